@@ -1,0 +1,89 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <vector>
+
+#include "engine/base/Event.h"
+
+namespace engine {
+
+class Wait;
+
+// The points of a frame at which waiting tasks go on.
+enum class FramePoint { Update, LastUpdate, LateUpdate, EndOfFrame };
+
+// Never interchangeable. `Scaled` stands while the game is paused or has lost the focus, `Unscaled` while it is
+// paused, `Real` never.
+enum class Clock { Scaled, Unscaled, Real };
+
+// What happens in a frame, in this order. Waiting tasks go on before `Pointer` (Update), after `Tweens`
+// (LastUpdate, then LateUpdate) and after `Draw` (EndOfFrame).
+enum class FrameStep { Input, Pointer, Ticks, Starts, Updates, Tweens, LateUpdates, Layout, Draw, Commit };
+
+// Runs the frames of the main thread and keeps their clocks.
+class FrameLoop {
+public:
+    FrameLoop();
+    ~FrameLoop();
+    FrameLoop(const FrameLoop&) = delete;
+    FrameLoop& operator=(const FrameLoop&) = delete;
+
+    // The loop of the main thread, which the waits use. There is one at a time.
+    static FrameLoop& Current();
+    static bool IsMainThread();
+
+    // Other parts of the engine do their share of each frame here. An error is logged and the frame goes on.
+    Event<>& At(FrameStep step) { return _steps[static_cast<std::size_t>(step)]; }
+
+    // One frame that comes `seconds` after the last one; the two frame clocks take at most a third of a second.
+    void RunFrame(double seconds);
+
+    double Now(Clock clock) const;
+    // What the clock gained with this frame; `Real` has none.
+    double Delta(Clock clock) const;
+    void SetTimeScale(double scale) { _timeScale = scale; }
+    double TimeScale() const { return _timeScale; }
+    std::uint64_t Frame() const { return _frame; }
+
+    // Runs the action on the main thread, in the next Update, in the order of the calls. Any thread may call.
+    void Post(std::function<void()> action);
+
+    // Keeps an object whose lifetime has ended until nothing of this frame can be inside it any more.
+    void DeleteAtEndOfFrame(std::shared_ptr<void> object);
+
+private:
+    friend class Wait;
+
+    // The waits of one point, oldest first.
+    struct Waits {
+        Wait* first = nullptr;
+        Wait* last = nullptr;
+        Wait* next = nullptr;  // where the running visit goes on
+    };
+
+    void RunPosted();
+    void Visit(FramePoint point);
+    void DeleteEnded();
+
+    std::array<Event<>, 10> _steps;
+    std::array<Waits, 4> _waits;
+    std::uint64_t _waitsMade = 0;
+
+    std::uint64_t _frame = 0;
+    double _timeScale = 1;
+    double _scaledNow = 0;
+    double _scaledDelta = 0;
+    double _unscaledNow = 0;
+    double _unscaledDelta = 0;
+
+    std::mutex _postedGuard;
+    std::vector<std::function<void()>> _posted;
+    std::vector<std::function<void()>> _running;
+    std::vector<std::shared_ptr<void>> _ended;
+};
+
+}  // namespace engine

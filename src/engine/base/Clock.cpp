@@ -1,0 +1,47 @@
+#include "engine/base/Clock.h"
+
+#include <atomic>
+#include <chrono>
+#include <cmath>
+
+namespace engine {
+
+namespace {
+
+constexpr std::int64_t TicksPerSecond = 10'000'000;
+constexpr std::int64_t UnixEpochTicks = 621'355'968'000'000'000;
+
+const auto startOfProgram = std::chrono::steady_clock::now();
+
+std::atomic<bool> stopped = false;
+std::atomic<std::int64_t> stoppedRealTicks = 0;
+std::atomic<std::int64_t> stoppedUtcTicks = 0;
+
+}  // namespace
+
+double RealTime() {
+    if (stopped) return static_cast<double>(stoppedRealTicks) / TicksPerSecond;
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - startOfProgram).count();
+}
+
+std::int64_t UtcTicks() {
+    if (stopped) return stoppedUtcTicks;
+    const auto sinceEpoch = std::chrono::system_clock::now().time_since_epoch();
+    return UnixEpochTicks + std::chrono::duration_cast<std::chrono::nanoseconds>(sinceEpoch).count() / 100;
+}
+
+void StopClocks(std::int64_t utcTicks) {
+    stoppedRealTicks = static_cast<std::int64_t>(RealTime() * TicksPerSecond);
+    stoppedUtcTicks = utcTicks;
+    stopped = true;
+}
+
+void AdvanceStoppedClocks(double seconds) {
+    const std::int64_t ticks = std::llround(seconds * TicksPerSecond);
+    stoppedRealTicks += ticks;
+    stoppedUtcTicks += ticks;
+}
+
+void ReleaseClocks() { stopped = false; }
+
+}  // namespace engine

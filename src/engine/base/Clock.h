@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+
+namespace engine {
+
+// The two clocks that go on while the game is paused. The clocks of the frames are in `FrameLoop`.
+
+// Seconds since the program started, in high resolution.
+double RealTime();
+// The wall clock in UTC, as 100 ns ticks since 0001-01-01. `DateTime` gives it a face.
+std::int64_t UtcTicks();
+
+// Tests and the robot turn both clocks by hand. Any thread may read them meanwhile.
+void StopClocks(std::int64_t utcTicks);
+void AdvanceStoppedClocks(double seconds);
+void ReleaseClocks();
+
+}  // namespace engine

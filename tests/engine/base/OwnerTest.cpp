@@ -1,0 +1,81 @@
+#include "engine/base/Owner.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/base/Event.h"
+#include "engine/base/Log.h"
+
+namespace engine {
+namespace {
+
+struct Listener : Owner {
+    std::string heard;
+    void Hear(int value) { heard += std::to_string(value); }
+};
+
+TEST(Ref, ReadsAsGoneAfterTheLifetimeOfItsTarget) {
+    auto target = MakeOwned<Listener>();
+    const Ref<Listener> listener = target.get();
+    const Ref<Owner> asBase = listener;
+    EXPECT_EQ(listener.Get(), target.get());
+    target->EndLifetime();
+    EXPECT_FALSE(asBase);
+    target.reset();
+    EXPECT_FALSE(listener);
+    EXPECT_THROW(listener->Hear(1), GoneError);
+}
+
+TEST(Event, CallsInOrderAndToleratesChangesWhileRaising) {
+    Event<int> event;
+    Listener first, second, late;
+    event.Subscribe(&first, [&](int) {
+        event.Unsubscribe(&second);
+        event.Subscribe(&late, &Listener::Hear);
+        event.Unsubscribe(&first);
+    });
+    event.Subscribe(&second, &Listener::Hear);
+    event.Raise(1);
+    EXPECT_EQ(second.heard, "");
+    EXPECT_EQ(late.heard, "");
+    event.Raise(2);
+    EXPECT_EQ(late.heard, "2");
+}
+
+TEST(Event, RemovesOneMethodOfASubscriber) {
+    Event<int> event;
+    Listener listener;
+    event.Subscribe(&listener, &Listener::Hear);
+    event.Subscribe(&listener, [&](int) { listener.heard += "x"; });
+    event.Unsubscribe(&listener, &Listener::Hear);
+    event.Subscribe(&listener, &Listener::Hear);
+    event.Raise(7);
+    EXPECT_EQ(listener.heard, "x7");
+}
+
+TEST(Event, EndsWithItsSubscriberAndSurvivesItsOwnEnd) {
+    auto event = std::make_unique<Event<int>>();
+    auto gone = MakeOwned<Listener>();
+    Listener last;
+    event->Subscribe(gone.get(), &Listener::Hear);
+    event->Subscribe(&last, [&](int) { event.reset(); });
+    event->Subscribe(&last, [&](int) { last.heard += "called after the event's end"; });
+    gone.reset();
+    event->Raise(1);
+    EXPECT_EQ(last.heard, "");
+}
+
+TEST(Event, EitherPassesAFailureOnOrLogsItAndGoesOn) {
+    Event<> event;
+    Listener listener;
+    event.Subscribe(&listener, [] { throw std::runtime_error("broken"); });
+    event.Subscribe(&listener, [&] { listener.heard += "!"; });
+    EXPECT_THROW(event.Raise(), std::runtime_error);
+    EXPECT_EQ(listener.heard, "");
+    const LogCapture log;
+    event.RaiseAll();
+    EXPECT_EQ(listener.heard, "!");
+    EXPECT_TRUE(log.Has("broken"));
+}
+
+}  // namespace
+}  // namespace engine
