@@ -20,16 +20,22 @@ struct CancellationState {
     }
 };
 
-bool CancellationToken::IsCancelled() const { return _state && _state->IsCancelled(); }
+bool CancellationToken::IsCancelled() const {
+    return _state && _state->IsCancelled();
+}
 
 CancellationSource::CancellationSource(std::initializer_list<CancellationToken> parents)
     : _state(std::make_shared<CancellationState>()) {
     _state->parents = parents;
 }
 
-void CancellationSource::Cancel() { _state->cancelled = true; }
+void CancellationSource::Cancel() {
+    _state->cancelled = true;
+}
 
-void CancellationSource::CancelAfter(double seconds) { _state->deadline = RealTime() + seconds; }
+void CancellationSource::CancelAfter(double seconds) {
+    _state->deadline = RealTime() + seconds;
+}
 
 CancellationToken CancellationSource::Token() const {
     CancellationToken token;

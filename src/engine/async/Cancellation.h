@@ -28,8 +28,8 @@ private:
     std::shared_ptr<const CancellationState> _state;
 };
 
-// Says "stop" to all holders of its token. Nothing runs inside `Cancel`: a wait with this token ends at its next
-// visit by the frame loop.
+// Says "stop" to all holders of its token. Nothing runs inside `Cancel`: a wait with this token ends at its
+// next visit by the frame loop.
 class CancellationSource {
 public:
     // A source with parents is cancelled with the first of them.

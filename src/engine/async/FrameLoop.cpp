@@ -35,18 +35,25 @@ FrameLoop& FrameLoop::Current() {
     return *current;
 }
 
-bool FrameLoop::IsMainThread() { return std::this_thread::get_id() == mainThread; }
+bool FrameLoop::IsMainThread() {
+    return std::this_thread::get_id() == mainThread;
+}
 
 double FrameLoop::Now(Clock clock) const {
     switch (clock) {
-        case Clock::Scaled: return _scaledNow;
-        case Clock::Unscaled: return _unscaledNow;
-        case Clock::Real: break;
+        case Clock::Scaled:
+            return _scaledNow;
+        case Clock::Unscaled:
+            return _unscaledNow;
+        case Clock::Real:
+            break;
     }
     return RealTime();
 }
 
-double FrameLoop::Delta(Clock clock) const { return clock == Clock::Scaled ? _scaledDelta : _unscaledDelta; }
+double FrameLoop::Delta(Clock clock) const {
+    return clock == Clock::Scaled ? _scaledDelta : _unscaledDelta;
+}
 
 void FrameLoop::RunFrame(double seconds) {
     ++_frame;
@@ -58,8 +65,8 @@ void FrameLoop::RunFrame(double seconds) {
     At(FrameStep::Input).RaiseAll();
     RunPosted();
     Visit(FramePoint::Update);
-    for (const FrameStep step : {FrameStep::Pointer, FrameStep::Ticks, FrameStep::Starts, FrameStep::Updates,
-                                 FrameStep::Tweens}) {
+    for (const FrameStep step :
+         {FrameStep::Pointer, FrameStep::Ticks, FrameStep::Starts, FrameStep::Updates, FrameStep::Tweens}) {
         At(step).RaiseAll();
     }
     Visit(FramePoint::LastUpdate);
@@ -115,7 +122,9 @@ void FrameLoop::Visit(FramePoint point) {
     waits.next = nullptr;
 }
 
-void FrameLoop::DeleteAtEndOfFrame(std::shared_ptr<void> object) { _ended.push_back(std::move(object)); }
+void FrameLoop::DeleteAtEndOfFrame(std::shared_ptr<void> object) {
+    _ended.push_back(std::move(object));
+}
 
 void FrameLoop::DeleteEnded() {
     // Destructors may end further objects.

@@ -16,8 +16,8 @@ class Wait;
 // The points of a frame at which waiting tasks go on.
 enum class FramePoint { Update, LastUpdate, LateUpdate, EndOfFrame };
 
-// Never interchangeable. `Scaled` stands while the game is paused or has lost the focus, `Unscaled` while it is
-// paused, `Real` never.
+// Never interchangeable. `Scaled` stands while the game is paused or has lost the focus, `Unscaled` while it
+// is paused, `Real` never.
 enum class Clock { Scaled, Unscaled, Real };
 
 // What happens in a frame, in this order. Waiting tasks go on before `Pointer` (Update), after `Tweens`
@@ -39,7 +39,8 @@ public:
     // Other parts of the engine do their share of each frame here. An error is logged and the frame goes on.
     Event<>& At(FrameStep step) { return _steps[static_cast<std::size_t>(step)]; }
 
-    // One frame that comes `seconds` after the last one; the two frame clocks take at most a third of a second.
+    // One frame that comes `seconds` after the last one; the two frame clocks take at most a third of a
+    // second.
     void RunFrame(double seconds);
 
     double Now(Clock clock) const;

@@ -12,18 +12,20 @@ namespace engine {
 // What all running coroutines have in common.
 //
 // Coroutines that await each other form a chain; only its innermost one is suspended at a wait, and only its
-// outermost one (`Top`) can be given to an owner. Whoever continues a suspended coroutine from outside does it
-// through `Resume`, because the chain may end, and take its owner with it, while it runs.
+// outermost one (`Top`) can be given to an owner. Whoever continues a suspended coroutine from outside does
+// it through `Resume`, because the chain may end, and take its owner with it, while it runs.
 class TaskFrame : public Belonging {
 public:
     // Continues this coroutine, which must be suspended at a wait.
     void Resume();
 
-    // Keeps a chain from being freed while code on the stack uses it; when the last such code is done, a chain
-    // that has ended meanwhile is freed.
+    // Keeps a chain from being freed while code on the stack uses it; when the last such code is done, a
+    // chain that has ended meanwhile is freed.
     class InUse {
     public:
-        explicit InUse(const TaskFrame& frame) : _top(const_cast<TaskFrame&>(frame.Top())) { ++_top._running; }
+        explicit InUse(const TaskFrame& frame) : _top(const_cast<TaskFrame&>(frame.Top())) {
+            ++_top._running;
+        }
         ~InUse();
         InUse(const InUse&) = delete;
         InUse& operator=(const InUse&) = delete;

@@ -2,7 +2,9 @@
 
 namespace engine {
 
-Wait::~Wait() { Unlink(); }
+Wait::~Wait() {
+    Unlink();
+}
 
 void Wait::Begin(TaskFrame& task) {
     FrameLoop& loop = FrameLoop::Current();

@@ -42,6 +42,8 @@ void AdvanceStoppedClocks(double seconds) {
     stoppedUtcTicks += ticks;
 }
 
-void ReleaseClocks() { stopped = false; }
+void ReleaseClocks() {
+    stopped = false;
+}
 
 }  // namespace engine

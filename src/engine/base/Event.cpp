@@ -51,6 +51,8 @@ bool EventBase::HasSubscribers() const {
     return _entries && std::ranges::any_of(_entries->list, [](const auto& entry) { return !entry->removed; });
 }
 
-void EventBase::LogFailure() { LogException(std::current_exception(), "an event's handler failed"); }
+void EventBase::LogFailure() {
+    LogException(std::current_exception(), "an event's handler failed");
+}
 
 }  // namespace engine

@@ -65,8 +65,8 @@ protected:
     std::shared_ptr<Entries> _entries;
 };
 
-// Handlers run in the order of subscription, inside the call that raises. One that is removed meanwhile is not
-// called any more; one that is added meanwhile waits for the next raise.
+// Handlers run in the order of subscription, inside the call that raises. One that is removed meanwhile is
+// not called any more; one that is added meanwhile waits for the next raise.
 template <class... Args>
 class Event : public EventBase {
 public:

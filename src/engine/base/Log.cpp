@@ -1,11 +1,10 @@
 #include "engine/base/Log.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <cxxabi.h>
+#include <fmt/format.h>
 #include <mutex>
 #include <typeinfo>
 
@@ -58,9 +57,15 @@ std::string Describe(const std::exception& error) {
 
 }  // namespace
 
-void LogInfo(std::string_view text) { LogState::Get().Write(LogKind::Info, std::string(text)); }
-void LogWarning(std::string_view text) { LogState::Get().Write(LogKind::Warning, std::string(text)); }
-void LogError(std::string_view text) { LogState::Get().Write(LogKind::Error, std::string(text)); }
+void LogInfo(std::string_view text) {
+    LogState::Get().Write(LogKind::Info, std::string(text));
+}
+void LogWarning(std::string_view text) {
+    LogState::Get().Write(LogKind::Warning, std::string(text));
+}
+void LogError(std::string_view text) {
+    LogState::Get().Write(LogKind::Error, std::string(text));
+}
 
 void LogException(const std::exception& error, std::string_view where) {
     const std::string text = Describe(error);

@@ -123,6 +123,8 @@ void Container::CheckWiring() {
     if (!errors.empty()) throw WiringError(errors);
 }
 
-void Container::ThrowMissing(std::string_view name) { throw WiringError("missing: " + ShowChain(name)); }
+void Container::ThrowMissing(std::string_view name) {
+    throw WiringError("missing: " + ShowChain(name));
+}
 
 }  // namespace engine

@@ -15,8 +15,8 @@ namespace engine {
 
 class Container;
 
-// Services with one of these are made when their scope starts. The hooks run in binding order, disposal in the
-// reverse one.
+// Services with one of these are made when their scope starts. The hooks run in binding order, disposal in
+// the reverse one.
 class IInitializable {
 public:
     virtual ~IInitializable() = default;
@@ -135,8 +135,8 @@ private:
     Binding& _binding;
 };
 
-// Makes and keeps the services of one scope: the whole run, a scene, a screen or a level. A class lists what it
-// needs as references in its constructor, and the container reads that list:
+// Makes and keeps the services of one scope: the whole run, a scene, a screen or a level. A class lists what
+// it needs as references in its constructor, and the container reads that list:
 //
 //     container.Bind<HintsService>().As<IHintsService>();
 //
@@ -246,8 +246,8 @@ T& Lazy<T>::operator*() const {
     return *_service;
 }
 
-// Turns into whatever reference a constructor asks for. `Made` itself is left out, or its copy constructor would
-// do.
+// Turns into whatever reference a constructor asks for. `Made` itself is left out, or its copy constructor
+// would do.
 template <class Made>
 struct Need {
     Container& container;

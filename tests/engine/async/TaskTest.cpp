@@ -1,7 +1,6 @@
-#include "engine/async/Task.h"
-
 #include <gtest/gtest.h>
 
+#include "engine/async/Task.h"
 #include "engine/async/Waits.h"
 #include "engine/base/Log.h"
 

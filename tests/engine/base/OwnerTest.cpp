@@ -1,9 +1,8 @@
-#include "engine/base/Owner.h"
-
 #include <gtest/gtest.h>
 
 #include "engine/base/Event.h"
 #include "engine/base/Log.h"
+#include "engine/base/Owner.h"
 
 namespace engine {
 namespace {

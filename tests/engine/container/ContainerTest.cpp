@@ -1,6 +1,6 @@
-#include "engine/container/Container.h"
-
 #include <gtest/gtest.h>
+
+#include "engine/container/Container.h"
 
 namespace engine {
 namespace {
