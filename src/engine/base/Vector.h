@@ -44,6 +44,15 @@ struct Vector3 {
     float Length() const { return std::sqrt(x * x + y * y + z * z); }
 };
 
+struct Vector4 {
+    float x = 0;
+    float y = 0;
+    float z = 0;
+    float w = 0;
+
+    constexpr bool operator==(const Vector4&) const = default;
+};
+
 // y points up: (x, y) is the lower left corner.
 struct Rect {
     float x = 0;

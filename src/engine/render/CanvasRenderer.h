@@ -1,0 +1,39 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/base/Color.h"
+#include "engine/render/Mesh.h"
+
+namespace engine {
+
+struct Material;
+
+// What a graphic shows, kept from frame to frame. The graphic fills it; the draw list reads it.
+class CanvasRenderer {
+public:
+    Mesh mesh;
+    std::shared_ptr<const Material> material;
+    // Masks draw their mesh once more with this after their children, to take back what they left for them.
+    std::shared_ptr<const Material> popMaterial;
+    // The render tint: multiplied on top of the colours of the mesh.
+    Color color;
+    // Left out by rectangle clipping when false.
+    bool isClipped = true;
+
+    // Says where the mesh is in this frame; call it each frame before drawing, `canvasScale` being the pixels
+    // for one unit of the canvas. True when the mesh must be made anew because text and pictures need other
+    // pixels than `PixelsPerUnit` said before.
+    bool Place(const Affine& toPixels, float canvasScale);
+    // How many pixels one unit of the graphic covers, for those that draw into pixels.
+    float PixelsPerUnit() const { return _pixelsPerUnit; }
+
+private:
+    friend class DrawList;
+
+    Affine _toPixels;
+    float _pixelsPerUnit = 0;
+    bool _isMoving = false;
+};
+
+}  // namespace engine

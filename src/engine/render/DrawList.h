@@ -1,0 +1,79 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "engine/base/Color.h"
+#include "engine/base/Vector.h"
+#include "engine/render/Material.h"
+
+namespace engine {
+
+class CanvasRenderer;
+struct Mesh;
+
+// Cuts what is drawn to a rectangle of pixels, which may have round corners.
+struct Clip {
+    Rect pixels;
+    float radius = 0;
+
+    bool operator==(const Clip&) const = default;
+    // The clip of something that is clipped already.
+    Clip Within(const Clip& outer) const;
+};
+
+// All that one frame shows, back to front, in as few draw calls as the order allows. It is built anew in
+// every frame, which takes a few microseconds; whoever draws it compares it with the last one.
+class DrawList {
+public:
+    // Empties the list and keeps its memory. Pixels are counted from the lower left corner.
+    void Begin(Vector2 pixelSize, const Color& background);
+
+    // Holds for everything added until the next call.
+    void SetClip(const Clip& clip) { _clip = clip; }
+    const Clip& CurrentClip() const { return _clip; }
+    Clip WholeFrame() const { return {{0, 0, _pixelSize.x, _pixelSize.y}}; }
+
+    // Adds a graphic at the place it was given in this frame. `alpha` is that of its groups.
+    void Add(const CanvasRenderer& renderer, float alpha);
+    // Adds it once more after its children, when it has a pop material.
+    void AddPop(const CanvasRenderer& renderer);
+
+    // A vertex as the shader reads it.
+    struct Point {
+        Vector2 pixel;
+        Color32 color;
+        Vector2 uv;
+        Vector2 halfSize;  // of a shape, in pixels; 0 for pictures
+        float radius;
+        float line;
+    };
+    // Triangles that are drawn in one call.
+    struct Batch {
+        std::shared_ptr<Texture> texture;
+        Material material;
+        Clip clip;
+        std::uint32_t end = 0;  // in `indices`
+    };
+
+    const std::vector<Point>& Points() const { return _points; }
+    const std::vector<std::uint32_t>& Indices() const { return _indices; }
+    const std::vector<Batch>& Batches() const { return _batches; }
+    Vector2 PixelSize() const { return _pixelSize; }
+    const Color& Background() const { return _background; }
+    // True when both would give the same pixels.
+    bool Shows(const DrawList& other) const;
+
+private:
+    void Add(const CanvasRenderer& renderer, const Material& material, float alpha);
+
+    std::vector<Point> _points;
+    std::vector<std::uint32_t> _indices;
+    std::vector<Batch> _batches;
+    Clip _clip;
+    Vector2 _pixelSize;
+    Color _background;
+};
+
+}  // namespace engine

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+
+#include "engine/render/DrawList.h"
+
+namespace engine {
+
+class Texture;
+class Window;
+
+// Draws the frames of a window.
+class Painter {
+public:
+    explicit Painter(Window& window);
+    ~Painter();
+    Painter(const Painter&) = delete;
+    Painter& operator=(const Painter&) = delete;
+
+    // The list to fill for this frame.
+    DrawList& Begin(const Color& background);
+    // Draws the list, unless the frame shows it already. True when there is something new to present.
+    bool End();
+
+private:
+    struct State;
+    void Upload(Texture& texture);
+
+    Window& _window;
+    DrawList _next;
+    DrawList _shown;
+    std::unique_ptr<State> _state;
+};
+
+}  // namespace engine

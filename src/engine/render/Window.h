@@ -1,0 +1,51 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/base/Vector.h"
+
+namespace engine {
+
+struct Picture;
+class Screen;
+
+struct WindowOptions {
+    std::string title;
+    int width = 540;
+    int height = 960;
+    // Draws without a display, into memory only.
+    bool isHidden = false;
+};
+
+// The window, its OpenGL context and the frame that is drawn in it. The frame is a buffer of our own, so it
+// has stencil bits everywhere and can be read back.
+class Window {
+public:
+    // Keeps `screen` told of the window's size.
+    Window(const WindowOptions& options, Screen& screen);
+    ~Window();
+    Window(const Window&) = delete;
+    Window& operator=(const Window&) = delete;
+
+    // Follows a change of the size by the player; call it once a frame, before anything asks for the size.
+    void Update();
+    // Hidden windows have nobody who would pull at their edges.
+    void Resize(int width, int height);
+    Vector2 PixelSize() const;
+
+    // From here on, OpenGL draws into the frame.
+    void BindFrame();
+    // Shows the frame. Waits for the display; a hidden window returns at once, so its loop must sleep.
+    void Present();
+    // The frame as it was drawn last.
+    Picture Capture() const;
+
+private:
+    struct State;
+
+    Screen& _screen;
+    std::unique_ptr<State> _state;
+};
+
+}  // namespace engine
