@@ -1,0 +1,65 @@
+#pragma once
+
+#include <limits>
+#include <vector>
+
+#include "engine/base/Color.h"
+#include "engine/base/Vector.h"
+
+namespace engine {
+
+struct Particle {
+    static constexpr float Endless = std::numeric_limits<float>::infinity();
+
+    Vector3 position;
+    Vector3 velocity;
+    float startSize = 1;
+    float startLifetime = 1;
+    float remainingLifetime = 1;  // seconds; 0 removes it
+    float rotation = 0;           // degrees
+    float spin = 0;               // degrees a second
+    float tumble = 0;             // how fast it turns over, in degrees a second
+    Color color;
+};
+
+// How an effect gives birth to its particles and what becomes of them. Lengths are world units, times
+// seconds.
+struct ParticleSettings {
+    // Each particle gets its own value between the two.
+    struct Range {
+        float min = 0;
+        float max = 0;
+        friend bool operator==(const Range&, const Range&) = default;
+    };
+    // `Line` lies along the emitter's x axis and sends particles up its y axis; `Disc` sends them outwards.
+    enum class Shape { Line, Disc };
+    struct Burst {
+        float time = 0;
+        int count = 0;
+        int cycles = 1;  // below 1 it still comes once
+        float interval = 0.01F;
+    };
+
+    Shape shape = Shape::Disc;
+    float radius = 0;
+    float spread = 0;  // degrees by which directions may differ, all in all
+    Range lifetime = {1, 1};
+    Range startSpeed;
+    Range startSize = {10, 10};
+    Range rotation;
+    Range spin;
+    Range tumble;
+    float emissionRate = 0;  // a second
+    Burst burst;
+    int maxParticles = 1000;
+    bool prewarm = false;  // starts as if it had played for a lifetime
+
+    Vector2 gravity;
+    float drag = 0;     // the share of its speed that a particle loses at first, a second
+    float endSize = 1;  // times the size at birth
+    float fadeIn = 0;   // shares of the lifetime
+    float fadeOut = 0;
+    std::vector<Color> colors;  // one is drawn by lot; white without any
+};
+
+}  // namespace engine

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <random>
+#include <span>
+#include <vector>
+
+#include "engine/particles/Particle.h"
+
+namespace engine {
+
+// Lets particles be born, fly and vanish. It draws nothing and needs no scene; the emitter's place, turn and
+// scale come with each call.
+class ParticleSimulation {
+public:
+    ParticleSettings settings;
+
+    // Starts from the beginning: rate and burst.
+    void Play(const Affine& emitter);
+    // No more births; what flies flies on.
+    void Stop() { _isPlaying = false; }
+    void Clear() { _particles.clear(); }
+    void Emit(int count, const Affine& emitter);
+    void Step(float seconds, const Affine& emitter);
+
+    bool IsPlaying() const { return _isPlaying; }
+    // Nothing flies and nothing will come.
+    bool IsStopped() const { return !_isPlaying && _particles.empty(); }
+
+    std::span<const Particle> Particles() const { return _particles; }
+    // Puts these in the place of all others; those without a lifetime are dropped.
+    void Replace(std::span<const Particle> particles);
+
+private:
+    void GiveBirth(int count, const Affine& emitter, float seconds);
+    Particle MakeParticle(const Affine& emitter);
+    int BurstsUntil(float time) const;
+    void Move(Particle& particle, float seconds) const;
+    float Random(ParticleSettings::Range range);
+
+    std::vector<Particle> _particles;
+    std::minstd_rand _random;
+    float _time = 0;
+    float _births = 0;  // the part of a particle that the rate has brought so far
+    int _bursts = 0;
+    bool _isPlaying = false;
+};
+
+}  // namespace engine
