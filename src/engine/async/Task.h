@@ -77,8 +77,9 @@ concept CoroutinePromise = std::derived_from<Promise, TaskFrame>;
 template <class Awaiter>
 class WhileOwned {
 public:
-    WhileOwned(Awaiter&& awaiter, const TaskFrame& frame)
-        : _awaiter(std::forward<Awaiter>(awaiter)), _frame(frame) {}
+    // `make` gives the awaiter, which cannot be moved when it is a wait.
+    template <class Make>
+    WhileOwned(const Make& make, const TaskFrame& frame) : _awaiter(make()), _frame(frame) {}
 
     bool await_ready() { return !_frame.IsAbandoned() && _awaiter.await_ready(); }
 
@@ -146,8 +147,14 @@ public:
 
     template <class Awaitable>
     auto await_transform(Awaitable&& awaitable) {
-        // By reference: the operand lives in the coroutine until the wait is over.
-        return WhileOwned<Awaitable&&>(std::forward<Awaitable>(awaitable), *this);
+        if constexpr (requires { awaitable.operator co_await(); }) {
+            using Awaiter = decltype(awaitable.operator co_await());
+            return WhileOwned<Awaiter>([&] { return awaitable.operator co_await(); }, *this);
+        } else {
+            // By reference: the operand lives in the coroutine until the wait is over.
+            return WhileOwned<Awaitable&&>(
+                [&]() -> Awaitable&& { return std::forward<Awaitable>(awaitable); }, *this);
+        }
     }
 
     T Take() {
