@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/async/Waits.h"
+#include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 
@@ -13,6 +14,7 @@ namespace engine {
 namespace {
 
 constexpr double LongestDelta = 1.0 / 3;
+constexpr int MostWorkers = 4;
 
 FrameLoop* current = nullptr;
 std::thread::id mainThread;
@@ -26,6 +28,7 @@ FrameLoop::FrameLoop() {
 }
 
 FrameLoop::~FrameLoop() {
+    _workers.reset();
     DeleteEnded();
     current = nullptr;
 }
@@ -120,6 +123,11 @@ void FrameLoop::Visit(FramePoint point) {
         task.Resume();
     }
     waits.next = nullptr;
+}
+
+WorkerPool& FrameLoop::Workers() {
+    if (!_workers) _workers = std::make_unique<WorkerPool>(MostWorkers);
+    return *_workers;
 }
 
 void FrameLoop::DeleteAtEndOfFrame(std::shared_ptr<void> object) {

@@ -7,11 +7,13 @@
 #include <mutex>
 #include <vector>
 
+#include "engine/async/Cancellation.h"
 #include "engine/base/Event.h"
 
 namespace engine {
 
 class Wait;
+class WorkerPool;
 
 // The points of a frame at which waiting tasks go on.
 enum class FramePoint { Update, LastUpdate, LateUpdate, EndOfFrame };
@@ -53,6 +55,12 @@ public:
     // Runs the action on the main thread, in the next Update, in the order of the calls. Any thread may call.
     void Post(std::function<void()> action);
 
+    // Threads for work that would hold up a frame; started with the first such work.
+    WorkerPool& Workers();
+
+    // Cancelled when the game begins to end. What loops for the whole run waits with its token.
+    CancellationSource& Exit() { return _exit; }
+
     // Keeps an object whose lifetime has ended until nothing of this frame can be inside it any more.
     void DeleteAtEndOfFrame(std::shared_ptr<void> object);
 
@@ -85,6 +93,9 @@ private:
     std::vector<std::function<void()>> _posted;
     std::vector<std::function<void()>> _running;
     std::vector<std::shared_ptr<void>> _ended;
+
+    CancellationSource _exit;
+    std::unique_ptr<WorkerPool> _workers;
 };
 
 }  // namespace engine

@@ -5,9 +5,7 @@
 
 namespace engine {
 
-namespace {
-
-void Report(const std::exception_ptr& error) {
+void LogUnobserved(const std::exception_ptr& error) {
     if (!error) return;
     try {
         std::rethrow_exception(error);
@@ -17,8 +15,6 @@ void Report(const std::exception_ptr& error) {
         LogException(error, "unobserved: nobody waited for this task");
     }
 }
-
-}  // namespace
 
 TaskFrame::InUse::~InUse() {
     if (--_top._running > 0) return;
@@ -39,13 +35,13 @@ void TaskFrame::Abandon() {
 }
 
 void TaskFrame::End() {
-    if (_startedAlone && _self.done()) Report(_error);
+    if (_startedAlone && _self.done()) LogUnobserved(_error);
     _self.destroy();
 }
 
 void Owner::Start(Task<void> task) {
     if (task.IsDone()) {
-        Report(task._promise->_error);
+        LogUnobserved(task._promise->_error);
         return;
     }
     TaskFrame& frame = *std::exchange(task._promise, nullptr);

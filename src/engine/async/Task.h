@@ -197,4 +197,13 @@ private:
     promise_type* _promise;
 };
 
+// For those who have the answer at hand.
+template <class T>
+Task<T> Finished(T value) {
+    co_return value;
+}
+
+// For an error of work that nobody waited for. "Cancelled" is none.
+void LogUnobserved(const std::exception_ptr& error);
+
 }  // namespace engine
