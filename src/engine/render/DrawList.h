@@ -43,18 +43,22 @@ public:
     // A vertex as the shader reads it.
     struct Point {
         Vector2 pixel;
-        Color32 color;
-        Vector2 uv;
-        Vector2 halfSize;  // of a shape, in pixels; 0 for pictures
+        Vector2 texel;     // 0 to 1 over the texture
+        Vector2 offset;    // from the centre of the shape, in pixels
+        Vector2 halfSize;  // of the shape; 0 when there is none
         float radius;
         float line;
+        float hasTexture;
+        Color32 color;
     };
     // Triangles that are drawn in one call.
     struct Batch {
         std::shared_ptr<Texture> texture;
         Material material;
         Clip clip;
-        std::uint32_t end = 0;  // in `indices`
+        std::uint32_t end = 0;  // in `Indices`
+
+        bool operator==(const Batch&) const = default;
     };
 
     const std::vector<Point>& Points() const { return _points; }
@@ -67,6 +71,7 @@ public:
 
 private:
     void Add(const CanvasRenderer& renderer, const Material& material, float alpha);
+    Batch& BatchFor(const std::shared_ptr<Texture>& texture, const Material& material, const Clip& clip);
 
     std::vector<Point> _points;
     std::vector<std::uint32_t> _indices;

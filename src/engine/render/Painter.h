@@ -7,7 +7,6 @@
 
 namespace engine {
 
-class Texture;
 class Window;
 
 // Draws the frames of a window.
@@ -25,12 +24,11 @@ public:
 
 private:
     struct State;
-    void Upload(Texture& texture);
 
     Window& _window;
     DrawList _next;
     DrawList _shown;
-    std::unique_ptr<State> _state;
+    std::shared_ptr<State> _state;
 };
 
 }  // namespace engine

@@ -1,0 +1,20 @@
+#include "engine/render/CanvasRenderer.h"
+
+namespace engine {
+
+bool CanvasRenderer::Place(const Affine& toPixels, float canvasScale) {
+    const bool isNew = _pixelsPerUnit == 0;
+    const bool rests = toPixels == _toPixels;
+    _toPixels = toPixels;
+    _isMoving = !rests && !isNew;
+
+    // In motion the pixels stay as they are, only larger, or every step of a growing dialog would draw its
+    // texts anew.
+    const float shown = toPixels.up.Length();
+    const float wanted = rests && shown > 0 ? shown : std::max(_pixelsPerUnit, canvasScale);
+    if (wanted == _pixelsPerUnit) return false;
+    _pixelsPerUnit = wanted;
+    return true;
+}
+
+}  // namespace engine

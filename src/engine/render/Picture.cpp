@@ -1,0 +1,104 @@
+#include "engine/render/Picture.h"
+
+#include <algorithm>
+#include <csetjmp>
+#include <cstdio>
+#include <jpeglib.h>
+#include <png.h>
+#include <stdexcept>
+
+namespace engine {
+namespace {
+
+// Larger ones are attacks or accidents; they are taken for no picture.
+constexpr int LargestSide = 8192;
+
+std::uint8_t Times(int channel, int alpha) {
+    return static_cast<std::uint8_t>((channel * alpha + 127) / 255);
+}
+
+std::optional<Picture> DecodePng(std::string_view bytes) {
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    std::optional<Picture> picture;
+    if (png_image_begin_read_from_memory(&image, bytes.data(), bytes.size()) != 0 &&
+        image.width <= LargestSide && image.height <= LargestSide) {
+        image.format = PNG_FORMAT_RGBA;
+        picture.emplace(static_cast<int>(image.width), static_cast<int>(image.height));
+        if (png_image_finish_read(&image, nullptr, picture->pixels.data(), 0, nullptr) == 0) picture.reset();
+    }
+    png_image_free(&image);
+    if (!picture) return picture;
+    for (std::size_t i = 0; i < picture->pixels.size(); i += 4) {
+        std::uint8_t* pixel = &picture->pixels[i];
+        for (int channel = 0; channel < 3; ++channel) pixel[channel] = Times(pixel[channel], pixel[3]);
+    }
+    return picture;
+}
+
+struct JpegErrors : jpeg_error_mgr {
+    std::jmp_buf back;
+};
+
+std::optional<Picture> DecodeJpeg(std::string_view bytes) {
+    // The library leaves by a jump, so everything with a destructor is made before it.
+    std::optional<Picture> picture;
+    jpeg_decompress_struct reader{};
+    JpegErrors errors;
+    reader.err = jpeg_std_error(&errors);
+    errors.error_exit = [](j_common_ptr info) { std::longjmp(static_cast<JpegErrors*>(info->err)->back, 1); };
+    errors.output_message = [](j_common_ptr) {};
+    if (setjmp(errors.back) != 0) {
+        jpeg_destroy_decompress(&reader);
+        return {};
+    }
+    jpeg_create_decompress(&reader);
+    jpeg_mem_src(&reader, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
+    jpeg_read_header(&reader, TRUE);
+    if (reader.image_width <= LargestSide && reader.image_height <= LargestSide) {
+        reader.out_color_space = JCS_EXT_RGBA;
+        jpeg_start_decompress(&reader);
+        picture.emplace(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height));
+        while (reader.output_scanline < reader.output_height) {
+            JSAMPROW row = picture->At(0, static_cast<int>(reader.output_scanline));
+            jpeg_read_scanlines(&reader, &row, 1);
+        }
+        jpeg_finish_decompress(&reader);
+    }
+    jpeg_destroy_decompress(&reader);
+    return picture;
+}
+
+}  // namespace
+
+std::optional<Picture> DecodePicture(std::string_view bytes) {
+    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes);
+    if (bytes.starts_with("\xFF\xD8")) return DecodeJpeg(bytes);
+    return {};
+}
+
+std::string EncodePng(const Picture& picture) {
+    std::vector<std::uint8_t> straight = picture.pixels;
+    for (std::size_t i = 0; i < straight.size(); i += 4) {
+        const int alpha = straight[i + 3];
+        if (alpha == 0 || alpha == 255) continue;
+        for (int channel = 0; channel < 3; ++channel) {
+            straight[i + channel] =
+                static_cast<std::uint8_t>(std::min(255, (straight[i + channel] * 255 + alpha / 2) / alpha));
+        }
+    }
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    image.width = static_cast<png_uint_32>(picture.width);
+    image.height = static_cast<png_uint_32>(picture.height);
+    image.format = PNG_FORMAT_RGBA;
+    png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
+    std::string bytes(size, '\0');
+    if (png_image_write_to_memory(&image, bytes.data(), &size, 0, straight.data(), 0, nullptr) == 0) {
+        throw std::runtime_error(std::string("no PNG could be written: ") + image.message);
+    }
+    bytes.resize(size);
+    return bytes;
+}
+
+}  // namespace engine

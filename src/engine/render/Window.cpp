@@ -1,0 +1,148 @@
+#include "engine/render/Window.h"
+
+#include <GLES3/gl3.h>
+#include <SDL.h>
+#include <dlfcn.h>
+#include <stdexcept>
+
+#include "engine/render/Picture.h"
+#include "engine/render/Screen.h"
+
+namespace engine {
+namespace {
+
+[[noreturn]] void Fail(const char* what) {
+    throw std::runtime_error(std::string(what) + ": " + SDL_GetError());
+}
+
+// SDL unloads the drivers at the end. The leak check runs later and could not name what they hold, so test
+// builds keep them loaded.
+void KeepDriversLoaded() {
+#ifdef SANITIZED
+    void* egl = dlopen("libEGL_mesa.so.0", RTLD_NOW | RTLD_NODELETE);
+    if (!egl) return;
+    void* symbol = dlsym(egl, "__egl_Main");
+    Dl_info info;
+    if (!symbol || dladdr(symbol, &info) == 0) return;
+    const std::string path = info.dli_fname;
+    dlopen((path.substr(0, path.rfind('/')) + "/dri/swrast_dri.so").c_str(), RTLD_NOW | RTLD_NODELETE);
+#endif
+}
+
+}  // namespace
+
+struct Window::State {
+    SDL_Window* window = nullptr;
+    SDL_GLContext context = nullptr;
+    GLuint frame = 0;
+    GLuint colors = 0;
+    GLuint stencil = 0;
+    int width = 0;
+    int height = 0;
+
+    State(const WindowOptions& options) {
+        KeepDriversLoaded();
+        if (options.isHidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no display to open a window on");
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                  options.width, options.height,
+                                  SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        if (window) context = SDL_GL_CreateContext(window);
+        if (!context) {
+            Close();
+            Fail("The window could not be opened");
+        }
+        SDL_GL_SetSwapInterval(1);
+    }
+    ~State() {
+        FreeFrame();
+        Close();
+    }
+    State(const State&) = delete;
+    State& operator=(const State&) = delete;
+
+    void Close() {
+        if (context) SDL_GL_DeleteContext(context);
+        if (window) SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    void FreeFrame() {
+        glDeleteFramebuffers(1, &frame);
+        glDeleteRenderbuffers(1, &colors);
+        glDeleteRenderbuffers(1, &stencil);
+    }
+
+    void MakeFrame(int newWidth, int newHeight) {
+        FreeFrame();
+        width = newWidth;
+        height = newHeight;
+        const auto attach = [&](GLuint& buffer, GLenum format, GLenum place) {
+            glGenRenderbuffers(1, &buffer);
+            glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+            glRenderbufferStorage(GL_RENDERBUFFER, format, width, height);
+            glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+        };
+        glGenFramebuffers(1, &frame);
+        glBindFramebuffer(GL_FRAMEBUFFER, frame);
+        attach(colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+        attach(stencil, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
+        if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE) {
+            throw std::runtime_error("The window's frame could not be made");
+        }
+    }
+};
+
+Window::Window(const WindowOptions& options, Screen& screen)
+    : _screen(screen), _state(std::make_unique<State>(options)) {
+    Update();
+}
+
+Window::~Window() = default;
+
+void Window::Update() {
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(_state->window, &width, &height);
+    width = std::max(width, 1);
+    height = std::max(height, 1);
+    if (width != _state->width || height != _state->height) _state->MakeFrame(width, height);
+    _screen.Resize(PixelSize());
+}
+
+void Window::Resize(int width, int height) {
+    SDL_SetWindowSize(_state->window, width, height);
+    Update();
+}
+
+Vector2 Window::PixelSize() const {
+    return {static_cast<float>(_state->width), static_cast<float>(_state->height)};
+}
+
+void Window::BindFrame() {
+    glBindFramebuffer(GL_FRAMEBUFFER, _state->frame);
+    glViewport(0, 0, _state->width, _state->height);
+}
+
+void Window::Present() {
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, _state->frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glBlitFramebuffer(0, 0, _state->width, _state->height, 0, 0, _state->width, _state->height,
+                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    SDL_GL_SwapWindow(_state->window);
+}
+
+Picture Window::Capture() const {
+    Picture upsideDown(_state->width, _state->height);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, _state->frame);
+    glReadPixels(0, 0, _state->width, _state->height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.pixels.data());
+    Picture picture(_state->width, _state->height);
+    for (int y = 0; y < picture.height; ++y) {
+        std::copy_n(upsideDown.At(0, picture.height - 1 - y), picture.width * 4, picture.At(0, y));
+    }
+    return picture;
+}
+
+}  // namespace engine

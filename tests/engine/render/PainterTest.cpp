@@ -1,0 +1,138 @@
+#include <gtest/gtest.h>
+
+#include "engine/render/DrawingBoard.h"
+#include "engine/render/Material.h"
+#include "engine/render/Texture.h"
+
+namespace engine {
+namespace {
+
+const Color Red{1, 0, 0};
+const Color Blue{0, 0, 1};
+
+CanvasRenderer Area(const Rect& area, const Color& color, float radius = 0) {
+    CanvasRenderer renderer;
+    renderer.mesh.Use({.size = area.Size(), .radius = radius});
+    renderer.mesh.AddQuad(area, color);
+    return renderer;
+}
+
+void Add(DrawList& list, CanvasRenderer& renderer, const Affine& place = {}) {
+    renderer.Place(place, 1);
+    list.Add(renderer, 1);
+}
+
+TEST(Painter, MeetsPixelsAtRestAndSlidesBetweenThemInMotion) {
+    DrawingBoard board(40, 40);
+    CanvasRenderer thing = Area({0, 0, 10, 10}, Red);
+    const Affine place{.origin = {10.4f, 10}};
+    const Picture atRest = board.Draw([&](DrawList& list) { Add(list, thing, place); });
+    EXPECT_EQ(ColorAt(atRest, 10, 15), "FF0000");
+    EXPECT_EQ(ColorAt(atRest, 20, 15), "FFFFFF");
+
+    Add(board.painter.Begin(Color()), thing, {.origin = {10.5f, 10}});
+    EXPECT_TRUE(board.painter.End());
+    const std::string edge = ColorAt(board.window.Capture(), 20, 15);
+    EXPECT_TRUE(edge == "FF8080" || edge == "FF7F7F") << edge;
+}
+
+TEST(Painter, DrawsAFrameOnlyWhenItShowsSomethingNew) {
+    DrawingBoard board(40, 40);
+    CanvasRenderer thing = Area({0, 0, 10, 10}, Red);
+    const auto drawAgain = [&] {
+        Add(board.painter.Begin(Color()), thing);
+        return board.painter.End();
+    };
+    EXPECT_TRUE(drawAgain());
+    EXPECT_FALSE(drawAgain());
+    thing.color.a = 0.5f;
+    EXPECT_TRUE(drawAgain());
+    board.window.Resize(50, 50);
+    EXPECT_TRUE(drawAgain());
+}
+
+TEST(Painter, CutsCornersOfShapesAndClips) {
+    DrawingBoard board(40, 40);
+    CanvasRenderer shape = Area({0, 0, 20, 20}, Red, 10);
+    CanvasRenderer clipped = Area({20, 20, 20, 20}, Blue);
+    CanvasRenderer free = Area({30, 0, 10, 10}, Blue);
+    free.isClipped = false;
+    const Picture picture = board.Draw([&](DrawList& list) {
+        Add(list, shape);
+        list.SetClip({{20, 20, 10, 10}, 5});
+        Add(list, clipped);
+        Add(list, free);
+    });
+    EXPECT_EQ(ColorAt(picture, 0, 0), "FFFFFF");
+    EXPECT_EQ(ColorAt(picture, 10, 2), "FF0000");
+    EXPECT_EQ(ColorAt(picture, 20, 20), "FFFFFF");
+    EXPECT_EQ(ColorAt(picture, 25, 25), "0000FF");
+    EXPECT_EQ(ColorAt(picture, 31, 25), "FFFFFF");
+    EXPECT_EQ(ColorAt(picture, 35, 5), "0000FF");
+}
+
+TEST(Painter, DrawsChildrenOnlyInsideTheShapeOfTheirMask) {
+    DrawingBoard board(40, 40);
+    CanvasRenderer mask = Area({0, 0, 20, 20}, Red, 10);
+    CanvasRenderer child = Area({0, 0, 40, 10}, Blue);
+    CanvasRenderer after = Area({0, 30, 40, 10}, Blue);
+    const auto material = [](Stencil stencil, bool writesColor) {
+        return std::make_shared<Material>(Material{.stencil = stencil, .writesColor = writesColor});
+    };
+    using enum StencilOperation;
+    mask.material = material({.reference = 1, .operation = Replace}, false);
+    child.material = material({.reference = 1, .compare = StencilCompare::Equal, .readMask = 1}, true);
+    mask.popMaterial = material({.reference = 1, .operation = Zero}, false);
+    const Picture picture = board.Draw([&](DrawList& list) {
+        Add(list, mask);
+        Add(list, child);
+        list.AddPop(mask);
+        after.material = child.material;
+        Add(list, after);
+    });
+    EXPECT_EQ(ColorAt(picture, 0, 0), "FFFFFF");
+    EXPECT_EQ(ColorAt(picture, 10, 5), "0000FF");
+    EXPECT_EQ(ColorAt(picture, 10, 15), "FFFFFF");
+    EXPECT_EQ(ColorAt(picture, 25, 5), "FFFFFF");
+    EXPECT_EQ(ColorAt(picture, 10, 35), "FFFFFF");
+}
+
+TEST(Painter, ShowsATextureTheRightWayUpInEveryWindow) {
+    Picture twoRows(1, 2);
+    for (int i : {0, 3, 6, 7}) twoRows.pixels[i] = 255;  // red above blue
+    const auto texture = std::make_shared<Texture>("flag", EncodePng(twoRows));
+    CanvasRenderer thing;
+    thing.mesh.Use({.texture = texture});
+    thing.mesh.AddQuad({0, 0, 20, 20}, Color32());
+    for (int i = 0; i < 2; ++i) {
+        DrawingBoard board(20, 20);
+        const Picture picture = board.Draw([&](DrawList& list) { Add(list, thing); });
+        EXPECT_EQ(ColorAt(picture, 10, 19), "FF0000");
+        EXPECT_EQ(ColorAt(picture, 10, 0), "0000FF");
+    }
+    texture->Destroy();
+    DrawingBoard board(20, 20);
+    EXPECT_EQ(ColorAt(board.Draw([&](DrawList& list) { Add(list, thing); }), 10, 10), "FFFFFF");
+}
+
+TEST(Texture, IsAGreySquareWhenItsBytesAreNoPicture) {
+    for (const std::string bytes : {"", "no picture", "\x89PNG\r\n\x1a\nbroken", "\xFF\xD8\xFF broken"}) {
+        EXPECT_EQ(Texture("broken", bytes).Width(), 8);
+    }
+}
+
+TEST(Screen, SmallWindowsCountAsFullSizedPhones) {
+    Screen screen;
+    screen.Resize({540, 960});
+    EXPECT_FLOAT_EQ(screen.Size().y, 1136);
+    EXPECT_FLOAT_EQ(screen.Size().x * screen.WindowScale(), 540);
+    screen.Resize({1080, 2400});
+    EXPECT_EQ(screen.Size(), (Vector2{1080, 2400}));
+    EXPECT_FLOAT_EQ(screen.CanvasScale(), 1080 / 640.0f);
+    screen.SetInsets(80 / 2400.0f, 100 / 2400.0f);
+    EXPECT_FLOAT_EQ(screen.SafeArea().y, 80);
+    EXPECT_FLOAT_EQ(screen.SafeArea().height, 2220);
+}
+
+}  // namespace
+}  // namespace engine
