@@ -1,0 +1,104 @@
+#pragma once
+
+#include <concepts>
+#include <cstdint>
+#include <limits>
+#include <string>
+#include <string_view>
+#include <variant>
+#include <vector>
+
+#include "engine/base/OrderedMap.h"
+#include "engine/data/JsonReader.h"
+
+namespace engine {
+
+class JsonWriter;
+
+// A parsed JSON value: nothing, a boolean, a 64-bit integer, a number, a text, a list or an object whose
+// members keep their order. Reads are strict: a value of the wrong kind throws `JsonError`. Settings, which
+// forgive almost everything, are read with `JsonNode`.
+class Json {
+public:
+    using Array = std::vector<Json>;
+    using Object = OrderedMap<std::string, Json>;
+
+    Json() = default;
+    Json(std::nullptr_t) {}
+    template <std::same_as<bool> T>
+    Json(T value) : _value(value) {}
+    template <std::integral T>
+        requires(!std::same_as<T, bool>)
+    Json(T value) : _value(static_cast<std::int64_t>(value)) {}
+    Json(double value) : _value(value) {}
+    Json(float value);
+    Json(std::string value) : _value(std::move(value)) {}
+    Json(std::string_view value) : _value(std::string(value)) {}
+    Json(const char* value) : _value(std::string(value)) {}
+    Json(Array value) : _value(std::move(value)) {}
+    Json(Object value) : _value(std::move(value)) {}
+
+    // The whole text must be one value.
+    static Json Parse(std::string_view text);
+    // The value at the reader, which ends on its last token.
+    static Json Read(JsonReader& reader);
+    std::string ToText() const;
+    void Write(JsonWriter& writer) const;
+
+    bool IsNull() const { return Is<std::monostate>(); }
+    bool IsBoolean() const { return Is<bool>(); }
+    bool IsInteger() const { return Is<std::int64_t>(); }
+    bool IsNumber() const { return Is<std::int64_t>() || Is<double>(); }
+    bool IsText() const { return Is<std::string>(); }
+    bool IsArray() const { return Is<Array>(); }
+    bool IsObject() const { return Is<Object>(); }
+
+    // Elements of a list and members of an object; for writing, nothing becomes an empty one first.
+    const Array& Items() const;
+    Array& Items();
+    const Object& Members() const;
+    Object& Members();
+
+    // A member of an object, or none.
+    const Json* Find(std::string_view name) const { return Members().Find(name); }
+    bool Has(std::string_view name) const { return Find(name) != nullptr; }
+    const Json& operator[](std::string_view name) const;
+    Json& operator[](std::string_view name) { return Members()[name]; }
+
+    // The value as bool, integer, floating-point number or text. A number reads as its text and back;
+    // nothing reads as the empty text.
+    template <class T>
+    T As() const {
+        if constexpr (std::same_as<T, bool>) {
+            return ToBoolean();
+        } else if constexpr (std::integral<T>) {
+            return static_cast<T>(ToInteger(std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+        } else if constexpr (std::floating_point<T>) {
+            return static_cast<T>(ToNumber());
+        } else {
+            return ToPlainText();
+        }
+    }
+    // A member's value, or the given one when it is absent.
+    template <class T>
+    T Get(std::string_view name, T absent = {}) const {
+        const Json* member = Find(name);
+        return member ? member->As<T>() : absent;
+    }
+
+    friend bool operator==(const Json&, const Json&) = default;
+
+private:
+    template <class T>
+    bool Is() const {
+        return std::holds_alternative<T>(_value);
+    }
+    bool ToBoolean() const;
+    std::int64_t ToInteger(std::int64_t least, std::uint64_t most) const;
+    double ToNumber() const;
+    std::string ToPlainText() const;
+
+    std::variant<std::monostate, bool, std::int64_t, double, std::string, Array, Object> _value;
+};
+
+}  // namespace engine
