@@ -23,6 +23,14 @@ std::string ShowChain(std::string_view last) {
 Container::Container(Container* parent) : _parent(parent) {}
 
 Container::~Container() {
+    End();
+    for (const Binding* binding : _made | std::views::reverse) {
+        if (binding->destroy) binding->destroy(binding->service);
+    }
+}
+
+void Container::End() {
+    if (std::exchange(_hasEnded, true)) return;
     for (const auto& binding : _bindings | std::views::reverse) {
         if (!binding->service || !binding->asDisposable) continue;
         try {
@@ -33,9 +41,6 @@ Container::~Container() {
     }
     for (const Binding* binding : _made | std::views::reverse) {
         if (binding->endLifetime && binding->destroy) binding->endLifetime(binding->service);
-    }
-    for (const Binding* binding : _made | std::views::reverse) {
-        if (binding->destroy) binding->destroy(binding->service);
     }
 }
 

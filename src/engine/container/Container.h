@@ -166,6 +166,8 @@ public:
     // Makes the eager services and runs the initialize hooks. Bindings must be complete by then.
     void Start();
     void Tick();
+    // Runs the dispose hooks and ends the lifetimes of all services; their memory stays with the container.
+    void End();
     // Makes every service once and throws one error that lists all missing and circular needs.
     void CheckWiring();
 
@@ -232,6 +234,7 @@ private:
     };
 
     Container* _parent;
+    bool _hasEnded = false;
     std::vector<std::unique_ptr<Binding>> _bindings;
     std::size_t _indexed = 0;
     std::unordered_map<TypeKey, std::vector<Answer>> _answers;

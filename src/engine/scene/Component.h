@@ -1,0 +1,79 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+
+namespace engine {
+
+class Container;
+class Node;
+
+// A piece of behaviour or look on a node. Its class names the fields that templates set, and the method
+// through which it gets its services, bases first:
+//
+//     static void Fields(auto& f) {
+//         Component::Fields(f);
+//         f("_close", &ExampleDialog::_close);
+//         f.Inject(&ExampleDialog::Construct);
+//     }
+//
+// The constructor only sets defaults: it also runs for the models from which templates are copied.
+class Component : public Owner {
+public:
+    static void Fields(auto&) {}
+
+    Node& GetNode() const { return *_node; }
+    bool IsEnabled() const { return _isEnabled; }
+    void SetEnabled(bool isEnabled);
+    // Enabled, on an active node.
+    bool IsActive() const { return _isActive; }
+    // Takes only this component away.
+    void Destroy();
+
+    // Gives the component its services, once.
+    void Inject(Container& container);
+
+private:
+    friend class Node;
+    friend class TreeCopy;
+    friend class World;
+
+    // Called in this order. An error in one is logged and the others run.
+    virtual void WhenCreated() {}    // once, when its node is first active, parents first
+    virtual void WhenEnabled() {}    // each time it becomes active
+    virtual void WhenStarted() {}    // once, before its first update
+    virtual void Update();           // each frame while it is active
+    virtual void LateUpdate();       // the same, after tweens and late waits
+    virtual void WhenDisabled() {}   // each time it stops being active, also before its end
+    virtual void WhenDestroyed() {}  // once, also when it never was active
+
+    // While it is active: its rectangle has another size; its node or one above has another parent; nodes
+    // came to, left, or changed places among those right below it, or stopped or began to be active.
+    virtual void WhenResized() {}
+    virtual void WhenParentChanged() {}
+    virtual void WhenChildrenChanged() {}
+
+    // After a template or its copy has set the fields, before anything else. Complaints are thrown.
+    virtual void WhenRead() {}
+
+    using Hook = void (Component::*)();
+    void Call(Hook hook);
+    void CallCreated();
+    void CallDestroyed();
+    void FollowActivity();
+
+    Node* _node = nullptr;
+    // Where the copy stands while a tree is copied, so that references inside the tree can follow.
+    Component* _twin = nullptr;
+    int _updateSlot = -1;
+    int _lateUpdateSlot = -1;
+    bool _isEnabled = true;
+    bool _isActive = false;
+    bool _wasCreated = false;
+    bool _wasStarted = false;
+    bool _wasDestroyed = false;
+    bool _wasInjected = false;
+    bool _hasUpdate = true;
+    bool _hasLateUpdate = true;
+};
+
+}  // namespace engine
