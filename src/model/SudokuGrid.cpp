@@ -39,9 +39,7 @@ SudokuGrid::SudokuGrid(std::string_view text) : SudokuGrid(text, SquareQuads(Sid
 
 SudokuGrid::SudokuGrid(std::string_view text, Point quadSize) : SudokuGrid(SideOf(text.size()), quadSize) {
     for (int cell = 0; cell < TotalElements(); ++cell) {
-        const int mask = SaveHelper::CharToBits(text[cell]);
-        if (mask > Max()) throw std::invalid_argument("a value is greater than the side of its grid");
-        SetValue(cell, mask);
+        SetValue(cell, Checked(SaveHelper::CharToBits(text[cell])));
     }
     AddClassicConstraints(*this);
 }

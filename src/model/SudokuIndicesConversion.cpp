@@ -13,4 +13,9 @@ SudokuIndicesConversion::SudokuIndicesConversion(int size, Point quadSize)
     }
 }
 
+int SudokuIndicesConversion::Checked(int mask) const {
+    if ((mask & ~Max()) == 0) return mask;
+    throw std::invalid_argument(fmt::format("{:#x} holds more than the values of a grid of {}", mask, _size));
+}
+
 }  // namespace model

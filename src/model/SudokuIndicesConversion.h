@@ -17,6 +17,8 @@ public:
     int TotalElements() const { return _size * _size; }
     // The set of all values.
     int Max() const { return static_cast<int>((1u << _size) - 1); }
+    // The mask itself; throws when it holds anything but values of such a grid. For texts from outside.
+    int Checked(int mask) const;
 
     int FlatToRowIndex(int cell) const { return cell / _size; }
     int FlatToColumnIndex(int cell) const { return cell % _size; }

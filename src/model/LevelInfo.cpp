@@ -1,0 +1,167 @@
+#include "model/LevelInfo.h"
+
+#include <algorithm>
+
+#include "model/LevelDefinition.h"
+#include "model/LevelLivesComponent.h"
+
+namespace model {
+namespace {
+
+SelectType GetSelectType(const LevelCell& selected, const LevelCell& other) {
+    const SymbolInfo& mine = selected.SymbolInfo();
+    const SymbolInfo& others = other.SymbolInfo();
+    if (selected.Position() == other.Position()) {
+        return mine.IsFull() && mine.IsWrongSolution() ? SelectType::Error : SelectType::Selected;
+    }
+    const bool intersects = selected.Intersects(other);
+    const bool holdsSameRightly =
+        mine.IsFull() && others.currentSolution == mine.currentSolution && others.IsRightSolution();
+    if (mine.IsFull() && mine.IsRightSolution()) {
+        if (intersects) return SelectType::Intersection;
+        return holdsSameRightly ? SelectType::SameNumber : SelectType::None;
+    }
+    if (!intersects) return SelectType::None;
+    return holdsSameRightly ? SelectType::ErrorCause : SelectType::Intersection;
+}
+
+}  // namespace
+
+LevelInfo::LevelInfo() = default;
+LevelInfo::~LevelInfo() = default;
+
+LevelInfo::LevelInfo(std::shared_ptr<LevelDefinition> definition, int index,
+                     model::ComplexityType complexityType)
+    : index(index),
+      complexityType(complexityType),
+      startCount(1),
+      _definition(std::move(definition)),
+      _currentSolution(std::make_unique<SudokuGrid>(_definition->Problem())) {
+    const auto& problems = _definition->Problem().AllGrids();
+    const auto& solutions = _definition->Solution().AllGrids();
+    for (const SudokuGridData& data : _currentSolution->AllGrids()) {
+        _allGrids.emplace_back(data, *problems.at(data.index).grid, *solutions.at(data.index).grid);
+    }
+    for (std::size_t i = 0; i < _allGrids.size(); ++i) {
+        for (std::size_t j = i + 1; j < _allGrids.size(); ++j) {
+            for (const auto [cell, other] : _allGrids[i].Intersection(_allGrids[j])) {
+                LevelCell::MakeTwins(_allGrids[i][cell], _allGrids[j][other]);
+            }
+        }
+    }
+}
+
+bool LevelInfo::IsValid() const {
+    return std::ranges::all_of(_allGrids, [](const PerGridData& grid) {
+        return grid.Problem().Size() == grid.Size() && grid.Solution().Size() == grid.Size();
+    });
+}
+
+bool LevelInfo::IsSolved() const {
+    return std::ranges::all_of(_allGrids, &PerGridData::IsSolved);
+}
+
+void LevelInfo::SetValue(LevelCell& cell, int mask) {
+    // A right cell would count twice, and its grid could never be complete.
+    if (cell.SymbolInfo().IsRightSolution()) return;
+    cell.SetValue(mask);
+    if (cell.SymbolInfo().IsWrongSolution()) return;
+    history.RemoveAll(cell);
+    cell.ForEachTwin([&](LevelCell& twin) {
+        twin.GridData().TryFillSymbol(twin.SymbolInfo());
+        RemoveNotesOfPeers(twin, mask);
+    });
+}
+
+void LevelInfo::RemoveNotesOfPeers(LevelCell& cell, int mask) {
+    const bool isComplete = cell.GridData().CountRemaining(mask) == 0;
+    for (LevelCell& peer : cell.GridData().Cells()) {
+        if (&peer == &cell) continue;
+        const bool shareThePattern = peer.IsPartOfPattern() && cell.IsPartOfPattern();
+        if (!isComplete && !shareThePattern && !peer.Intersects(cell)) continue;
+        peer.RemoveNoteFromAllSets(mask);
+        history.RemoveFromNoteSetsAt(peer, mask);
+    }
+}
+
+void LevelInfo::ApplyHint(LevelCell& cell) {
+    SetValue(cell, cell.SymbolInfo().solution);
+    _selected = &cell;
+    ++usedHints;
+}
+
+void LevelInfo::Mistake() {
+    ++mistakesCount;
+    TakeLive(*this);
+}
+
+void LevelInfo::Undo() {
+    const auto group = _allGrids.size() > 1 ? history.Undo(_allGrids, ActiveGridData()) : history.Undo();
+    if (!group) return;
+    for (const HistoryItem& item : group->items) {
+        LevelCell& cell = _allGrids.at(item.grid)[item.index];
+        cell.SetValue(item.symbol);
+        cell.SetNotes(item.notes);
+        cell.SetAllNotes(item.allNotes);
+    }
+}
+
+void LevelInfo::Restart() {
+    for (PerGridData& grid : _allGrids) grid.Restart();
+    if (_definition) _currentSolution->CopyValuesFrom(_definition->Problem());
+    history.Restart();
+    time = 0;
+    openCount = 1;
+    ++startCount;
+    ResetLives(*this);
+}
+
+void LevelInfo::ClearSelection() {
+    _selected = nullptr;
+    _selectedValue = 0;
+    for (PerGridData& grid : _allGrids) SelectValue(0, grid);
+}
+
+bool LevelInfo::Select(LevelCell* cell, bool canDeselect) {
+    const bool deselect = canDeselect && (_selected || _selectedValue != 0) && (!cell || cell == _selected);
+    if (!cell) {
+        if (deselect) {
+            ClearSelection();
+        } else if (_selectedValue != 0) {
+            Select(_selectedValue);
+        }
+        return false;
+    }
+    bool isComplete = true;
+    for (LevelCell& other : cell->GridData().Cells()) {
+        other.SetSelectType(deselect ? SelectType::None : GetSelectType(*cell, other));
+        isComplete &= other.SymbolInfo().IsRightSolution();
+    }
+    if (isComplete) cell->SetSelectType(SelectType::None);
+    _selected = deselect ? nullptr : cell;
+    _selectedValue = _selected ? _selected->SymbolInfo().currentSolution : 0;
+    return isComplete;
+}
+
+void LevelInfo::Select(int mask) {
+    _selected = nullptr;
+    _selectedValue = mask;
+    SelectValue(mask, ActiveGridData());
+}
+
+void LevelInfo::SelectForAllGrids(int mask) {
+    _selected = nullptr;
+    _selectedValue = mask;
+    for (PerGridData& grid : _allGrids) SelectValue(mask, grid);
+}
+
+void LevelInfo::SelectValue(int mask, PerGridData& grid) {
+    for (LevelCell& cell : grid.Cells()) {
+        const SymbolInfo& info = cell.SymbolInfo();
+        const bool holdsIt = mask != 0 && info.currentSolution == mask;
+        const SelectType held = info.IsRightSolution() ? SelectType::SameNumber : SelectType::ErrorCause;
+        cell.SetSelectType(holdsIt ? held : SelectType::None);
+    }
+}
+
+}  // namespace model

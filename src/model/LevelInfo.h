@@ -1,0 +1,88 @@
+#pragma once
+
+#include <cstdint>
+#include <deque>
+#include <memory>
+
+#include "engine/container/ComponentsContainer.h"
+#include "model/ComplexityType.h"
+#include "model/HistoryHelper.h"
+#include "model/PerGridData.h"
+
+namespace model {
+
+class LevelDefinition;
+
+// What a game mode attaches to a level.
+class ILevelComponent {
+public:
+    virtual ~ILevelComponent() = default;
+};
+
+// What the player paid to open a level.
+enum class LevelPrice { None, Free, Ad };
+
+// A level in play: its cells, counters, selection and history, the rules that need no screen, and the parts
+// that the game modes attach.
+class LevelInfo : public engine::ComponentsContainer<ILevelComponent> {
+public:
+    LevelInfo();
+    // Throws when problem and solution do not fit together.
+    LevelInfo(std::shared_ptr<LevelDefinition> definition, int index, model::ComplexityType complexityType);
+    ~LevelInfo() override;
+
+    HistoryHelper history;
+    int index = 0;  // in the source that the level came from
+    ComplexityType complexityType = ComplexityType::Easy;
+    std::int64_t time = 0;  // seconds played
+    LevelPrice price = LevelPrice::None;
+    int openCount = 0;  // since the last start
+    int startCount = 0;
+    int usedHints = 0;
+    int mistakesCount = 0;
+    int activeGridIndex = 0;  // the grid in which the player works
+
+    const std::shared_ptr<LevelDefinition>& Definition() const { return _definition; }
+    // What the player sees, all grids of it.
+    const SudokuGrid& CurrentSolution() const { return *_currentSolution; }
+    std::deque<PerGridData>& AllGrids() { return _allGrids; }
+    const std::deque<PerGridData>& AllGrids() const { return _allGrids; }
+    PerGridData& ActiveGridData() { return _allGrids.at(activeGridIndex); }
+
+    bool IsReopen() const { return openCount > 1; }
+    // Every problem and its solution have as many cells as their grid.
+    bool IsValid() const;
+    bool IsSolved() const;
+
+    // A right value counts, takes the notes of its peers away and can never be undone. Whether a wrong one is
+    // a mistake is for the caller to say. A cell that is right stays as it is.
+    void SetValue(LevelCell& cell, int mask);
+    void ApplyHint(LevelCell& cell);
+    void Mistake();
+    // Takes back the newest step; where grids overlap, the newest in the active grid.
+    void Undo();
+    void Open() { ++openCount; }
+    void Restart();
+
+    LevelCell* Selected() const { return _selected; }
+    int SelectedValue() const { return _selectedValue; }
+    void ClearSelection();
+    // Selects a cell, or none, and highlights its grid. Selecting the same cell again takes the selection
+    // away when `canDeselect`. True when the cell's grid is complete.
+    bool Select(LevelCell* cell, bool canDeselect);
+    // Highlights a value in the active grid or in all of them.
+    void Select(int mask);
+    void SelectForAllGrids(int mask);
+    static void SelectValue(int mask, PerGridData& grid);
+
+private:
+    void RemoveNotesOfPeers(LevelCell& cell, int mask);
+
+    std::shared_ptr<LevelDefinition> _definition;
+    std::unique_ptr<SudokuGrid> _currentSolution;
+    std::deque<PerGridData> _allGrids;  // each at the place of its number
+    LevelCell* _selected = nullptr;
+    int _selectedValue = 0;
+};
+
+}  // namespace model

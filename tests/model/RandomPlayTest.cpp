@@ -1,0 +1,125 @@
+#include <gtest/gtest.h>
+#include <random>
+#include <set>
+
+#include "model/BitOperations.h"
+#include "model/ExtraGridConstraint.h"
+#include "model/Levels.h"
+#include "model/SudokuGrid.h"
+#include "model/UnitsGroup.h"
+
+namespace model {
+namespace {
+
+// Plays at random, like a player who is mostly wrong, and compares what the level keeps in step with a fresh
+// count.
+class RandomPlay {
+public:
+    RandomPlay(const std::string& name, int seed) : _level(MakeLevel(name)), _random(seed) {
+        _level->price = LevelPrice::Free;  // saved as such when there is none
+    }
+
+    const LevelInfo& Level() const { return *_level; }
+
+    void Move() {
+        _level->activeGridIndex = Next(static_cast<int>(_level->AllGrids().size()));
+        PerGridData& grid = _level->ActiveGridData();
+        LevelCell& cell = grid[Next(grid.TotalElements())];
+        if (Next(6) == 0) return _level->Undo();
+        if (cell.SymbolInfo().IsRightSolution()) return;
+        _level->history.AddGroup(HistoryGroup::FromCell(cell));
+        const int mask = 1 << Next(grid.Size());
+        switch (Next(4)) {
+            case 0:
+                return cell.Erase();
+            case 1:
+                return Enter(cell, cell.SymbolInfo().solution);
+            case 2:
+                return Enter(cell, mask);
+            default:
+                cell.ToggleNote(mask);
+                _struck.erase({&cell.SymbolInfo(), mask});
+        }
+    }
+
+    void Compare() const {
+        for (const PerGridData& grid : _level->AllGrids()) {
+            std::vector<int> counts(grid.Size());
+            for (const LevelCell& cell : grid.Cells()) {
+                const SymbolInfo& info = cell.SymbolInfo();
+                ASSERT_EQ(grid.Grid()[cell.Index()], info.currentSolution);
+                if (info.IsRightSolution()) ++counts[BitOperations::ToValue(info.solution) - 1];
+            }
+            for (int i = 0; i < grid.Size(); ++i) ASSERT_EQ(grid.GetFilled(1 << i), counts[i]);
+        }
+        for (const auto& [info, mask] : _struck) ASSERT_EQ(info->notes & mask, 0);
+        const std::string text = Serializer().Serialize(_level.get());
+        ASSERT_EQ(Serializer().Serialize(Serializer().Deserialize(text).get()), text);
+    }
+
+private:
+    int Next(int count) { return static_cast<int>(_random() % count); }
+
+    // Remembers which notes a right value strikes out: no undo may bring them back.
+    void Enter(LevelCell& cell, int mask) {
+        _level->SetValue(cell, mask);
+        if (cell.SymbolInfo().IsWrongSolution()) return;
+        cell.ForEachTwin([&](LevelCell& twin) {
+            for (const LevelCell& peer : twin.GridData().Cells()) {
+                if (peer.Intersects(twin)) _struck.emplace(&peer.SymbolInfo(), mask);
+            }
+        });
+    }
+
+    std::shared_ptr<LevelInfo> _level;
+    std::mt19937 _random;
+    std::set<std::pair<const SymbolInfo*, int>> _struck;
+};
+
+TEST(RandomPlay, KeepsTheLevelInStep) {
+    for (const char* name : {"nine", "pattern", "two"}) {
+        for (int seed = 0; seed < 3; ++seed) {
+            RandomPlay play(name, seed);
+            int moves = 0;
+            for (; !play.Level().IsSolved() && moves < 20000; ++moves) {
+                play.Move();
+                if (moves > 300 && moves % 50 != 0) continue;
+                ASSERT_NO_FATAL_FAILURE(play.Compare()) << name << ", seed " << seed << ", move " << moves;
+            }
+            EXPECT_TRUE(play.Level().IsSolved());
+        }
+    }
+}
+
+// All candidates of a family, which must be the same after a fresh count.
+std::vector<int> Candidates(const SudokuGrid& grid) {
+    std::vector<int> candidates;
+    for (const SudokuGridData& data : grid.AllGrids()) {
+        for (int i = 0; i < data.grid->TotalElements(); ++i)
+            candidates.push_back(data.grid->GetPossibleValues(i));
+    }
+    return candidates;
+}
+
+TEST(RandomPlay, KeepsCandidatesInStepWithoutCounting) {
+    SudokuGrid first(9);
+    SudokuGrid second(9);
+    AddClassicConstraints(first);
+    AddClassicConstraints(second);
+    first.AddConstraint(std::make_unique<ExtraGridConstraint>(first, second, Point{3, 6}));
+    second.AddConstraint(std::make_unique<ExtraGridConstraint>(second, first, Point{-3, -6}));
+    std::mt19937 random(1);
+    for (int move = 0; move < 3000; ++move) {
+        SudokuGrid& grid = random() % 2 == 0 ? first : second;
+        const int cell = static_cast<int>(random() % 81);
+        if (grid[cell] != 0) {
+            grid.RemoveValue(cell);
+        } else if (const int possible = grid.GetPossibleValues(cell); possible != 0) {
+            grid.SetValue(cell, possible & -possible);
+        }
+        ASSERT_EQ(Candidates(first), Candidates(SudokuGrid(first))) << move;
+    }
+}
+
+}  // namespace
+}  // namespace model
