@@ -1,5 +1,7 @@
 #include "engine/render/CanvasRenderer.h"
 
+#include "engine/render/Atlas.h"
+
 namespace engine {
 
 bool CanvasRenderer::Place(const Affine& toPixels, float canvasScale) {
@@ -12,8 +14,10 @@ bool CanvasRenderer::Place(const Affine& toPixels, float canvasScale) {
     // texts anew.
     const float shown = toPixels.up.Length();
     const float wanted = rests && shown > 0 ? shown : std::max(_pixelsPerUnit, canvasScale);
-    if (wanted == _pixelsPerUnit) return false;
+    const std::uint32_t edition = Atlas::Shared().Edition();
+    if (wanted == _pixelsPerUnit && edition == _atlasEdition) return false;
     _pixelsPerUnit = wanted;
+    _atlasEdition = edition;
     return true;
 }
 

@@ -33,6 +33,7 @@ private:
 
     Affine _toPixels;
     float _pixelsPerUnit = 0;
+    std::uint32_t _atlasEdition = 0;
     bool _isMoving = false;
 };
 

@@ -24,6 +24,12 @@ Texture::Texture(std::string name, Picture picture)
 
 Texture::~Texture() = default;
 
+void Texture::MarkChanged(int fromRow, int toRow) {
+    const bool isFirst = _changedTo <= _changedFrom;
+    _changedFrom = isFirst ? fromRow : std::min(_changedFrom, fromRow);
+    _changedTo = isFirst ? toRow : std::max(_changedTo, toRow);
+}
+
 void Texture::Destroy() {
     _isDestroyed = true;
     _pixels.reset();

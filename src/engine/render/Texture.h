@@ -34,6 +34,7 @@ public:
 private:
     friend class Atlas;
     friend class Painter;
+    void MarkChanged(int fromRow, int toRow);
 
     // Pixels that the graphics memory does not have yet. Atlas pages stay here, since they are written again.
     std::optional<Picture> _pixels;

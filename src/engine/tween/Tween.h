@@ -6,6 +6,7 @@
 
 #include "engine/async/Cancellation.h"
 #include "engine/async/Waits.h"
+#include "engine/base/Vector.h"
 #include "engine/tween/TweenState.h"
 
 namespace engine {
@@ -125,7 +126,7 @@ private:
 
 template <class T>
 T Between(const T& from, const T& to, float progress) {
-    return progress == 1 ? to : from + (to - from) * progress;
+    return progress == 1 ? to : Lerp(from, to, progress);
 }
 inline int Between(int from, int to, float progress) {
     // In double, which holds every int; half goes to even.
@@ -153,7 +154,9 @@ public:
 private:
     void Begin() override {
         if (_get) _from = _get();
-        if (_isRelative) _to = _from + _to;
+        if constexpr (requires { _from + _to; }) {
+            if (_isRelative) _to = _from + _to;
+        }
     }
     void Show(double position, InnerCallbacks) override { _set(Between(_from, _to, Eased(position))); }
 
@@ -179,6 +182,7 @@ public:
     }
     // The given end is the way from the start.
     template <class Self>
+        requires requires(T value) { value + value; }
     Self&& Relative(this Self&& self) {
         static_cast<ValueState<T>&>(self.State()).SetRelative();
         return std::forward<Self>(self);

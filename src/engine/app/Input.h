@@ -1,0 +1,87 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Owner.h"
+#include "engine/base/Vector.h"
+
+namespace engine {
+
+class FrameLoop;
+
+// Something a finger did; the left mouse button is finger 0. Positions are pixels of the `Screen` from its
+// lower left corner.
+struct TouchEvent {
+    enum class Kind { Down, Move, Up, Scroll };
+
+    Kind kind = Kind::Down;
+    int finger = 0;
+    Vector2 position;
+    Vector2 scroll = {};  // steps of the mouse wheel, up and to the right
+};
+
+enum class Key {
+    Text,
+    Escape,
+    Enter,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Home,
+    End,
+    SelectAll,
+    Copy,
+    Cut,
+    Paste
+};
+
+struct KeyPress {
+    Key key = Key::Text;
+    std::string text = {};  // what was typed, when the key is `Text`
+    bool isShiftHeld = false;
+};
+
+// What fingers and keys did since the last frame. It holds for the whole frame.
+class Input final : public Owner {
+public:
+    explicit Input(FrameLoop& loop);
+
+    // In the order in which it happened.
+    const std::vector<TouchEvent>& Touches() const { return _touches; }
+    const std::vector<KeyPress>& Keys() const { return _keys; }
+
+    // The first finger. A quick tap goes down and up in one frame.
+    bool WentDown() const { return _wentDown; }
+    bool WentUp() const { return _wentUp; }
+    bool IsHeld() const { return _isHeld; }
+
+    // The back key.
+    bool EscapeWentDown() const { return _escapeWentDown; }
+    // For a text field to which the key meant something: nobody else sees it in this frame.
+    void UseEscape() { _escapeWentDown = false; }
+
+    // Whether fingers other than the first one are reported.
+    void SetMultiTouch(bool isOn) { _isMultiTouch = isOn; }
+
+    // From the window or a test, for the next frame.
+    void Add(const TouchEvent& touch) { _nextTouches.push_back(touch); }
+    void Add(KeyPress key) { _nextKeys.push_back(std::move(key)); }
+
+private:
+    void BeginFrame();
+    void Follow(const TouchEvent& touch);
+
+    std::vector<TouchEvent> _touches;
+    std::vector<KeyPress> _keys;
+    std::vector<TouchEvent> _nextTouches;
+    std::vector<KeyPress> _nextKeys;
+    bool _wentDown = false;
+    bool _wentUp = false;
+    bool _isHeld = false;
+    bool _escapeWentDown = false;
+    bool _isMultiTouch = true;
+};
+
+}  // namespace engine

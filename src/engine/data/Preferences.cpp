@@ -1,0 +1,148 @@
+#include "engine/data/Preferences.h"
+
+#include <limits>
+
+#include "engine/async/FrameLoop.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+
+namespace engine {
+
+namespace {
+
+constexpr double LongestRide = 1;        // seconds until a value that waits for others is stored alone
+constexpr double PauseAfterFailure = 1;  // a full disk is not asked in every frame
+constexpr double Never = std::numeric_limits<double>::infinity();
+
+}  // namespace
+
+Preferences::Preferences(const std::string& path) : _file(path), _dueTime(Never) {
+    _file.ReadAll([this](std::string key, PreferenceValue value) {
+        _entries[std::move(key)].value = std::move(value);
+    });
+    FrameLoop::Current().At(FrameStep::Commit).Subscribe(this, &Preferences::EndFrame);
+}
+
+Preferences::~Preferences() {
+    Commit();
+}
+
+bool Preferences::Has(std::string_view key) const {
+    const auto found = _entries.find(key);
+    return found != _entries.end() && !std::holds_alternative<std::monostate>(found->second.value);
+}
+
+template <class Kind>
+const Kind* Preferences::Find(std::string_view key) const {
+    const auto found = _entries.find(key);
+    return found == _entries.end() ? nullptr : std::get_if<Kind>(&found->second.value);
+}
+
+std::string Preferences::GetString(std::string_view key, std::string_view fallback) const {
+    const auto* value = Find<std::string>(key);
+    return value ? *value : std::string(fallback);
+}
+
+std::int32_t Preferences::GetInt(std::string_view key, std::int32_t fallback) const {
+    const auto* value = Find<std::int32_t>(key);
+    return value ? *value : fallback;
+}
+
+float Preferences::GetFloat(std::string_view key, float fallback) const {
+    const auto* value = Find<float>(key);
+    return value ? *value : fallback;
+}
+
+template <class Kind, class Value>
+void Preferences::Set(std::string_view key, const Value& value) {
+    if (_isSealed) return;
+    auto found = _entries.find(key);
+    if (found == _entries.end()) found = _entries.emplace(key, Entry{}).first;
+    auto* old = std::get_if<Kind>(&found->second.value);
+    if (old && *old == value) return;
+    if (old) {
+        *old = value;
+    } else {
+        found->second.value = Kind(value);
+    }
+    MarkChanged(*found);
+}
+
+void Preferences::SetString(std::string_view key, std::string_view value) {
+    Set<std::string>(key, value);
+}
+void Preferences::SetInt(std::string_view key, std::int32_t value) {
+    Set<std::int32_t>(key, value);
+}
+void Preferences::SetFloat(std::string_view key, float value) {
+    Set<float>(key, value);
+}
+
+void Preferences::Delete(std::string_view key) {
+    const auto found = _entries.find(key);
+    if (found == _entries.end() || std::holds_alternative<std::monostate>(found->second.value)) return;
+    found->second.value = {};
+    MarkChanged(*found);
+}
+
+void Preferences::DeleteAll() {
+    for (auto& entry : _entries) {
+        if (std::holds_alternative<std::monostate>(entry.second.value)) continue;
+        entry.second.value = {};
+        MarkChanged(entry);
+    }
+}
+
+void Preferences::StoreWithOthers(std::string_view key) {
+    _entries[std::string(key)].isStoredWithOthers = true;
+}
+
+void Preferences::MarkChanged(Entries::value_type& entry) {
+    const double now = RealTime();
+    if (!_hasFailed) _dueTime = std::min(_dueTime, entry.second.isStoredWithOthers ? now + LongestRide : now);
+    if (entry.second.isChanged) return;
+    entry.second.isChanged = true;
+    _changed.push_back(&entry);
+}
+
+void Preferences::EndFrame() {
+    if (RealTime() >= _dueTime) Commit();
+}
+
+// Marks stay until the values are stored, so nothing is lost while the disk is full.
+bool Preferences::Commit() {
+    if (_changed.empty()) return true;
+    bool isStored = _file.Begin();
+    for (const auto* entry : _changed) isStored = isStored && _file.Write(entry->first, entry->second.value);
+    isStored = isStored && _file.Commit();
+    if (!isStored) {
+        if (!_hasFailed) LogError("preferences cannot be stored, will try again: " + _file.LastError());
+        _file.RollBack();
+        _hasFailed = true;
+        _dueTime = RealTime() + PauseAfterFailure;
+        return false;
+    }
+    if (_hasFailed) LogInfo("preferences are stored again");
+    _hasFailed = false;
+    _dueTime = Never;
+    for (auto* entry : _changed) entry->second.isChanged = false;
+    _changed.clear();
+    return true;
+}
+
+void Preferences::Save() {
+    Commit();
+}
+
+void Preferences::SaveToDisk() {
+    Commit();
+    _file.Flush();
+}
+
+void Preferences::Seal() {
+    DeleteAll();
+    _isSealed = true;
+    SaveToDisk();
+}
+
+}  // namespace engine

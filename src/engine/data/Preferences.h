@@ -1,0 +1,74 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/base/Owner.h"
+#include "engine/data/PreferencesFile.h"
+
+namespace engine {
+
+// The game's small persistent values: texts, 32-bit integers and floats by key.
+//
+// All are in memory. What changes in a frame is stored together at the end of that frame, so a game that is
+// killed at any moment loses at most the frame it was in, and never half of one.
+class Preferences final : public Owner {
+public:
+    explicit Preferences(const std::string& path);
+    ~Preferences() override;
+
+    bool Has(std::string_view key) const;  // whatever kind the value has
+    // The fallback also answers for a value of another kind.
+    std::string GetString(std::string_view key, std::string_view fallback = {}) const;
+    std::int32_t GetInt(std::string_view key, std::int32_t fallback = 0) const;
+    float GetFloat(std::string_view key, float fallback = 0) const;
+
+    void SetString(std::string_view key, std::string_view value);
+    void SetInt(std::string_view key, std::int32_t value);
+    void SetFloat(std::string_view key, float value);
+    void Delete(std::string_view key);
+    void DeleteAll();
+
+    // For a value that changes in every frame: it is stored with the next other one, or after a second.
+    void StoreWithOthers(std::string_view key);
+
+    // Stores now instead of at the end of the frame.
+    void Save();
+    // Also survives a power cut. For pause and quit; may take a few frames' time.
+    void SaveToDisk();
+    // Empties the store for good: it takes nothing more in this run. For a deleted account, whose progress
+    // would else be written back by those who save at quit.
+    void Seal();
+
+private:
+    struct Entry {
+        PreferenceValue value;
+        bool isChanged = false;
+        bool isStoredWithOthers = false;
+    };
+    struct Hash : std::hash<std::string_view> {
+        using is_transparent = void;
+    };
+    using Entries = std::unordered_map<std::string, Entry, Hash, std::equal_to<>>;
+
+    template <class Kind>
+    const Kind* Find(std::string_view key) const;
+    template <class Kind, class Value>
+    void Set(std::string_view key, const Value& value);
+    void MarkChanged(Entries::value_type& entry);
+    void EndFrame();
+    bool Commit();
+
+    PreferencesFile _file;
+    Entries _entries;
+    std::vector<Entries::value_type*> _changed;
+    bool _isSealed = false;
+    bool _hasFailed = false;
+    double _dueTime;  // when the changes must be stored, by the real clock
+};
+
+}  // namespace engine

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <variant>
+
+struct sqlite3;
+struct sqlite3_stmt;
+
+namespace engine {
+
+// No value means deleted.
+using PreferenceValue = std::variant<std::monostate, std::string, std::int32_t, float>;
+
+// Keeps the preferences in an SQLite database with a write-ahead log. A damaged file is set aside and the
+// game starts anew; without room for a file it runs in memory.
+class PreferencesFile {
+public:
+    explicit PreferencesFile(std::string path);
+    ~PreferencesFile();
+    PreferencesFile(const PreferencesFile&) = delete;
+    PreferencesFile& operator=(const PreferencesFile&) = delete;
+
+    void ReadAll(const std::function<void(std::string key, PreferenceValue value)>& take);
+
+    // Changes between these two are stored together or not at all. Each answers whether it worked.
+    bool Begin();
+    bool Write(std::string_view key, const PreferenceValue& value);
+    bool Commit();
+    void RollBack();
+    std::string LastError() const;
+
+    // Moves the log into the database and flushes both.
+    void Flush();
+
+private:
+    class Checkpoints;
+    struct Close {
+        void operator()(sqlite3* database) const;
+        void operator()(sqlite3_stmt* statement) const;
+    };
+    using Statement = std::unique_ptr<sqlite3_stmt, Close>;
+
+    // Each gives an SQLite result code.
+    int Open(bool isExclusive);
+    int Check(bool& isNew);
+    int Create();
+    int Run(const char* sql);
+    int RunOnce(const Statement& statement);
+    int Ask(const char* sql, std::string& answer);
+    int Compile(const char* sql, Statement& statement);
+
+    void CloseDatabase();
+    void SetAside();
+
+    std::string _path;
+    std::unique_ptr<sqlite3, Close> _database;
+    Statement _begin;
+    Statement _replace;
+    Statement _delete;
+    Statement _commit;
+    std::unique_ptr<Checkpoints> _checkpoints;
+};
+
+}  // namespace engine

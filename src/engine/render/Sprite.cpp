@@ -1,0 +1,181 @@
+#include "engine/render/Sprite.h"
+
+#include <charconv>
+#include <librsvg/rsvg.h>
+#include <optional>
+#include <pugixml.hpp>
+#include <stdexcept>
+#include <vector>
+
+#include "engine/base/Log.h"
+#include "engine/data/Files.h"
+#include "engine/render/Atlas.h"
+#include "engine/render/Texture.h"
+
+namespace engine {
+namespace {
+
+const std::string Folder = "assets/sprites/";
+constexpr float PillRadius = 10000;
+
+class TextureSprite final : public Sprite {
+public:
+    explicit TextureSprite(std::shared_ptr<Texture> texture) : _texture(std::move(texture)) {
+        name = _texture->name;
+        size = {static_cast<float>(_texture->Width()), static_cast<float>(_texture->Height())};
+    }
+
+    Fill FillFor(int, int) const override { return {.texture = _texture}; }
+    std::shared_ptr<Texture> SourceTexture() const override { return _texture; }
+
+private:
+    std::shared_ptr<Texture> _texture;
+};
+
+class ShapeSprite final : public Sprite {
+public:
+    ShapeSprite(std::string_view ofName, float itsRadius, float itsLine) {
+        name = ofName;
+        isShape = true;
+        radius = itsRadius;
+        line = itsLine;
+        if (radius < PillRadius) borders = {radius, radius, radius, radius};
+        size = {borders.left * 2, borders.left * 2};
+    }
+
+    Fill FillFor(int, int) const override { return {.size = size, .radius = radius, .line = line}; }
+};
+
+// A drawing that is made anew for each size in pixels, so it is always sharp.
+class SvgSprite final : public Sprite {
+public:
+    SvgSprite(std::string_view ofName, const std::string& drawing, const Borders& itsBorders) {
+        name = ofName;
+        borders = itsBorders;
+        GError* error = nullptr;
+        _drawing = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(drawing.data()), drawing.size(),
+                                             &error);
+        double width = 0, height = 0;
+        if (!_drawing || !rsvg_handle_get_intrinsic_size_in_pixels(_drawing, &width, &height)) {
+            const std::string reason = error ? error->message : "it has no size in pixels";
+            g_clear_error(&error);
+            g_clear_object(&_drawing);
+            throw std::runtime_error("The drawing " + name + " cannot be read: " + reason);
+        }
+        size = {static_cast<float>(width), static_cast<float>(height)};
+    }
+    ~SvgSprite() override { g_object_unref(_drawing); }
+    SvgSprite(const SvgSprite&) = delete;
+    SvgSprite& operator=(const SvgSprite&) = delete;
+
+    Fill FillFor(int width, int height) const override {
+        if (_atlasEdition != Atlas::Shared().Edition()) {
+            _fills.clear();
+            _atlasEdition = Atlas::Shared().Edition();
+        }
+        const auto found = _fills.find({width, height});
+        if (found != _fills.end()) return found->second;
+
+        Picture picture = Draw(width, height);
+        Fill fill;
+        if (std::max(width, height) <= Atlas::LargestSide) {
+            Atlas::Spot spot = Atlas::Shared().Add(picture);
+            fill = {.texture = std::move(spot.texture), .area = spot.area};
+        } else {
+            // Only the last size of a large one, since each takes megabytes.
+            _fills.clear();
+            fill = {.texture = std::make_shared<Texture>(name, std::move(picture))};
+        }
+        return _fills[{width, height}] = fill;
+    }
+
+private:
+    Picture Draw(int width, int height) const {
+        Picture picture(width, height);
+        cairo_surface_t* surface = cairo_image_surface_create_for_data(
+            picture.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4);
+        cairo_t* canvas = cairo_create(surface);
+        cairo_scale(canvas, width / size.x, height / size.y);
+        const RsvgRectangle whole{0, 0, size.x, size.y};
+        rsvg_handle_render_document(_drawing, canvas, &whole, nullptr);
+        cairo_destroy(canvas);
+        cairo_surface_destroy(surface);
+        // Cairo has blue first.
+        for (std::size_t i = 0; i < picture.pixels.size(); i += 4) {
+            std::swap(picture.pixels[i], picture.pixels[i + 2]);
+        }
+        return picture;
+    }
+
+    RsvgHandle* _drawing;
+    mutable std::map<std::pair<int, int>, Fill> _fills;
+    mutable std::uint32_t _atlasEdition = 0;
+};
+
+// "24" and "3" of "ring-24-3".
+std::optional<std::vector<float>> NumbersAfter(std::string_view prefix, std::string_view name) {
+    if (!name.starts_with(prefix)) return {};
+    std::vector<float> numbers;
+    const char* const end = name.data() + name.size();
+    for (const char* at = name.data() + prefix.size(); at < end;) {
+        if (*at != '-') return {};
+        const auto [next, error] = std::from_chars(at + 1, end, numbers.emplace_back());
+        if (error != std::errc()) return {};
+        at = next;
+    }
+    return numbers;
+}
+
+std::shared_ptr<const Sprite> FindShape(std::string_view name) {
+    if (name == "pill") return std::make_shared<ShapeSprite>(name, PillRadius, 0.0f);
+    if (const auto numbers = NumbersAfter("round", name); numbers && numbers->size() == 1) {
+        return std::make_shared<ShapeSprite>(name, numbers->at(0), 0.0f);
+    }
+    if (const auto numbers = NumbersAfter("ring", name); numbers && numbers->size() == 2) {
+        return std::make_shared<ShapeSprite>(name, numbers->at(0), numbers->at(1));
+    }
+    return {};
+}
+
+}  // namespace
+
+std::shared_ptr<const Sprite> Sprite::Of(std::shared_ptr<Texture> texture) {
+    if (!texture || texture->IsDestroyed()) return {};
+    return std::make_shared<TextureSprite>(std::move(texture));
+}
+
+Sprites& Sprites::Shared() {
+    static Sprites sprites;
+    return sprites;
+}
+
+Sprites::Sprites() {
+    Atlas::Shared();  // must outlive the sprites
+    pugi::xml_document document;
+    if (!document.load_file((Folder + "borders.xml").c_str())) return;
+    for (const pugi::xml_node sprite : document.document_element()) {
+        const auto border = [&](const char* edge) { return sprite.attribute(edge).as_float(); };
+        _borders[sprite.attribute("name").value()] = {border("left"), border("bottom"), border("right"),
+                                                      border("top")};
+    }
+}
+
+std::shared_ptr<const Sprite> Sprites::Find(std::string_view name) {
+    if (const auto found = _sprites.find(name); found != _sprites.end()) return found->second;
+    std::shared_ptr<const Sprite> sprite = FindShape(name);
+    if (!sprite) {
+        try {
+            const std::optional<std::string> drawing = ReadFile(Folder + std::string(name) + ".svg");
+            const auto border = _borders.find(name);
+            if (drawing) {
+                sprite = std::make_shared<SvgSprite>(
+                    name, *drawing, border == _borders.end() ? Sprite::Borders() : border->second);
+            }
+        } catch (const std::exception& error) {
+            LogException(error);
+        }
+    }
+    return _sprites[std::string(name)] = sprite;
+}
+
+}  // namespace engine

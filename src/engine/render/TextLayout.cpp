@@ -1,0 +1,258 @@
+#include "engine/render/TextLayout.h"
+
+#include <hb.h>
+#include <map>
+#include <unicode/brkiter.h>
+#include <unicode/uchar.h>
+#include <unicode/utf8.h>
+
+#include "engine/render/Fonts.h"
+#include "engine/render/Sprite.h"
+
+namespace engine {
+namespace {
+
+// Rounding must not push the last letter of a text into a room measured for it.
+constexpr float Tolerance = 0.001f;
+
+struct Character {
+    char32_t code;
+    std::size_t end;
+};
+
+Character CharacterAt(std::string_view text, std::size_t start) {
+    std::int32_t at = static_cast<std::int32_t>(start);
+    UChar32 code = 0;
+    U8_NEXT_OR_FFFD(reinterpret_cast<const std::uint8_t*>(text.data()), at,
+                    static_cast<std::int32_t>(text.size()), code);
+    return {static_cast<char32_t>(code), static_cast<std::size_t>(at)};
+}
+
+// Accents, joiners and the like belong to the character before them.
+bool JoinsThePrevious(char32_t code) {
+    return code == 0x200D || (U_GET_GC_MASK(static_cast<UChar32>(code)) & U_GC_M_MASK) != 0 ||
+           (code >= 0xFE00 && code <= 0xFE0F);
+}
+
+// Finds where lines may end. Making one is slow (Japanese takes 40 ms), so they are kept.
+icu::BreakIterator& LineBreaker(const std::string& language) {
+    static std::map<std::string, std::unique_ptr<icu::BreakIterator>> breakers;
+    auto& breaker = breakers[language];
+    if (!breaker) {
+        UErrorCode status = U_ZERO_ERROR;
+        // Japanese breaks between phrases, not between any two characters.
+        const std::string locale = language.starts_with("ja") ? "ja@lw=phrase" : language;
+        breaker.reset(icu::BreakIterator::createLineInstance(icu::Locale(locale.c_str()), status));
+        if (U_FAILURE(status))
+            throw std::runtime_error(std::string("no line breaks: ") + u_errorName(status));
+    }
+    return *breaker;
+}
+
+}  // namespace
+
+void TextLayout::SetText(RichText text, const TextStyle& style) {
+    _text = std::move(text);
+    _style = style;
+    _mainFace = &Fonts::Shared().Find(style.font).Main();
+    _lineHeight = style.line / style.size;
+    _tracking = style.tracking / style.size;
+    _letters.clear();
+    _lines.clear();
+    _breaks.clear();
+    _sprites.assign(_text.stretches.size(), nullptr);
+    _size = 0;
+    for (std::size_t i = 0; i < _text.stretches.size(); ++i) {
+        const bool isLast = i + 1 == _text.stretches.size();
+        ShapeStretch(static_cast<std::uint32_t>(i), _text.stretches[i].start,
+                     isLast ? _text.text.size() : _text.stretches[i + 1].start);
+    }
+}
+
+void TextLayout::ShapeStretch(std::uint32_t stretch, std::size_t start, std::size_t end) {
+    const TextLook& look = _text.stretches[stretch].look;
+    if (!look.sprite.empty()) return AddSprite(stretch, start);
+
+    const TextStyles& styles = TextStyles::Shared();
+    const Font& font = Fonts::Shared().Find(look.font.empty() ? _style.font : styles.FontFor(look.font));
+    const FontFace* face = nullptr;
+    std::size_t runStart = start;
+    const auto endRun = [&](std::size_t at) {
+        if (face && at > runStart) ShapeRun(stretch, *face, runStart, at);
+        runStart = at;
+    };
+    for (std::size_t at = start; at < end;) {
+        const auto [code, next] = CharacterAt(_text.text, at);
+        if (code == '\n') {
+            endRun(at);
+            _letters.push_back(
+                {.start = static_cast<std::uint32_t>(at), .stretch = stretch, .isLineBreak = true});
+            runStart = next;
+        } else if (!face || !JoinsThePrevious(code) || !face->Has(code)) {
+            const FontFace& needed = font.FaceFor(code);
+            if (&needed != face) endRun(at);
+            face = &needed;
+        }
+        at = next;
+    }
+    endRun(end);
+}
+
+void TextLayout::ShapeRun(std::uint32_t stretch, const FontFace& face, std::size_t start, std::size_t end) {
+    static hb_buffer_t* const buffer = hb_buffer_create();
+    hb_buffer_clear_contents(buffer);
+    hb_buffer_add_utf8(buffer, _text.text.data(), static_cast<int>(_text.text.size()),
+                       static_cast<unsigned>(start), static_cast<int>(end - start));
+    hb_buffer_guess_segment_properties(buffer);
+    const auto feature = [](const char(&name)[5], std::uint32_t value) {
+        return hb_feature_t{HB_TAG(name[0], name[1], name[2], name[3]), value, 0, ~0u};
+    };
+    // Letters that melt together would stand closer than the others.
+    const hb_feature_t features[] = {feature("tnum", _style.hasEqualDigits ? 1 : 0),
+                                     feature("liga", _tracking == 0 ? 1 : 0)};
+    hb_shape(face.Shaper(), buffer, features, 2);
+
+    unsigned count = 0;
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* positions = hb_buffer_get_glyph_positions(buffer, &count);
+    const float em = face.UnitsPerEm();
+    for (unsigned i = 0; i < count; ++i) {
+        const char32_t code = CharacterAt(_text.text, infos[i].cluster).code;
+        const bool endsCluster = i + 1 == count || infos[i + 1].cluster != infos[i].cluster;
+        _letters.push_back({
+            .face = &face,
+            .glyph = infos[i].codepoint,
+            .start = infos[i].cluster,
+            .stretch = stretch,
+            .scale = _text.stretches[stretch].look.size,
+            .advance = positions[i].x_advance / em + (endsCluster ? _tracking : 0),
+            .offset = {positions[i].x_offset / em, positions[i].y_offset / em},
+            .isSpace = u_isUWhiteSpace(static_cast<UChar32>(code)) != 0,
+        });
+    }
+}
+
+void TextLayout::AddSprite(std::uint32_t stretch, std::size_t start) {
+    const TextLook& look = _text.stretches[stretch].look;
+    const auto& sprite = _sprites[stretch] =
+        Sprites::Shared().Find(TextStyles::Shared().SpriteFor(look.sprite));
+    const float shape = sprite && sprite->size.y > 0 ? sprite->size.x / sprite->size.y : 1;
+    _letters.push_back({.start = static_cast<std::uint32_t>(start),
+                        .stretch = stretch,
+                        .scale = look.size,
+                        .advance = SpriteHeight * shape,
+                        .offset = {0, (CapHeight - SpriteHeight) / 2}});
+}
+
+const std::shared_ptr<const Sprite>& TextLayout::SpriteOf(const Letter& letter) const {
+    return _sprites[letter.stretch];
+}
+
+void TextLayout::FindBreaks() {
+    if (!_breaks.empty()) return;
+    _breaks.assign(_text.text.size() + 1, Break::None);
+    const std::string& language = Fonts::Shared().Language();
+    icu::BreakIterator& breaker = LineBreaker(language);
+    UErrorCode status = U_ZERO_ERROR;
+    UText* text =
+        utext_openUTF8(nullptr, _text.text.data(), static_cast<std::int64_t>(_text.text.size()), &status);
+    breaker.setText(text, status);
+    const bool breaksAtSpacesOnly = language.starts_with("ko");
+    for (std::int32_t at = breaker.first(); at != icu::BreakIterator::DONE; at = breaker.next()) {
+        if (at > 0 && breaksAtSpacesOnly && _text.text[static_cast<std::size_t>(at) - 1] != ' ') continue;
+        _breaks[static_cast<std::size_t>(at)] = Break::Allowed;
+    }
+    utext_close(text);
+    for (std::size_t i = 0; i < _text.stretches.size(); ++i) {
+        if (!_text.stretches[i].look.staysTogether) continue;
+        const bool continues = i > 0 && _text.stretches[i - 1].look.staysTogether;
+        const std::size_t end =
+            i + 1 < _text.stretches.size() ? _text.stretches[i + 1].start : _text.text.size();
+        for (std::size_t at = _text.stretches[i].start + (continues ? 0 : 1); at < end; ++at) {
+            _breaks[at] = Break::None;
+        }
+    }
+}
+
+float TextLayout::WidthOf(std::uint32_t first, std::uint32_t end) const {
+    float pen = 0, width = 0;
+    for (std::uint32_t i = first; i < end; ++i) {
+        const Letter& letter = _letters[i];
+        pen += letter.advance * letter.scale;
+        if (!letter.isSpace) width = pen - (letter.face ? _tracking * letter.scale : 0);
+    }
+    return width;
+}
+
+std::uint32_t TextLayout::BreakBefore(std::uint32_t letter, std::uint32_t first) {
+    FindBreaks();
+    const auto startsCharacter = [&](std::uint32_t i) { return _letters[i].start != _letters[i - 1].start; };
+    for (std::uint32_t i = letter; i > first; --i) {
+        if (startsCharacter(i) && _breaks[_letters[i].start] == Break::Allowed) return i;
+    }
+    // A word that is too long for any line is broken, since nothing may be cut off.
+    const bool staysTogether = _text.stretches[_letters[letter].stretch].look.staysTogether;
+    return !staysTogether && startsCharacter(letter) ? letter : first;
+}
+
+std::uint32_t TextLayout::EndOfLine(std::uint32_t first, float width) {
+    const auto count = static_cast<std::uint32_t>(_letters.size());
+    float pen = 0;
+    for (std::uint32_t i = first; i < count; ++i) {
+        const Letter& letter = _letters[i];
+        if (letter.isLineBreak) return i;
+        pen += letter.advance * letter.scale;
+        const float ink = pen - (letter.face ? _tracking * letter.scale : 0);
+        if (letter.isSpace || ink <= width + Tolerance || i == first) continue;
+        if (const std::uint32_t next = BreakBefore(i, first); next > first) return next;
+    }
+    return count;
+}
+
+float TextLayout::BreakLines(float width) {
+    _lines.clear();
+    const auto count = static_cast<std::uint32_t>(_letters.size());
+    float widest = 0;
+    for (std::uint32_t first = 0;;) {
+        const std::uint32_t end = EndOfLine(first, width);
+        _lines.push_back({first, end, WidthOf(first, end)});
+        widest = std::max(widest, _lines.back().width);
+        if (end == count) return widest;
+        first = end + (_letters[end].isLineBreak ? 1 : 0);
+    }
+}
+
+void TextLayout::Set(float size, float width) {
+    _size = size;
+    _width = BreakLines(width / size) * size;
+    float y = 0;
+    for (const Line& line : _lines) {
+        float x = 0;
+        for (std::uint32_t i = line.first; i < line.end; ++i) {
+            Letter& letter = _letters[i];
+            letter.pen = {x, y};
+            x += letter.advance * letter.scale * size;
+        }
+        y -= LineHeight();
+    }
+}
+
+float TextLayout::SizeThatFits(Vector2 room, float smallest, float largest, bool wraps) {
+    const auto fits = [&](float size) {
+        const float widest = BreakLines(wraps ? room.x / size : Endless);
+        const float height = _lineHeight * size * static_cast<float>(_lines.size());
+        return widest * size <= room.x + 0.01f && (height <= room.y + 0.01f || _lines.size() == 1);
+    };
+    if (largest <= smallest || fits(largest)) return largest;
+    for (int step = 0; step < 10; ++step) {
+        const float middle = (smallest + largest) / 2;
+        (fits(middle) ? smallest : largest) = middle;
+    }
+    return smallest;
+}
+
+float TextLayout::WidestPiece() {
+    return BreakLines(0.0001f);
+}
+
+}  // namespace engine

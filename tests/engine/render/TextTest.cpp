@@ -1,0 +1,124 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Text.h"
+#include "engine/render/Fonts.h"
+#include "engine/render/TextLayout.h"
+
+namespace engine {
+namespace {
+
+// "plain [u]underlined[] " and so on: each stretch behind what its look changes.
+std::string Describe(const RichText& rich) {
+    std::string result;
+    for (std::size_t i = 0; i < rich.stretches.size(); ++i) {
+        const auto& [start, look] = rich.stretches[i];
+        std::vector<std::string> changes;
+        if (look.color) changes.push_back(look.color->ToHex());
+        if (look.size != 1) changes.push_back(std::to_string(static_cast<int>(look.size * 100 + 0.5f)));
+        if (!look.font.empty()) changes.push_back(look.font);
+        if (look.isUnderlined) changes.push_back("u");
+        if (look.staysTogether) changes.push_back("nobr");
+        if (look.link >= 0) changes.push_back("link " + rich.links.at(look.link));
+        if (!look.sprite.empty()) {
+            changes.push_back("sprite " + look.sprite + (look.spriteTakesTextColor ? " tinted" : "") +
+                              (look.spriteColor ? " " + look.spriteColor->ToHex() : ""));
+        }
+        const std::size_t end =
+            i + 1 < rich.stretches.size() ? rich.stretches[i + 1].start : rich.text.size();
+        result += "[" + Join(changes, ", ") + "]";
+        if (look.sprite.empty()) result += rich.text.substr(start, end - start);
+    }
+    return result;
+}
+
+TEST(RichText, UnderstandsItsTagsAndShowsAllOthers) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"plain", "[]plain"},
+        {"a<color=#FF0000>b<color=#00FF0080>c</color>d</color>e", "[]a[FF0000FF]b[00FF0080]c[FF0000FF]d[]e"},
+        {"<font=\"RobotoBold SDF\"><color=#0E7C6BFF>bold</color></font>", "[0E7C6BFF, RobotoBold SDF]bold"},
+        {"<nobr><link=\"terms\"><color=#112233><u>Terms</u></color></link></nobr>",
+         "[112233FF, u, nobr, link terms]Terms"},
+        {"<size=80%><sprite name=\"Clock\" tint=1></size> 5", "[80, sprite Clock tinted][] 5"},
+        {"<sprite name=\"Clock\" tint><sprite name=\"G\" color=#FFFFFFFF>",
+         "[sprite Clock tinted][sprite G FFFFFFFF]"},
+        {"<u>a<color=#FF0000>b</u>c</color>", "[u]a[FF0000FF, u]b[FF0000FF]c"},
+        {"one<br>two</color>", "[]one\ntwo"},
+        {"\bGoogle", "[]Google"},
+        {"<b>1 < 2</b> <color=red> <size=0%> <sprite> <br x> <",
+         "[]<b>1 < 2</b> <color=red> <size=0%> <sprite> <br x> <"},
+    };
+    for (const auto& [text, expected] : cases) EXPECT_EQ(Describe(RichText::WithTags(text)), expected);
+    EXPECT_EQ(Describe(RichText::Plain("<u>Eve</u>")), "[]<u>Eve</u>");
+    EXPECT_EQ(RichText::WithTags("<u>né</u><sprite name=\"Hint\">").characterCount, 3);
+}
+
+struct Setter {
+    explicit Setter(const char* text, const char* style = "body") {
+        layout.SetText(RichText::WithTags(text), TextStyles::Shared().Find(style));
+    }
+    // The lines at size 20 in so many units.
+    std::string In(float width) {
+        layout.Set(20, width);
+        std::vector<std::string> lines;
+        for (const TextLayout::Line& line : layout.Lines()) {
+            const auto start = [&](std::uint32_t letter) {
+                const auto& letters = layout.Letters();
+                return letter < letters.size() ? letters[letter].start : layout.Text().text.size();
+            };
+            lines.push_back(
+                layout.Text().text.substr(start(line.first), start(line.end) - start(line.first)));
+        }
+        return Join(lines, "|");
+    }
+    TextLayout layout;
+};
+
+TEST(TextLayout, BreaksLinesWhereTheLanguageAllowsIt) {
+    EXPECT_EQ(Setter("one two three").In(TextLayout::Endless), "one two three");
+    EXPECT_EQ(Setter("one two three").In(80), "one two |three");
+    EXPECT_EQ(Setter("one <nobr>two three</nobr>").In(80), "one |two three");
+    EXPECT_EQ(Setter("one\n\ntwo\n").In(TextLayout::Endless), "one||two|");
+    EXPECT_EQ(Setter("").In(100), "");
+    EXPECT_EQ(Setter("Donaudampfschiff").In(90).find('|'), 7u) << "a word too long for a line is broken";
+
+    Fonts::Shared().SetLanguage("ja");
+    EXPECT_EQ(Setter("新しいゲームを始める。").In(90), "新しい|ゲームを|始める。");
+    Fonts::Shared().SetLanguage("ko");
+    EXPECT_EQ(Setter("새로운 게임을 시작").In(80), "새로운 |게임을 |시작");
+    Fonts::Shared().SetLanguage("en");
+}
+
+TEST(TextLayout, MeasuresWhatIsSeen) {
+    const auto width = [](const char* text, const char* style = "body") {
+        Setter setter(text, style);
+        setter.layout.Set(20, TextLayout::Endless);
+        return setter.layout.Extent().x;
+    };
+    EXPECT_FLOAT_EQ(width("word  "), width("word"));
+    EXPECT_FLOAT_EQ(width("11:11", "timer"), width("08:08", "timer"));
+    EXPECT_LT(width("11:11"), width("08:08"));
+    EXPECT_FLOAT_EQ(width("<size=50%>word</size>"), width("word") / 2);
+    EXPECT_GT(width("क्षत्रिय"), 10);
+    EXPECT_LT(width("क्षत्रिय"), 8 * 20 * 0.6f) << "syllables are put together";
+
+    // A text fits exactly into the room measured for it.
+    Setter sentence("Every day a new puzzle");
+    sentence.layout.Set(20, TextLayout::Endless);
+    const float whole = sentence.layout.Extent().x;
+    sentence.layout.Set(20, whole);
+    EXPECT_EQ(sentence.layout.Lines().size(), 1u);
+    EXPECT_FLOAT_EQ(sentence.layout.Extent().y, 20 * 34 / 24.0f);
+}
+
+TEST(TextLayout, ShrinksBeforeItWraps) {
+    Setter sentence("Every day a new puzzle");
+    sentence.layout.Set(20, TextLayout::Endless);
+    const Vector2 room = sentence.layout.Extent();
+    EXPECT_FLOAT_EQ(sentence.layout.SizeThatFits(room, 10, 20, true), 20);
+    EXPECT_NEAR(sentence.layout.SizeThatFits({room.x * 0.9f, room.y}, 10, 20, true), 18, 0.1);
+    EXPECT_NEAR(sentence.layout.SizeThatFits({room.x * 0.5f, room.y}, 17, 20, true), 17, 0.1);
+    EXPECT_FLOAT_EQ(sentence.layout.SizeThatFits({room.x * 0.6f, room.y * 2}, 10, 20, true), 20);
+}
+
+}  // namespace
+}  // namespace engine
