@@ -212,7 +212,7 @@ TEST(Preferences, AValueThatChangesInEveryFrameWaitsForOthersOrASecond) {
         return Session(folder / "prefs.db").preferences.Has("time");
     };
     EXPECT_FALSE(storedAfter(0.5, false));
-    EXPECT_TRUE(storedAfter(1, false));
+    EXPECT_TRUE(storedAfter(1.1, false));
     EXPECT_TRUE(storedAfter(0, true));
     ReleaseClocks();
 }

@@ -1,0 +1,94 @@
+#include "engine/data/AnswerBook.h"
+
+#include <filesystem>
+#include <ranges>
+
+#include "engine/base/Log.h"
+#include "engine/data/Address.h"
+#include "engine/data/Files.h"
+#include "engine/data/Json.h"
+
+namespace engine {
+
+namespace {
+
+HttpResponse ResponseOf(std::int64_t status, std::string body) {
+    if (status < 400) return {.status = status, .body = std::move(body)};
+    return {.result = HttpResult::ProtocolError,
+            .status = status,
+            .body = std::move(body),
+            .error = "HTTP status " + std::to_string(status)};
+}
+
+BookAnswer ReadAnswer(const Json& json) {
+    BookAnswer answer{
+        .response = ResponseOf(json.Get<std::int64_t>("status", 200), json.Get<std::string>("body")),
+        .delay = json.Get<double>("delay")};
+    if (json.Has("error")) {
+        answer.response = {.result = HttpResult::ConnectionError, .error = json.Get<std::string>("error")};
+    }
+    return answer;
+}
+
+// The file that the rest of an address names below a folder; empty for one that leads out of it.
+std::string FileBelow(const std::string& folder, std::string_view rest) {
+    std::string file = folder;
+    for (const auto part : rest.substr(0, rest.find_first_of("?#")) | std::views::split('/')) {
+        const std::string name = UrlDecode(std::string_view(part));
+        if (name.empty()) continue;
+        try {
+            file = JoinName(file, name);
+        } catch (const UnsafeNameError&) {
+            return {};
+        }
+    }
+    return file;
+}
+
+}  // namespace
+
+AnswerBook::AnswerBook(const std::string& file) {
+    try {
+        const std::optional<std::string> text = ReadText(file);
+        if (!text) return;
+        const std::string folder = std::filesystem::path(file).parent_path().string();
+        for (const auto& [beginning, answer] : Json::Parse(*text).Members()) {
+            if (answer.IsText()) {
+                AddFolder(beginning, JoinPath({folder, answer.As<std::string>()}));
+            } else {
+                Add(beginning, ReadAnswer(answer));
+            }
+        }
+    } catch (const std::exception& error) {
+        LogException(error, "the answer book " + file + " cannot be read");
+    }
+}
+
+void AnswerBook::AddFolder(std::string beginning, std::string folder) {
+    Set({.beginning = std::move(beginning), .folder = std::move(folder), .answer = {}});
+}
+
+void AnswerBook::Add(std::string beginning, BookAnswer answer) {
+    Set({.beginning = std::move(beginning), .folder = {}, .answer = std::move(answer)});
+}
+
+void AnswerBook::Set(Entry entry) {
+    std::erase_if(_entries, [&](const Entry& old) { return old.beginning == entry.beginning; });
+    _entries.push_back(std::move(entry));
+}
+
+std::optional<BookAnswer> AnswerBook::Find(const HttpRequest& request) const {
+    const Entry* best = nullptr;
+    for (const Entry& entry : _entries) {
+        const bool isLonger = !best || entry.beginning.size() > best->beginning.size();
+        if (isLonger && request.address.starts_with(entry.beginning)) best = &entry;
+    }
+    if (!best) return std::nullopt;
+    if (best->folder.empty()) return best->answer;
+    const std::string_view rest = std::string_view(request.address).substr(best->beginning.size());
+    std::string file = FileBelow(best->folder, rest);
+    if (!FileExists(file)) return BookAnswer{.response = ResponseOf(404, "")};
+    return BookAnswer{.response = ResponseOf(200, ""), .file = std::move(file)};
+}
+
+}  // namespace engine

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/data/HttpRequest.h"
+
+namespace engine {
+
+// What stands in for a server: a ready response, or a file to send.
+struct BookAnswer {
+    HttpResponse response = {};
+    std::string file = {};
+    double delay = 0;  // in seconds
+};
+
+// Answers for web addresses without the web, for play without our servers and for tests. In a file:
+//
+//     {"https://levels.example/sets/": "levels",                   a folder beside the file
+//      "https://collector.example/event": {"status": 201, "body": "", "delay": 0.3},
+//      "https://broken.example/": {"error": "no route"}}
+//
+// Each entry holds for all addresses that begin with it; the longest one counts.
+class AnswerBook {
+public:
+    AnswerBook() = default;
+    // Without the file the book is empty; one that cannot be read is logged, too.
+    explicit AnswerBook(const std::string& file);
+
+    void AddFolder(std::string beginning, std::string folder);
+    void Add(std::string beginning, BookAnswer answer);
+
+    std::optional<BookAnswer> Find(const HttpRequest& request) const;
+
+private:
+    struct Entry {
+        std::string beginning;
+        std::string folder;
+        BookAnswer answer;
+    };
+    void Set(Entry entry);
+
+    std::vector<Entry> _entries;
+};
+
+}  // namespace engine
