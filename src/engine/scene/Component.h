@@ -5,6 +5,7 @@
 namespace engine {
 
 class Container;
+struct DrawScope;
 class Node;
 
 // A piece of behaviour or look on a node. Its class names the fields that templates set, and the method
@@ -33,6 +34,7 @@ public:
     void Inject(Container& container);
 
 private:
+    friend class DrawOrder;
     friend class Node;
     friend class TreeCopy;
     friend class World;
@@ -51,6 +53,9 @@ private:
     virtual void WhenResized() {}
     virtual void WhenParentChanged() {}
     virtual void WhenChildrenChanged() {}
+
+    // Says what it means for drawing its node and all below it. Asked anew when `changes.order` moves.
+    virtual void JoinDrawing(DrawScope&) {}
 
     // After a template or its copy has set the fields, before anything else. Complaints are thrown.
     virtual void WhenRead() {}

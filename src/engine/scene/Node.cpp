@@ -164,6 +164,7 @@ void Node::CallActive(Component::Hook hook) {
 
 void Node::CallResized() {
     CallActive(&Component::WhenResized);
+    if (_parent) _parent->CallActive(&Component::WhenChildrenChanged);
     ForChildren([](Node& child) { child.Place(); });
 }
 

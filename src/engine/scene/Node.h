@@ -102,6 +102,7 @@ public:
 
 private:
     friend class Component;
+    friend class DrawOrder;
     friend class Rectangle;
     friend class TreeCopy;
     friend class World;

@@ -29,6 +29,7 @@ public:
 
 private:
     friend class Component;
+    friend class DrawOrder;
     friend class Node;
 
     // Components in the order in which they became active. One that leaves while the list is called leaves

@@ -2,7 +2,7 @@
 
 #include "engine/async/Waits.h"
 #include "engine/base/Log.h"
-#include "engine/scene/Recorder.h"
+#include "Recorder.h"
 
 namespace engine {
 namespace {

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/scene/Recorder.h"
+#include "Recorder.h"
 
 namespace engine {
 namespace {

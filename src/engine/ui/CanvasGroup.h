@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// Makes all below its node transparent together, and decides whether pointers reach it. Alpha 0 alone does
+// not keep pointers away.
+class CanvasGroup final : public Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("alpha", &CanvasGroup::_alpha);
+        f("interactable", &CanvasGroup::_isInteractable);
+        f("blocksHits", &CanvasGroup::_blocksHits);
+        f("ignoresParents", &CanvasGroup::_ignoresParents);
+    }
+
+    float Alpha() const { return _alpha; }
+    void SetAlpha(float alpha) { Set(_alpha, alpha); }
+    // Only for text fields and drop-downs.
+    bool IsInteractable() const { return _isInteractable; }
+    void SetInteractable(bool isInteractable) { _isInteractable = isInteractable; }
+    bool BlocksHits() const { return _blocksHits; }
+    void SetBlocksHits(bool blocksHits) { Set(_blocksHits, blocksHits); }
+    // Whether groups above count here.
+    bool IgnoresParents() const { return _ignoresParents; }
+    void SetIgnoresParents(bool ignoresParents) { Set(_ignoresParents, ignoresParents); }
+
+    // What all groups from this node upwards say together.
+    static bool IsInteractable(const Node& node);
+
+private:
+    void JoinDrawing(DrawScope& scope) override;
+    template <class T>
+    void Set(T& value, T newValue);
+
+    float _alpha = 1;
+    bool _isInteractable = true;
+    bool _blocksHits = true;
+    bool _ignoresParents = false;
+};
+
+}  // namespace engine

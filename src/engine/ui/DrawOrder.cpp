@@ -1,0 +1,123 @@
+#include "engine/ui/DrawOrder.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "engine/render/DrawList.h"
+#include "engine/render/Screen.h"
+#include "engine/scene/World.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/PointerHandlers.h"
+#include "engine/ui/RectMask.h"
+
+namespace engine {
+
+namespace {
+
+// Whether no filter on the node or above objects, up to a canvas that is drawn apart.
+bool IsLetThrough(const Node& node, Vector2 point) {
+    for (const Node* here = &node; here; here = here->Parent()) {
+        for (const IHitFilter* filter : here->FindAll<IHitFilter>()) {
+            if (!filter->IsHitValid(point)) return false;
+        }
+        const auto* canvas = here->Find<Canvas>();
+        if (canvas && canvas->SortingOrder() != 0) return true;
+    }
+    return true;
+}
+
+}  // namespace
+
+const std::vector<DrawOrder::Step>& DrawOrder::Steps() {
+    if (_order != changes.order) {
+        _order = changes.order;
+        _steps.clear();
+        for (const Node* root : World::Current()._roots) Visit(*root, {});
+        std::ranges::sort(_steps, [](const Step& a, const Step& b) {
+            return a.order != b.order ? a.order < b.order : a.place < b.place;
+        });
+    }
+    return _steps;
+}
+
+void DrawOrder::Visit(const Node& node, DrawScope scope) {
+    if (!node._isActiveInHierarchy) return;
+    scope.graphic = nullptr;
+    scope.masks = false;
+    const Canvas* outer = scope.canvas;
+    const bool outerRaycaster = std::exchange(scope.hasRaycaster, false);
+    for (Component* component : node._components) {
+        if (component->_isActive) component->JoinDrawing(scope);
+    }
+    if (scope.canvas == outer) scope.hasRaycaster |= outerRaycaster;
+
+    const bool isDrawn = scope.canvas && scope.graphic;
+    if (isDrawn) {
+        scope.graphic->FollowMasks(scope.maskDepth);
+        Add(scope, false);
+    }
+    const bool masks = scope.masks && isDrawn;
+    if (masks) ++scope.maskDepth;
+    for (const Node* child : node._children) Visit(*child, scope);
+    if (masks) Add(scope, true);
+}
+
+void DrawOrder::Add(const DrawScope& scope, bool isPop) {
+    _steps.push_back({.graphic = scope.graphic,
+                      .canvas = scope.canvas,
+                      .clip = scope.clip,
+                      .order = scope.order,
+                      .place = static_cast<int>(_steps.size()),
+                      .alpha = scope.alpha,
+                      .takesHits = scope.hasRaycaster && scope.blocksHits && !isPop,
+                      .isPop = isPop});
+}
+
+std::vector<Node*> DrawOrder::NodesAt(Vector2 pixel) {
+    const Vector2 point = (pixel - _screen.Size() / 2) / _screen.CanvasScale();
+    std::vector<Node*> nodes;
+    for (const Step& step : Steps() | std::views::reverse) {
+        if (!step.takesHits || !step.graphic->IsTarget()) continue;
+        Node& node = step.graphic->GetNode();
+        if (!node.LocalRect().Contains(node.ToLocal(point))) continue;
+        if (step.clip && step.graphic->IsMaskable() && !step.clip->Contains(point)) continue;
+        if (IsLetThrough(node, point)) nodes.push_back(&node);
+    }
+    return nodes;
+}
+
+Vector2 DrawOrder::PixelSize() const {
+    return _screen.Size() * _screen.WindowScale();
+}
+
+void DrawOrder::Draw(DrawList& list) {
+    // What moved is drawn once more when it rests, then sharp.
+    _isMoving = _drawn.places != changes.places;
+    _drawnSize = PixelSize();
+    const float scale = _screen.CanvasScale() * _screen.WindowScale();
+    const Affine toPixels{{scale, 0}, {0, scale}, _drawnSize / 2};
+
+    const RectMask* clip = nullptr;
+    list.SetClip(list.WholeFrame());
+    for (const Step& step : Steps()) {
+        if (step.clip != clip) {
+            clip = step.clip;
+            list.SetClip(clip ? clip->InPixels(toPixels, list.WholeFrame()) : list.WholeFrame());
+        }
+        Graphic& graphic = *step.graphic;
+        if (step.isPop) {
+            list.AddPop(graphic._renderer);
+            continue;
+        }
+        graphic.UpdateMaterial();
+        if (graphic._renderer.Place(toPixels * graphic.GetNode().WorldMatrix(), scale)) {
+            graphic._isMeshMarked = true;
+        }
+        graphic.GetMesh();
+        list.Add(graphic._renderer, step.alpha);
+    }
+    _drawn = changes;
+}
+
+}  // namespace engine
