@@ -15,7 +15,8 @@ bool CanvasRenderer::Place(const Affine& toPixels, float canvasScale) {
     const float shown = toPixels.up.Length();
     const float wanted = rests && shown > 0 ? shown : std::max(_pixelsPerUnit, canvasScale);
     const std::uint32_t edition = Atlas::Shared().Edition();
-    if (wanted == _pixelsPerUnit && edition == _atlasEdition) return false;
+    const bool isSame = std::abs(wanted - _pixelsPerUnit) < 1e-4f * wanted;
+    if (isSame && edition == _atlasEdition) return false;
     _pixelsPerUnit = wanted;
     _atlasEdition = edition;
     return true;

@@ -1,0 +1,181 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Log.h"
+#include "engine/render/DrawingBoard.h"
+#include "engine/render/Texture.h"
+#include "engine/ui/GameLook.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/UiStage.h"
+
+namespace engine {
+namespace {
+
+const Color Red{1, 0, 0};
+const Color Blue{0, 0, 1};
+
+// A stage that can be looked at: 640 x 1136 pixels, white.
+struct PictureStage : UiStage {
+    Window window{{.width = 640, .height = 1136, .isHidden = true}, screen};
+    Painter painter{window};
+    Picture picture;
+
+    static Image& MakeImage(Node& parent, Vector2 position, Vector2 size, const Color& color,
+                            std::string_view sprite = {}) {
+        Image& image = MakeNode("image", parent, position, size).Add<Image>();
+        image.SetColor(color);
+        if (!sprite.empty()) image.SetSprite(Sprites::Shared().Find(sprite));
+        return image;
+    }
+    void Draw() {
+        Frame();
+        do ui.GetDrawOrder().Draw(painter.Begin(Color()));
+        while (painter.End());
+        picture = window.Capture();
+    }
+    // Counted from the middle of the screen.
+    std::string At(int x, int y) const { return ColorAt(picture, 320 + x, 568 + y); }
+};
+
+TEST(Image, FillsItsShare) {
+    struct Case {
+        FillMethod method;
+        int origin;
+        float amount;
+        std::string filled;  // lower left, upper left, upper right, lower right
+    };
+    const Case cases[] = {
+        {FillMethod::Horizontal, 0, 0.5f, "##.."}, {FillMethod::Horizontal, 1, 0.5f, "..##"},
+        {FillMethod::Vertical, 0, 0.5f, "#..#"},   {FillMethod::Vertical, 1, 0.5f, ".##."},
+        {FillMethod::Radial360, 2, 0.25f, "..#."}, {FillMethod::Radial360, 2, 0.75f, "#.##"},
+        {FillMethod::Radial180, 0, 0.5f, "##.."},  {FillMethod::Radial90, 0, 0, "...."},
+        {FillMethod::Radial90, 0, 1, "####"},
+    };
+    PictureStage stage;
+    Image& image = PictureStage::MakeImage(stage.root, {}, {100, 100}, Red);
+    image.SetType(ImageType::Filled);
+    for (const Case& c : cases) {
+        image.SetFillMethod(c.method);
+        image.SetFillOrigin(c.origin);
+        image.SetFillAmount(c.amount);
+        stage.Draw();
+        std::string filled;
+        for (const auto& [x, y] : {std::pair{-20, -20}, {-20, 20}, {20, 20}, {20, -20}}) {
+            filled += stage.At(x, y) == "FF0000" ? '#' : '.';
+        }
+        EXPECT_EQ(filled, c.filled) << static_cast<int>(c.method) << " from " << c.origin << ": " << c.amount;
+    }
+}
+
+TEST(Image, KeepsCornersRoundAtAnySizeAndDrawsPicturesAndDrawings) {
+    PictureStage stage;
+    Image& round = PictureStage::MakeImage(stage.root, {0, 200}, {200, 40}, Red, "round-20");
+    Image& icon = PictureStage::MakeImage(stage.root, {}, {96, 96}, Blue, "icon-heart-full");
+    Picture twoRows(1, 2);
+    for (int i : {0, 3, 6, 7}) twoRows.pixels[i] = 255;  // red above blue
+    const auto texture = std::make_shared<Texture>("flag", twoRows);
+    Image& photo = PictureStage::MakeImage(stage.root, {0, -200}, {40, 40}, Color());
+    photo.SetSprite(Sprite::Of(texture));
+    stage.Draw();
+    EXPECT_EQ(stage.At(-99, 181), "FFFFFF");
+    EXPECT_EQ(stage.At(-99, 200), "FF0000");
+    EXPECT_EQ(stage.At(0, 0), "0000FF");
+    EXPECT_EQ(stage.At(-45, -45), "FFFFFF");
+    EXPECT_EQ(stage.At(0, -182), "FF0000");
+    EXPECT_EQ(stage.At(0, -218), "0000FF");
+
+    round.SetPixelsPerUnitMultiplier(10);
+    texture->Destroy();
+    stage.Draw();
+    EXPECT_EQ(stage.At(-99, 181), "FF0000");
+    EXPECT_EQ(stage.At(0, -182), "FFFFFF");
+
+    icon.SetNativeSize();
+    EXPECT_EQ(icon.GetNode().Size(), (Vector2{48, 48}));
+    EXPECT_FALSE(Sprite::Of(texture));
+    EXPECT_FALSE(Sprites::Shared().Find("no-such-picture"));
+}
+
+TEST(Mask, CutsToShapesInsideShapes) {
+    PictureStage stage;
+    // A disc; in it the right half; in that a blue area over all. Then another child of the disc.
+    Image& disc = PictureStage::MakeImage(stage.root, {}, {100, 100}, Red, "pill");
+    disc.GetNode().Add<Mask>();
+    Image& half = PictureStage::MakeImage(disc.GetNode(), {50, 0}, {100, 100}, Red);
+    half.GetNode().Add<Mask>().SetShowsGraphic(false);
+    PictureStage::MakeImage(half.GetNode(), {-50, 0}, {200, 200}, Blue);
+    PictureStage::MakeImage(disc.GetNode(), {0, -45}, {200, 20}, Blue);
+    stage.Draw();
+    EXPECT_EQ(stage.At(20, 0), "0000FF");
+    EXPECT_EQ(stage.At(-20, 0), "FF0000");
+    EXPECT_EQ(stage.At(45, 45), "FFFFFF");
+    EXPECT_EQ(stage.At(-10, -45), "0000FF") << "the inner mask has left its bits behind";
+    EXPECT_EQ(stage.At(-45, -45), "FFFFFF");
+
+    disc.GetNode().Find<Mask>()->SetEnabled(false);
+    stage.Draw();
+    EXPECT_EQ(stage.At(45, 45), "0000FF");
+}
+
+TEST(Mask, WarnsWhereMasksNestTooDeep) {
+    PictureStage stage;
+    Node* parent = &stage.root;
+    for (int i = 0; i < 9; ++i) {
+        Image& image = PictureStage::MakeImage(*parent, {}, {100, 100}, i < 8 ? Red : Blue);
+        image.GetNode().Add<Mask>();
+        parent = &image.GetNode();
+    }
+    const LogCapture log;
+    stage.Draw();
+    EXPECT_TRUE(log.Has("Attempting to use a stencil mask with depth > 8"));
+    EXPECT_EQ(stage.At(0, 0), "0000FF");
+}
+
+TEST(Label, FindsLinksAndPlacesInItsText) {
+    UiStage stage;
+    Label& label = UiStage::MakeNode("label", stage.root, {}, {300, 80}).Add<Label>();
+    label.SetText(
+        "Read our <link=\"terms\"><u>terms of service</u></link> and <link=\"privacy\">privacy "
+        "policy</link>");
+    const auto linkAt = [&](float x, float y) { return label.LinkAt({x, y}); };
+    EXPECT_EQ(linkAt(-140, 17), "");
+    EXPECT_EQ(linkAt(0, 17), "terms");
+    EXPECT_EQ(linkAt(0, -17), "privacy");
+    EXPECT_EQ(linkAt(0, 60), "");
+    EXPECT_EQ(label.CharacterCount(), 44);
+
+    label.SetHasTags(false);
+    label.SetText("añ<b>");
+    EXPECT_EQ(label.PlaceAt({-150, 0}), 0u);
+    EXPECT_EQ(label.PlaceAt({150, 0}), label.GetText().size());
+    EXPECT_EQ(label.PlaceAt({label.CaretAt(3).x + 1, 0}), 3u);
+}
+
+TEST(Label, MakesRoomForItsTextOrShrinksIt) {
+    UiStage stage;
+    Label& label = UiStage::MakeNode("label", stage.root, {}, {200, 34}).Add<Label>();
+    label.SetText("A sentence that is too long");
+    label.MeasureLayout(Axis::Horizontal);
+    const LayoutSize width = label.GetLayoutSize(Axis::Horizontal);
+    EXPECT_GT(width.preferred, 200);
+    EXPECT_LT(width.min, 120) << "the widest word";
+    label.MeasureLayout(Axis::Vertical);
+    EXPECT_FLOAT_EQ(label.GetLayoutSize(Axis::Vertical).preferred, 68);
+
+    label.SetFontSizes(10, 24);
+    EXPECT_LT(label.FontSize(), 24);
+    EXPECT_LE(label.Bounds().width, 200);
+    label.SetText("Short");
+    EXPECT_FLOAT_EQ(label.FontSize(), 24);
+}
+
+TEST(Looks, TheBusiestScreenTakesFewDrawCalls) {
+    PictureStage stage;
+    const GameLook look(stage.root);
+    EXPECT_GE(stage.ui.GetDrawOrder().Steps().size(), 700u);
+    DrawList& list = stage.painter.Begin(Color());
+    stage.ui.GetDrawOrder().Draw(list);
+    EXPECT_LE(list.Batches().size(), 20u);
+}
+
+}  // namespace
+}  // namespace engine
