@@ -35,6 +35,8 @@ struct Stencil {
 
 // How a graphic is drawn beyond its picture and colours. Copy one to change it for a single graphic.
 struct Material {
+    static void Fields(auto& f) { f("themeColor", &Material::themeColor); }
+
     Stencil stencil;
     bool writesColor = true;
     // Draws the picture in shades of this colour.

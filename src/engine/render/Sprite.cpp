@@ -144,6 +144,11 @@ std::shared_ptr<const Sprite> Sprite::Of(std::shared_ptr<Texture> texture) {
     return std::make_shared<TextureSprite>(std::move(texture));
 }
 
+bool FromText(std::string_view name, std::shared_ptr<const Sprite>& sprite) {
+    sprite = name.empty() ? nullptr : Sprites::Shared().Find(name);
+    return sprite || name.empty();
+}
+
 Sprites& Sprites::Shared() {
     static Sprites sprites;
     return sprites;

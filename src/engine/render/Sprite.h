@@ -44,6 +44,9 @@ public:
     virtual std::shared_ptr<Texture> SourceTexture() const { return {}; }
 };
 
+// Reads the name of one of the game's own sprites; an empty one means none.
+bool FromText(std::string_view name, std::shared_ptr<const Sprite>& sprite);
+
 // The game's own sprites by name. "icon-clock" is the drawing `assets/sprites/icon-clock.svg`; "round-24" is
 // a rectangle with corners of radius 24, "ring-24-3" a line of width 3 around it, "pill" one with round ends.
 class Sprites {

@@ -18,6 +18,13 @@ enum class VerticalAlignment { Top, Middle, Bottom, Capitals };
 
 // Colours of the corners of every letter.
 struct VertexGradient {
+    static void Fields(auto& f) {
+        f("topLeft", &VertexGradient::topLeft);
+        f("topRight", &VertexGradient::topRight);
+        f("bottomLeft", &VertexGradient::bottomLeft);
+        f("bottomRight", &VertexGradient::bottomRight);
+    }
+
     Color topLeft;
     Color topRight;
     Color bottomLeft;

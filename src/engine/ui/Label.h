@@ -28,6 +28,7 @@ public:
         f("wraps", &Label::_wraps);
         f("hasTags", &Label::_hasTags);
         f("hasEqualDigits", &Label::_hasEqualDigits);
+        f("gradient", &Label::_gradient);
     }
 
     const std::string& GetText() const { return _text; }
