@@ -21,6 +21,8 @@ std::string ShortText(double value);
 std::string ShortText(float value);
 // 17 significant digits, which keep every double exactly.
 std::string G17(double value);
+// The same into a text that is used again, for values that change in every frame.
+void WriteG17(double value, std::string& text);
 std::string FixedText(double value, int decimals);
 // At least so many digits: 07.
 std::string PaddedText(std::int64_t value, int digits);

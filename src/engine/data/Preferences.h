@@ -1,13 +1,12 @@
 #pragma once
 
 #include <cstdint>
-#include <memory>
 #include <string>
 #include <string_view>
-#include <unordered_map>
 #include <vector>
 
 #include "engine/base/Owner.h"
+#include "engine/base/StringMap.h"
 #include "engine/data/PreferencesFile.h"
 
 namespace engine {
@@ -50,10 +49,7 @@ private:
         bool isChanged = false;
         bool isStoredWithOthers = false;
     };
-    struct Hash : std::hash<std::string_view> {
-        using is_transparent = void;
-    };
-    using Entries = std::unordered_map<std::string, Entry, Hash, std::equal_to<>>;
+    using Entries = StringMap<Entry>;
 
     template <class Kind>
     const Kind* Find(std::string_view key) const;
