@@ -13,6 +13,7 @@
 
 namespace engine {
 
+class Component;
 class Container;
 
 // Services with one of these are made when their scope starts. The hooks run in binding order, disposal in
@@ -151,15 +152,24 @@ public:
     template <class T>
     Binder<T> Bind() {
         Binding& binding = Add<T>();
-        binding.make = [](Container& container) -> void* { return MakeWith<T>(container); };
-        binding.destroy = [](void* service) { delete static_cast<T*>(service); };
+        if constexpr (std::is_base_of_v<Component, T>) {
+            // It belongs to its node. `From` says how it is made, mostly from a template.
+            binding.make = [](Container&) -> void* { ThrowMissing(NameOf<T>()); };
+        } else {
+            binding.make = [](Container& container) -> void* { return MakeWith<T>(container); };
+            binding.destroy = [](void* service) { delete static_cast<T*>(service); };
+        }
         return {*this, binding};
     }
-    // An object that somebody else owns and that outlives this scope.
+    // An object that somebody else owns and that outlives this scope. A component gets its own services
+    // before anyone uses it.
     template <class T>
     Binder<T> BindInstance(T& object) {
         Binding& binding = Add<T>();
-        binding.make = [&object](Container&) -> void* { return &object; };
+        binding.make = [&object](Container& container) -> void* {
+            if constexpr (std::is_base_of_v<Component, T>) object.Inject(container);
+            return &object;
+        };
         return {*this, binding};
     }
 

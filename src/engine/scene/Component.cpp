@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/Changes.h"
+#include "engine/scene/Classes.h"
 #include "engine/scene/World.h"
 
 namespace engine {
@@ -10,6 +11,12 @@ void Component::SetEnabled(bool isEnabled) {
     if (isEnabled == _isEnabled) return;
     _isEnabled = isEnabled;
     FollowActivity();
+}
+
+void Component::Inject(Container& container) {
+    if (std::exchange(_wasInjected, true)) return;
+    if (!_class) _class = &ClassOf(*this);
+    _class->inject(*this, container);
 }
 
 void Component::Destroy() {

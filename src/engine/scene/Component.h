@@ -4,6 +4,7 @@
 
 namespace engine {
 
+struct ClassInfo;
 class Container;
 struct DrawScope;
 class Node;
@@ -36,6 +37,7 @@ public:
 private:
     friend class DrawOrder;
     friend class Node;
+    friend class TemplateReader;
     friend class TreeCopy;
     friend class World;
 
@@ -57,9 +59,6 @@ private:
     // Says what it means for drawing its node and all below it. Asked anew when `changes.order` moves.
     virtual void JoinDrawing(DrawScope&) {}
 
-    // After a template or its copy has set the fields, before anything else. Complaints are thrown.
-    virtual void WhenRead() {}
-
     using Hook = void (Component::*)();
     void Call(Hook hook);
     void CallCreated();
@@ -67,8 +66,8 @@ private:
     void FollowActivity();
 
     Node* _node = nullptr;
-    // Where the copy stands while a tree is copied, so that references inside the tree can follow.
-    Component* _twin = nullptr;
+    mutable const ClassInfo* _class = nullptr;  // known once it was copied
+    mutable Component* _twin = nullptr;         // the copy, while the tree is copied
     int _updateSlot = -1;
     int _lateUpdateSlot = -1;
     bool _isEnabled = true;

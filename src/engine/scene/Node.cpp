@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/container/Container.h"
+#include "engine/container/Installer.h"
 #include "engine/scene/Changes.h"
+#include "engine/scene/TreeCopy.h"
 #include "engine/scene/World.h"
 
 namespace engine {
@@ -108,6 +110,28 @@ void Node::Destroy() {
     std::erase(Siblings(), this);
     TellParent();
     World::Current().DeleteLater(*this);
+}
+
+Node& Node::Clone(Container& container, Node* parent) const {
+    return TreeCopy::MakeAlive(*this, container, parent);
+}
+
+void Node::Inject(Container& container) {
+    const std::vector<IInstaller*> installers = FindAll<IInstaller>();
+    const bool opensScope = !installers.empty() && !_scope;
+    if (opensScope) {
+        _scope = std::make_unique<Container>(&container);
+        for (IInstaller* installer : installers) {
+            dynamic_cast<Component&>(*installer).Inject(container);
+            installer->InstallBindings(*_scope);
+        }
+    }
+    Container& scope = _scope ? *_scope : container;
+    for (std::size_t i = 0; i < _components.size(); ++i) _components[i]->Inject(scope);
+    for (std::size_t i = 0; i < _children.size(); ++i) _children[i]->Inject(scope);
+    if (!opensScope) return;
+    _scope->Start();
+    World::Current().AddScope(*this);
 }
 
 void Node::Attach(Component& component) {

@@ -92,6 +92,12 @@ public:
     // The first node here or below with this name, or none.
     Node* FindNode(std::string_view name, Among among = Among::All);
 
+    // A copy of this node with all below it, injected before it becomes active.
+    Node& Clone(Container& container, Node* parent) const;
+    // Gives all components here and below their services. Installers among them first fill a scope for their
+    // node and all below it.
+    void Inject(Container& container);
+
     template <std::derived_from<Component> T>
     T& Add() {
         T* component = new T();
@@ -104,6 +110,7 @@ private:
     friend class Component;
     friend class DrawOrder;
     friend class Rectangle;
+    friend class TemplateReader;
     friend class TreeCopy;
     friend class World;
     Node();
@@ -142,7 +149,7 @@ private:
     std::vector<Node*> _children;
     std::vector<Component*> _components;
     std::unique_ptr<Container> _scope;  // of a view with installers; it outlives the components
-    Node* _twin = nullptr;
+    mutable Node* _twin = nullptr;      // the copy, while the tree is copied
     bool _isActiveInItself = true;
     bool _isActiveInHierarchy = false;
     bool _isRoot = false;  // of the world; the models of templates are none

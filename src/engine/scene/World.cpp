@@ -30,10 +30,14 @@ World::World() {
 }
 
 World::~World() {
-    while (!_roots.empty()) _roots.back()->Destroy();
-    DeleteEnded();
+    Clear();
     EndLifetime();
     current = nullptr;
+}
+
+void World::Clear() {
+    while (!_roots.empty()) _roots.back()->Destroy();
+    DeleteEnded();
 }
 
 World& World::Current() {

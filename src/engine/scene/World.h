@@ -15,6 +15,8 @@ public:
     static World& Current();
 
     std::vector<Node*> Roots() const { return _roots; }
+    // Ends all nodes. To be called before the services end that they use.
+    void Clear();
 
     // The first component of this kind on any active node.
     template <class T>
@@ -50,6 +52,7 @@ private:
     void CallStarted();
     void CallUpdates(Calls& calls, void (Component::*hook)(), bool Component::* isWanted);
     void TickScopes();
+    void AddScope(Node& node) { _scopes.push_back(&node); }
     void EndScope(Node& node);
     void DeleteLater(Node& node) { _endedNodes.push_back(&node); }
     void DeleteLater(Component& component) { _endedComponents.push_back(&component); }

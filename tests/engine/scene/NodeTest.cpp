@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "Recorder.h"
 #include "engine/async/Waits.h"
 #include "engine/base/Log.h"
-#include "Recorder.h"
 
 namespace engine {
 namespace {

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/scene/XmlFile.h"
+
+namespace engine {
+
+class Component;
+
+// Builds the model of a view from its file: a tree of nodes that is no part of the world.
+class TemplateReader {
+public:
+    TemplateReader(Library& library, const std::string& path) : _file(library, path) {}
+
+    // Throws when anything is wrong.
+    Node* Read();
+    static void Delete(Node* model);
+
+private:
+    Node* ReadNode(const Written& element, Node* parent);
+    Node* MakeNode(const Written& element, Node* parent);
+    Node* ReadUse(const Written& element, Node* parent);
+    void ReadPart(const Written& element, Node& used);
+    void ReadContent(const Written& element, Node& node, bool isUsed);
+    void ReadComponent(const Written& element, Node& node, bool isUsed);
+    void ReadPlace(const Written& element, Node& node);
+    void NameNode(const Written& element, Node& node);
+
+    XmlFile _file;
+    // Their fields are read last, since they may refer to anything in the file.
+    std::vector<std::pair<Written, Component*>> _components;
+};
+
+}  // namespace engine
