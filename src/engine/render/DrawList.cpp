@@ -38,11 +38,12 @@ Rect BoundsOf(const std::vector<Vertex>& vertices, const Affine& toPixels) {
 }
 
 // Moves what is drawn so that its edges meet pixels exactly.
-Affine Snapped(const Affine& place, const Rect& bounds, Snap snap) {
-    if (snap == Snap::None || place.right.y != 0 || place.up.x != 0) return place;
+Affine Snapped(const Affine& place, const Mesh& mesh, const Rect& bounds) {
     Affine result = place;
-    if (snap == Snap::Origin) {
-        result.origin = {std::round(place.origin.x), std::round(place.origin.y)};
+    if (mesh.snap == Snap::Whole) {
+        // Its corners are whole pixels apart, so one speaks for all.
+        const Vector2 corner = place * mesh.vertices.front().position;
+        result.origin += Vector2{std::round(corner.x), std::round(corner.y)} - corner;
         return result;
     }
     const auto snapAxis = [](Span span, float& step, float& origin) {
@@ -72,11 +73,8 @@ struct PointMaker {
         point.halfSize = fill.size * scale / 2;
         point.radius = std::min({fill.radius * smaller, point.halfSize.x, point.halfSize.y});
         point.line = fill.line * smaller;
-        if (isSnapped) {
-            if (fill.line > 0) point.line = std::max(1.0f, std::round(point.line));
-            return;
-        }
-        // Room for the soft edge outside the shape.
+        if (isSnapped && fill.line > 0) point.line = std::max(1.0f, std::round(point.line));
+        // Room for the soft edge outside the shape, where it does not end with a pixel.
         if (scale.x > 0) outwards.x = 1 / scale.x;
         if (scale.y > 0) outwards.y = 1 / scale.y;
     }
@@ -162,7 +160,7 @@ void DrawList::Add(const CanvasRenderer& renderer, const Material& material, flo
     if (!Overlaps(bounds, clip.pixels)) return;
     const bool isSnapped = !renderer._isMoving && mesh.snap != Snap::None &&
                            renderer._toPixels.right.y == 0 && renderer._toPixels.up.x == 0;
-    const Affine place = isSnapped ? Snapped(renderer._toPixels, bounds, mesh.snap) : renderer._toPixels;
+    const Affine place = isSnapped ? Snapped(renderer._toPixels, mesh, bounds) : renderer._toPixels;
 
     static const Fill plain;
     std::size_t triangle = 0;

@@ -92,15 +92,17 @@ FontFace::Glyph FontFace::Draw(std::uint32_t index, int size, int quarter) const
     if (slot->format == FT_GLYPH_FORMAT_OUTLINE) FT_Outline_Translate(&slot->outline, quarter * 16, 0);
     if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0) return {};
     const FT_Bitmap& bitmap = slot->bitmap;
-    const int width = static_cast<int>(bitmap.width), height = static_cast<int>(bitmap.rows);
-    if (width == 0 || height == 0 || std::max(width, height) > Atlas::LargestSide) return {};
-
+    if (bitmap.width == 0 || bitmap.rows == 0) return {};
+    // The free pixel around it keeps the edges soft when the letter moves or turns.
+    const int width = static_cast<int>(bitmap.width) + 2, height = static_cast<int>(bitmap.rows) + 2;
+    if (std::max(width, height) > Atlas::LargestSide) return {};
     Picture picture(width, height);
-    for (int y = 0; y < height; ++y) {
+    for (int y = 0; y < height - 2; ++y) {
         const unsigned char* row = bitmap.buffer + static_cast<std::ptrdiff_t>(y) * bitmap.pitch;
-        for (int x = 0; x < width; ++x) std::fill_n(picture.At(x, y), 4, row[x]);
+        for (int x = 0; x < width - 2; ++x) std::fill_n(picture.At(x + 1, y + 1), 4, row[x]);
     }
-    return {Atlas::Shared().Add(picture), slot->bitmap_left, slot->bitmap_top - height, width, height};
+    return {Atlas::Shared().Add(picture), slot->bitmap_left - 1, slot->bitmap_top - height + 1, width,
+            height};
 }
 
 Font::Font(std::string family, std::string style) {

@@ -36,8 +36,8 @@ struct Fill {
 // How the triangles of a mesh meet the pixels while it rests; in motion they go where the numbers say.
 enum class Snap : std::uint8_t {
     None,
-    Edges,   // each corner to the nearest pixel: plain areas and shapes
-    Origin,  // the whole mesh by less than a pixel: text and pictures made for exactly these pixels
+    Edges,  // its edges to the nearest pixels: plain areas and shapes
+    Whole,  // all of it by less than a pixel: text and pictures made for exactly these pixels
 };
 
 // Triangles in the space of their rectangle.

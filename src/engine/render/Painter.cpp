@@ -57,8 +57,10 @@ void main() {
     vec4 texel = vLook.z > 0.5 ? texture(picture, vTexel) : vec4(1.0);
     if (effect != 0 && texel.a > 0.0) {
         float light = dot(texel.rgb / texel.a, vec3(0.299, 0.587, 0.114));
-        if (effect == 1) texel = vec4(mix(themeColor.rgb * (0.5 + light * 0.5), vec3(1.0), light * light * 0.25), 1.0) * texel.a * themeColor.a;
-        else texel = texture(gradientMap, vec2(light, 0.5)) * texel.a;
+        vec4 shade = effect == 1
+            ? vec4(mix(themeColor.rgb * 0.5, mix(themeColor.rgb, vec3(1.0), 0.25), light), 1.0) * themeColor.a
+            : textureLod(gradientMap, vec2(light, 0.5), 0.0);
+        texel = shade * texel.a;
     }
     result = texel * vColor;
     if (vHalfSize.x > 0.0) {

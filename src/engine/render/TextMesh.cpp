@@ -147,7 +147,7 @@ Vector2 StartOfLine(const TextLayout& layout, const TextPlace& place, std::size_
 }
 
 void AddText(Mesh& mesh, const TextLayout& layout, const TextPlace& place, std::vector<LetterQuad>& quads) {
-    mesh.snap = Snap::Origin;
+    mesh.snap = Snap::Whole;
     Writer(mesh, layout, place, quads).Write();
 }
 

@@ -4,7 +4,6 @@
 #include <numbers>
 #include <stdexcept>
 
-#include "engine/render/Sprite.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -107,7 +106,7 @@ void Image::BuildMesh(Mesh& mesh) {
     const auto pixels = [&](float units) { return std::max(1.0f, std::round(units * scale)); };
     const float width = pixels(area.width), height = pixels(area.height);
     mesh.Use(_sprite->FillFor(static_cast<int>(width), static_cast<int>(height)));
-    mesh.snap = Snap::Origin;
+    mesh.snap = Snap::Whole;
     area = {std::round(area.x * scale) / scale, std::round(area.y * scale) / scale, width / scale,
             height / scale};
     AddFilled(mesh, area, {0, 0, 1, 1});
@@ -122,7 +121,7 @@ void Image::AddSlices(Mesh& mesh) const {
         return static_cast<int>(std::max(1.0f, std::round(length * scale / _multiplier)));
     };
     mesh.Use(_sprite->FillFor(pixels(size.x), pixels(size.y)));
-    mesh.snap = Snap::Origin;
+    mesh.snap = Snap::Whole;
 
     // The borders shrink together where there is no room for both.
     const auto cuts = [&](float start, float length, float low, float high) -> std::array<float, 4> {

@@ -2,12 +2,11 @@
 
 #include <memory>
 
+#include "engine/render/Sprite.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Layout.h"
 
 namespace engine {
-
-class Sprite;
 
 enum class ImageType {
     Simple,  // the whole sprite stretched over the rectangle
