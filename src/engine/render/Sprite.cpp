@@ -16,6 +16,7 @@ namespace engine {
 namespace {
 
 const std::string Folder = "assets/sprites/";
+constexpr const char* BordersFile = "assets/sprite-borders.xml";
 constexpr float PillRadius = 10000;
 
 class TextureSprite final : public Sprite {
@@ -157,7 +158,8 @@ Sprites& Sprites::Shared() {
 Sprites::Sprites() {
     Atlas::Shared();  // must outlive the sprites
     pugi::xml_document document;
-    if (!document.load_file((Folder + "borders.xml").c_str())) return;
+    const pugi::xml_parse_result result = document.load_file(BordersFile);
+    if (!result) throw std::runtime_error(std::string(BordersFile) + ": " + result.description());
     for (const pugi::xml_node sprite : document.document_element()) {
         const auto border = [&](const char* edge) { return sprite.attribute(edge).as_float(); };
         _borders[sprite.attribute("name").value()] = {border("left"), border("bottom"), border("right"),

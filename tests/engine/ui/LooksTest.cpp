@@ -95,6 +95,17 @@ TEST(Image, KeepsCornersRoundAtAnySizeAndDrawsPicturesAndDrawings) {
     EXPECT_FALSE(Sprites::Shared().Find("no-such-picture"));
 }
 
+TEST(Image, StretchesOnlyWhatLiesBetweenTheBorders) {
+    PictureStage stage;
+    Image& ribbon = PictureStage::MakeImage(stage.root, {}, {600, 96}, Color(), "ribbon-me");
+    ribbon.SetType(ImageType::Sliced);
+    stage.Draw();
+    EXPECT_EQ(stage.At(-300 + 40, 0), "0A5A4F") << "the folded end, as far from the edge as in the drawing";
+    EXPECT_EQ(stage.At(-300 + 50, 0), "0E7C6B");
+    EXPECT_EQ(stage.At(300 - 50, 0), "0E7C6B");
+    EXPECT_EQ(stage.At(300 - 40, 0), "0A5A4F");
+}
+
 TEST(Mask, CutsToShapesInsideShapes) {
     PictureStage stage;
     // A disc; in it the right half; in that a blue area over all. Then another child of the disc.
