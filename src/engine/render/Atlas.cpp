@@ -19,17 +19,19 @@ Atlas& Atlas::Shared() {
 
 Atlas::~Atlas() = default;
 
+void Atlas::Renew() {
+    _pages.clear();
+    _shelves.clear();
+    ++_edition;
+}
+
 Atlas::Shelf& Atlas::ShelfFor(int width, int height) {
     for (Shelf& shelf : _shelves) {
         const bool fits = shelf.height >= height && shelf.used + width <= PageSide;
         if (fits && shelf.height <= height + height / 4 + 2) return shelf;
     }
     if (_pages.empty() || _freeFrom + height > PageSide) {
-        if (_pages.size() == MostPages) {
-            _pages.clear();
-            _shelves.clear();
-            ++_edition;
-        }
+        if (_pages.size() == MostPages) Renew();
         auto page = std::make_shared<Texture>("atlas", Picture(PageSide, PageSide));
         page->_keepsPixels = true;
         _pages.push_back(std::move(page));

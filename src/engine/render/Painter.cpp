@@ -4,6 +4,7 @@
 #include <stdexcept>
 #include <string>
 
+#include "engine/render/Atlas.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Window.h"
 
@@ -264,7 +265,9 @@ void Painter::State::Bind(GLenum unit, Texture& texture) {
     texture._pixels.reset();
 }
 
-Painter::Painter(Window& window) : _window(window), _state(std::make_shared<State>()) {}
+Painter::Painter(Window& window) : _window(window), _state(std::make_shared<State>()) {
+    Atlas::Shared().Renew();
+}
 
 Painter::~Painter() = default;
 

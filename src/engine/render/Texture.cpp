@@ -13,12 +13,14 @@ Picture Placeholder() {
 }  // namespace
 
 Texture::Texture(std::string name, std::string encoded)
-    : Texture(std::move(name), DecodePicture(encoded).value_or(Placeholder())) {
-    _encoded = std::move(encoded);
-}
+    : Texture(std::move(name), DecodePicture(encoded).value_or(Placeholder()), encoded) {}
 
-Texture::Texture(std::string name, Picture picture)
-    : name(std::move(name)), _pixels(std::move(picture)), _width(_pixels->width), _height(_pixels->height) {
+Texture::Texture(std::string name, Picture picture, std::string encoded)
+    : name(std::move(name)),
+      _pixels(std::move(picture)),
+      _encoded(std::move(encoded)),
+      _width(_pixels->width),
+      _height(_pixels->height) {
     _changedTo = _height;
 }
 

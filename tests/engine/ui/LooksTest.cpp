@@ -95,6 +95,17 @@ TEST(Image, KeepsCornersRoundAtAnySizeAndDrawsPicturesAndDrawings) {
     EXPECT_FALSE(Sprites::Shared().Find("no-such-picture"));
 }
 
+TEST(Image, ShowsItsDrawingInEveryWindow) {
+    for (int i = 0; i < 2; ++i) {
+        PictureStage stage;
+        PictureStage::MakeImage(stage.root, {0, 260}, {600, 600}, Blue, "icon-heart-full");
+        PictureStage::MakeImage(stage.root, {0, -200}, {100, 100}, Blue, "icon-heart-full");
+        stage.Draw();
+        EXPECT_EQ(stage.At(0, 260), "0000FF");
+        EXPECT_EQ(stage.At(0, -200), "0000FF");
+    }
+}
+
 TEST(Image, StretchesOnlyWhatLiesBetweenTheBorders) {
     PictureStage stage;
     Image& ribbon = PictureStage::MakeImage(stage.root, {}, {600, 96}, Color(), "ribbon-me");
