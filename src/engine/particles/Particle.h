@@ -1,6 +1,7 @@
 #pragma once
 
 #include <limits>
+#include <string_view>
 #include <vector>
 
 #include "engine/base/Color.h"
@@ -18,7 +19,8 @@ struct Particle {
     float remainingLifetime = 1;  // seconds; 0 removes it
     float rotation = 0;           // degrees
     float spin = 0;               // degrees a second
-    float tumble = 0;             // how fast it turns over, in degrees a second
+    float tumble = 0;             // degrees by which it has turned over, towards the eye
+    float tumbleSpeed = 0;
     Color color;
 };
 
@@ -38,6 +40,13 @@ struct ParticleSettings {
         int count = 0;
         int cycles = 1;  // below 1 it still comes once
         float interval = 0.01F;
+
+        static void Fields(auto& f) {
+            f("time", &Burst::time);
+            f("count", &Burst::count);
+            f("cycles", &Burst::cycles);
+            f("interval", &Burst::interval);
+        }
     };
 
     Shape shape = Shape::Disc;
@@ -61,5 +70,8 @@ struct ParticleSettings {
     float fadeOut = 0;
     std::vector<Color> colors;  // one is drawn by lot; white without any
 };
+
+// "2 5" or, for one value, "3".
+bool FromText(std::string_view text, ParticleSettings::Range& range);
 
 }  // namespace engine

@@ -1,8 +1,10 @@
 #include "engine/particles/ParticleSimulation.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 #include <numbers>
+#include <sstream>
 
 namespace engine {
 namespace {
@@ -24,13 +26,27 @@ Vector2 Unit(Vector2 direction) {
 
 }  // namespace
 
+bool FromText(std::string_view text, ParticleSettings::Range& range) {
+    std::istringstream words{std::string(text)};
+    std::string word;
+    std::vector<float> values;
+    while (words >> word) {
+        float& value = values.emplace_back();
+        const char* end = word.data() + word.size();
+        if (std::from_chars(word.data(), end, value).ptr != end) return false;
+    }
+    if (values.empty() || values.size() > 2) return false;
+    range = {values.front(), values.back()};
+    return true;
+}
+
 void ParticleSimulation::Play(const Affine& emitter) {
     _isPlaying = true;
     _time = 0;
     _births = 0;
     _bursts = 0;
-    const float lifetime = settings.lifetime.max;
-    if (!settings.prewarm || !std::isfinite(lifetime)) return;
+    const float lifetime = _settings.lifetime.max;
+    if (!_settings.prewarm || !std::isfinite(lifetime)) return;
     const int steps = std::min(static_cast<int>(lifetime / WarmingStep), MostWarmingSteps);
     for (int i = 0; i < steps; ++i) Step(lifetime / static_cast<float>(steps), emitter);
 }
@@ -46,20 +62,20 @@ void ParticleSimulation::Step(float seconds, const Affine& emitter) {
 
     _time += seconds;
     const int bursts = BurstsUntil(_time);
-    GiveBirth((bursts - _bursts) * settings.burst.count, emitter, 0);
+    GiveBirth((bursts - _bursts) * _settings.burst.count, emitter, 0);
     _bursts = bursts;
 
-    _births += settings.emissionRate * seconds;
+    _births += _settings.emissionRate * seconds;
     const float born = std::floor(_births);
     _births -= born;
     GiveBirth(static_cast<int>(born), emitter, seconds);
 
-    const bool isBurstOver = settings.burst.count <= 0 || _bursts >= std::max(settings.burst.cycles, 1);
-    if (settings.emissionRate <= 0 && isBurstOver) _isPlaying = false;
+    const bool isBurstOver = _settings.burst.count <= 0 || _bursts >= std::max(_settings.burst.cycles, 1);
+    if (_settings.emissionRate <= 0 && isBurstOver) _isPlaying = false;
 }
 
 int ParticleSimulation::BurstsUntil(float time) const {
-    const ParticleSettings::Burst& burst = settings.burst;
+    const ParticleSettings::Burst& burst = _settings.burst;
     if (burst.count <= 0 || time < burst.time) return 0;
     const int cycles = std::max(burst.cycles, 1);
     if (cycles == 1 || burst.interval <= 0) return cycles;
@@ -69,7 +85,7 @@ int ParticleSimulation::BurstsUntil(float time) const {
 // `seconds` is the time over which these are spread: without that a steady stream would come in lumps, one
 // for each frame.
 void ParticleSimulation::GiveBirth(int count, const Affine& emitter, float seconds) {
-    const int room = std::max(0, settings.maxParticles - static_cast<int>(_particles.size()));
+    const int room = std::max(0, _settings.maxParticles - static_cast<int>(_particles.size()));
     for (int i = 0; i < std::min(count, room); ++i) {
         Particle& particle = _particles.emplace_back(MakeParticle(emitter));
         if (seconds > 0) Move(particle, Random({0, seconds}));
@@ -77,31 +93,32 @@ void ParticleSimulation::GiveBirth(int count, const Affine& emitter, float secon
 }
 
 Particle ParticleSimulation::MakeParticle(const Affine& emitter) {
-    Vector2 place{Random({-settings.radius, settings.radius}), 0};
+    Vector2 place{Random({-_settings.radius, _settings.radius}), 0};
     Vector2 direction{0, 1};
-    if (settings.shape == ParticleSettings::Shape::Disc) {
+    if (_settings.shape == ParticleSettings::Shape::Disc) {
         direction = Turned({1, 0}, Random({0, 360}));
-        place = direction * (settings.radius * std::sqrt(Random({0, 1})));
+        place = direction * (_settings.radius * std::sqrt(Random({0, 1})));
     }
-    direction = Turned(direction, Random({-settings.spread / 2, settings.spread / 2}));
+    direction = Turned(direction, Random({-_settings.spread / 2, _settings.spread / 2}));
 
     Particle particle;
     particle.position = emitter * place;
-    particle.velocity = Unit(emitter * direction - emitter.origin) * Random(settings.startSpeed);
-    particle.startSize = Random(settings.startSize);
-    particle.startLifetime = particle.remainingLifetime = Random(settings.lifetime);
-    particle.rotation = Random(settings.rotation);
-    particle.spin = Random(settings.spin);
-    particle.tumble = Random(settings.tumble);
-    if (!settings.colors.empty()) particle.color = settings.colors[_random() % settings.colors.size()];
+    particle.velocity = Unit(emitter * direction - emitter.origin) * Random(_settings.startSpeed);
+    particle.startSize = Random(_settings.startSize);
+    particle.startLifetime = particle.remainingLifetime = Random(_settings.lifetime);
+    particle.rotation = Random(_settings.rotation);
+    particle.spin = Random(_settings.spin);
+    particle.tumbleSpeed = Random(_settings.tumble);
+    if (!_settings.colors.empty()) particle.color = _settings.colors[_random() % _settings.colors.size()];
     return particle;
 }
 
 void ParticleSimulation::Move(Particle& particle, float seconds) const {
     particle.remainingLifetime -= seconds;
     particle.rotation += particle.spin * seconds;
-    particle.velocity += Vector3(settings.gravity * seconds);
-    particle.velocity = particle.velocity * std::exp(-settings.drag * seconds);
+    particle.tumble += particle.tumbleSpeed * seconds;
+    particle.velocity += Vector3(_settings.gravity * seconds);
+    particle.velocity = particle.velocity * std::exp(-_settings.drag * seconds);
     particle.position += particle.velocity * seconds;
 }
 

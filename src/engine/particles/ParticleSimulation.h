@@ -12,7 +12,7 @@ namespace engine {
 // scale come with each call.
 class ParticleSimulation {
 public:
-    ParticleSettings settings;
+    explicit ParticleSimulation(const ParticleSettings& settings) : _settings(settings) {}
 
     // Starts from the beginning: rate and burst.
     void Play(const Affine& emitter);
@@ -37,6 +37,7 @@ private:
     void Move(Particle& particle, float seconds) const;
     float Random(ParticleSettings::Range range);
 
+    const ParticleSettings& _settings;  // may change while it runs
     std::vector<Particle> _particles;
     std::minstd_rand _random;
     float _time = 0;

@@ -18,13 +18,13 @@ void Pass(ParticleSimulation& effect, float seconds) {
 }
 
 TEST(ParticleSimulation, AStreamFillsItsAreaEvenlyAndStopsBySteps) {
-    ParticleSimulation stars;
-    stars.settings = {.shape = ParticleSettings::Shape::Line,
-                      .radius = 320,
-                      .lifetime = {10, 10},
-                      .startSpeed = {100, 100},
-                      .emissionRate = 20,
-                      .prewarm = true};
+    const ParticleSettings settings = {.shape = ParticleSettings::Shape::Line,
+                                       .radius = 320,
+                                       .lifetime = {10, 10},
+                                       .startSpeed = {100, 100},
+                                       .emissionRate = 20,
+                                       .prewarm = true};
+    ParticleSimulation stars(settings);
     stars.Play({.origin = {0, -500}});
     EXPECT_NEAR(Alive(stars), 200, 4);
     const auto inUpperHalf = std::ranges::count_if(stars.Particles(), [](const Particle& star) {
@@ -42,8 +42,9 @@ TEST(ParticleSimulation, AStreamFillsItsAreaEvenlyAndStopsBySteps) {
 }
 
 TEST(ParticleSimulation, ABurstComesOnceAtItsTimeAndThenRests) {
-    ParticleSimulation confetti;
-    confetti.settings = {.lifetime = {0.5F, 0.5F}, .burst = {.time = 0.1F, .count = 40, .cycles = -1}};
+    ParticleSettings settings = {.lifetime = {0.5F, 0.5F},
+                                 .burst = {.time = 0.1F, .count = 40, .cycles = -1}};
+    ParticleSimulation confetti(settings);
     for (int play = 0; play < 2; ++play) {
         confetti.Play({});
         Pass(confetti, 0.05F);
@@ -55,8 +56,8 @@ TEST(ParticleSimulation, ABurstComesOnceAtItsTimeAndThenRests) {
         EXPECT_TRUE(confetti.IsStopped());
     }
 
-    confetti.settings.burst = {.count = 10, .cycles = 3, .interval = 0.1F};
-    confetti.settings.maxParticles = 25;
+    settings.burst = {.count = 10, .cycles = 3, .interval = 0.1F};
+    settings.maxParticles = 25;
     confetti.Play({});
     Pass(confetti, 0.15F);
     EXPECT_EQ(Alive(confetti), 20);
@@ -65,8 +66,8 @@ TEST(ParticleSimulation, ABurstComesOnceAtItsTimeAndThenRests) {
 }
 
 TEST(ParticleSimulation, OthersMayMoveAndRemoveParticles) {
-    ParticleSimulation effect;
-    effect.settings = {.lifetime = {Particle::Endless, Particle::Endless}};
+    const ParticleSettings settings = {.lifetime = {Particle::Endless, Particle::Endless}};
+    ParticleSimulation effect(settings);
     effect.Emit(3, {.origin = {7, 8}});
     std::vector<Particle> particles(effect.Particles().begin(), effect.Particles().end());
     EXPECT_EQ(particles[2].position, Vector3(7, 8));

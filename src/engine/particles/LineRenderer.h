@@ -1,0 +1,32 @@
+#pragma once
+
+#include <span>
+#include <vector>
+
+#include "engine/ui/Graphic.h"
+
+namespace engine {
+
+// Draws a line through points of the world.
+class LineRenderer final : public Graphic {
+public:
+    static void Fields(auto& f) {
+        Graphic::Fields(f);
+        f("width", &LineRenderer::_width);
+    }
+    LineRenderer() { SetTarget(false); }
+
+    void SetWidth(float width);
+    // No points, no line.
+    void SetPoints(std::span<const Vector3> points);
+    int PointCount() const { return static_cast<int>(_points.size()); }
+
+private:
+    void BuildMesh(Mesh& mesh) override;
+
+    float _width = 4;
+    std::vector<Vector2> _points;
+    std::vector<Vector2> _localPoints;
+};
+
+}  // namespace engine
