@@ -82,6 +82,22 @@ void TickingClock(benchmark::State& state) {
 }
 BENCHMARK(TickingClock)->Unit(benchmark::kMicrosecond);
 
+// A screen opens: its parts are made, its texts set and its first list drawn.
+void OpeningScreen(benchmark::State& state) {
+    GameStage stage;
+    stage.DrawList();
+    for (auto _ : state) {
+        Node& canvas = UiStage::MakeCanvas("second");
+        const GameLook second(canvas);
+        stage.DrawList();
+        state.PauseTiming();
+        canvas.Destroy();
+        stage.Frame();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(OpeningScreen)->Unit(benchmark::kMicrosecond);
+
 // Drawn by the processor here; 3 ms on eight cores.
 void DrawnFrame(benchmark::State& state) {
     GameStage stage;

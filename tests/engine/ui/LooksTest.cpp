@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/render/DrawingBoard.h"
+#include "engine/render/Material.h"
 #include "engine/render/Texture.h"
 #include "engine/ui/GameLook.h"
 #include "engine/ui/Mask.h"
@@ -135,6 +136,33 @@ TEST(Mask, CutsToShapesInsideShapes) {
 
     disc.GetNode().Find<Mask>()->SetEnabled(false);
     stage.Draw();
+    EXPECT_EQ(stage.At(45, 45), "0000FF");
+}
+
+// Leaves its shape in the stencil, and a child that draws only where it is not.
+struct Hole final : Mask {
+    std::shared_ptr<const Material> ModifyMaterial(std::shared_ptr<const Material> material) override {
+        const Stencil never{
+            .reference = 2, .operation = StencilOperation::Zero, .compare = StencilCompare::Never};
+        GetGraphic()->SetPopMaterial(WithStencil(material, never, false));
+        return WithStencil(material, {.reference = 1, .operation = StencilOperation::Replace}, false);
+    }
+};
+struct OutsideHole final : Component, IMaterialModifier {
+    std::shared_ptr<const Material> ModifyMaterial(std::shared_ptr<const Material> material) override {
+        Material outside = *material;
+        outside.stencil.reference = 2;
+        return std::make_shared<const Material>(outside);
+    }
+};
+
+TEST(Mask, CanBeTurnedInsideOut) {
+    PictureStage stage;
+    Image& disc = PictureStage::MakeImage(stage.root, {}, {100, 100}, Red, "pill");
+    disc.GetNode().Add<Hole>();
+    PictureStage::MakeImage(disc.GetNode(), {}, {200, 200}, Blue).GetNode().Add<OutsideHole>();
+    stage.Draw();
+    EXPECT_EQ(stage.At(0, 0), "FFFFFF");
     EXPECT_EQ(stage.At(45, 45), "0000FF");
 }
 
