@@ -2,6 +2,7 @@
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#include <cstdlib>
 #include <dlfcn.h>
 #include <stdexcept>
 
@@ -44,6 +45,12 @@ struct Window::State {
         KeepDriversLoaded();
         if (options.isHidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no display to open a window on");
+        // Without a display SDL draws into memory, where no player would find the game.
+        const bool isSeen = std::string(SDL_GetCurrentVideoDriver()) != "offscreen";
+        if (!isSeen && !options.isHidden && !std::getenv("SDL_VIDEODRIVER")) {
+            SDL_QuitSubSystem(SDL_INIT_VIDEO);
+            throw std::runtime_error("There is no display to open a window on.");
+        }
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -119,6 +126,11 @@ void Window::Resize(int width, int height) {
 
 Vector2 Window::PixelSize() const {
     return {static_cast<float>(_state->width), static_cast<float>(_state->height)};
+}
+
+void Window::Raise() {
+    SDL_RestoreWindow(_state->window);
+    SDL_RaiseWindow(_state->window);
 }
 
 void Window::BindFrame() {

@@ -33,6 +33,8 @@ public:
     // Hidden windows have nobody who would pull at their edges.
     void Resize(int width, int height);
     Vector2 PixelSize() const;
+    // Brings it back to the front, also when it was minimised.
+    void Raise();
 
     // From here on, OpenGL draws into the frame.
     void BindFrame();

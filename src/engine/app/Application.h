@@ -1,0 +1,100 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/app/Input.h"
+#include "engine/app/StartOptions.h"
+#include "engine/async/Cancellation.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/base/Event.h"
+#include "engine/data/RunFolder.h"
+#include "engine/render/Screen.h"
+#include "engine/scene/World.h"
+#include "engine/tween/Tweens.h"
+
+namespace engine {
+
+class SingleInstance;
+class Window;
+class WindowEvents;
+
+// The running program: it owns what there is one of, drives the frames and tells the game what happens to it.
+//
+// The events come at the beginning of a frame. Who leaves the game makes it lose the focus first, then pause;
+// coming back is the reverse. While it is paused no frames run.
+class Application final : public Owner {
+public:
+    // Throws `std::runtime_error` with a sentence for the player when the game cannot run here.
+    Application(StartOptions options, RunFolder folder, SingleInstance& instance);
+    ~Application() override;
+
+    Event<bool> Paused;
+    Event<bool> FocusChanged;
+    Event<> Quitting;
+    Event<const std::string&> LinkOpened;
+
+    // Runs frames until the game quits.
+    void Run();
+    // One frame; tests and the robot step by hand.
+    void RunFrame(double seconds);
+    bool HasQuit() const { return _hasQuit; }
+
+    // These take effect at the beginning of the next frame.
+    void Quit() { _isQuitting = true; }
+    void SetVisible(bool isVisible) { _isVisible = isVisible; }
+    void SetFocused(bool isFocused) { _isFocused = isFocused; }
+    void OpenLink(std::string address) { _links.push_back(std::move(address)); }
+
+    // The address that started the game; empty when it was started without one.
+    const std::string& LaunchLink() const { return _options.link; }
+    const StartOptions& Options() const { return _options; }
+    // Cancelled when the game quits.
+    CancellationToken ExitToken() const { return _exit.Token(); }
+
+    void SetFrameRate(int framesPerSecond);
+    void SetScreenSleep(bool isAllowed);
+
+    const RunFolder& Folder() const { return _folder; }
+    FrameLoop& Frames() { return _frames; }
+    Tweens& GetTweens() { return _tweens; }
+    Input& GetInput() { return _input; }
+    Screen& GetScreen() { return _screen; }
+
+private:
+    // What the game was told last.
+    struct Told {
+        bool isPaused = false;
+        bool isFocused = true;
+    };
+
+    void ReadLinks();
+    void DeliverNotices();
+    void TellFocus(bool isFocused);
+    void TellPause(bool isPaused);
+    // Nothing runs until the player comes back.
+    bool IsAsleep() const { return _told.isPaused && !_isVisible && !_isQuitting; }
+
+    StartOptions _options;
+    RunFolder _folder;
+    SingleInstance& _instance;
+    FrameLoop _frames;
+    Input _input;
+    Tweens _tweens;
+    World _world;
+    Screen _screen;
+    std::unique_ptr<Window> _window;
+
+    std::unique_ptr<WindowEvents> _events;
+
+    CancellationSource _exit;
+    std::vector<std::string> _links;
+    Told _told;
+    double _frameLength = 1.0 / 60;
+    bool _isVisible = true;
+    bool _isFocused = true;  // until something says otherwise, since without it every tween stands still
+    bool _isQuitting = false;
+    bool _hasQuit = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,63 @@
+#include "engine/app/SingleInstance.h"
+
+#include <cerrno>
+#include <chrono>
+#include <climits>
+#include <cstring>
+#include <fcntl.h>
+#include <stdexcept>
+#include <sys/file.h>
+#include <sys/stat.h>
+#include <thread>
+#include <unistd.h>
+
+namespace engine {
+
+SingleInstance::SingleInstance(const std::string& folder) : _pipePath(folder + "/links") {
+    const std::string lockPath = folder + "/lock";
+    _lock = open(lockPath.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
+    if (_lock < 0) throw std::runtime_error(lockPath + " cannot be opened: " + std::strerror(errno));
+    _isFirst = flock(_lock, LOCK_EX | LOCK_NB) == 0;
+    if (!_isFirst) return;
+    mkfifo(_pipePath.c_str(), 0600);
+    // Open for both directions, the pipe never reports an end between two senders.
+    _pipe = open(_pipePath.c_str(), O_RDWR | O_NONBLOCK | O_CLOEXEC);
+}
+
+SingleInstance::~SingleInstance() {
+    if (_pipe >= 0) close(_pipe);
+    close(_lock);
+}
+
+bool SingleInstance::Send(const std::string& link) const {
+    const std::string line = link + "\n";
+    // Longer lines could be torn apart by those of others.
+    if (line.size() > PIPE_BUF || link.contains('\n')) return false;
+    for (int attempt = 0; attempt < 20; ++attempt) {
+        const int pipe = open(_pipePath.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
+        if (pipe >= 0) {
+            const bool isSent = write(pipe, line.data(), line.size()) == static_cast<ssize_t>(line.size());
+            close(pipe);
+            return isSent;
+        }
+        // The first one may have started just now.
+        std::this_thread::sleep_for(std::chrono::milliseconds(100));
+    }
+    return false;
+}
+
+std::vector<std::string> SingleInstance::Receive() {
+    std::vector<std::string> links;
+    char buffer[PIPE_BUF];
+    ssize_t size = 0;
+    while (_pipe >= 0 && (size = read(_pipe, buffer, sizeof(buffer))) > 0) {
+        _received.append(buffer, static_cast<std::size_t>(size));
+    }
+    for (std::size_t end = 0; (end = _received.find('\n')) != std::string::npos;) {
+        links.push_back(_received.substr(0, end));
+        _received.erase(0, end + 1);
+    }
+    return links;
+}
+
+}  // namespace engine

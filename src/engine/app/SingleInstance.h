@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace engine {
+
+// Lets only one game run in a folder, since a second one would overwrite what the first one stores. A later
+// start hands its link to the running game and ends.
+class SingleInstance {
+public:
+    explicit SingleInstance(const std::string& folder);
+    ~SingleInstance();
+    SingleInstance(const SingleInstance&) = delete;
+    SingleInstance& operator=(const SingleInstance&) = delete;
+
+    bool IsFirst() const { return _isFirst; }
+    // To the first one. An empty link only asks it to show itself. False when it does not listen.
+    bool Send(const std::string& link) const;
+    // What later starts sent since the last call.
+    std::vector<std::string> Receive();
+
+private:
+    std::string _pipePath;
+    int _lock = -1;
+    int _pipe = -1;
+    bool _isFirst = false;
+    std::string _received;
+};
+
+}  // namespace engine

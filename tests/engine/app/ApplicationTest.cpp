@@ -1,0 +1,88 @@
+#include <gtest/gtest.h>
+#include <thread>
+
+#include "TempFolder.h"
+#include "engine/app/Application.h"
+#include "engine/app/SingleInstance.h"
+#include "engine/async/Background.h"
+
+namespace engine {
+namespace {
+
+struct Listener : Owner {
+    explicit Listener(Application& application) {
+        application.Paused.Subscribe(this, [this](bool is) { log += is ? "pause " : "resume "; });
+        application.FocusChanged.Subscribe(this, [this](bool is) { log += is ? "focus " : "blur "; });
+        application.Quitting.Subscribe(this, [this] { log += "quit "; });
+        application.LinkOpened.Subscribe(this, [this](const std::string& link) { log += link + " "; });
+    }
+    std::string TakeLog() { return std::exchange(log, {}); }
+    std::string log;
+};
+
+class ApplicationTest : public testing::Test {
+protected:
+    TempFolder folder;
+    SingleInstance instance{folder / "."};
+    Application application{{.isHidden = true}, RunFolder(folder / "."), instance};
+    Listener listener{application};
+};
+
+TEST_F(ApplicationTest, TellsWhatHappensInOrderAtTheBeginningOfAFrame) {
+    application.RunFrame(0);
+    EXPECT_EQ(listener.TakeLog(), "");
+    application.SetVisible(false);
+    application.SetFocused(false);
+    EXPECT_EQ(listener.TakeLog(), "");
+    application.RunFrame(0);
+    EXPECT_EQ(listener.TakeLog(), "blur pause ");
+    application.SetVisible(true);
+    application.RunFrame(0);
+    EXPECT_EQ(listener.TakeLog(), "resume ");
+    application.SetFocused(true);
+    application.OpenLink("game://friend");
+    application.RunFrame(0);
+    EXPECT_EQ(listener.TakeLog(), "focus game://friend ");
+    application.Quit();
+    EXPECT_FALSE(application.ExitToken().IsCancelled());
+    application.RunFrame(0);
+    EXPECT_EQ(listener.TakeLog(), "blur pause quit ");
+    EXPECT_TRUE(application.ExitToken().IsCancelled());
+}
+
+TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
+    application.SetFrameRate(1000);
+    listener.Start([](Application& app, const SingleInstance& first) -> Task<> {
+        const SingleInstance second(app.Folder().Root());
+        EXPECT_TRUE(first.IsFirst());
+        EXPECT_FALSE(second.IsFirst());
+        co_await NextFrame();
+        app.SetVisible(false);
+        co_await NextFrame();
+        const double start = app.Frames().Now(Clock::Real);
+        // Only a later start wakes it.
+        co_await InBackground([&] {
+            std::this_thread::sleep_for(std::chrono::milliseconds(150));
+            EXPECT_TRUE(second.Send("game://friend"));
+        });
+        EXPECT_GE(app.Frames().Now(Clock::Real) - start, 0.1);
+        EXPECT_LT(app.Frames().Delta(Clock::Unscaled), 0.1);
+        app.Quit();
+    }(application, instance));
+    application.Run();
+    EXPECT_EQ(listener.TakeLog(), "blur pause resume focus game://friend blur pause quit ");
+}
+
+TEST(StartOptionsTest, ReadsTheCommandLine) {
+    const auto options = StartOptions::Parse({"--root", "/tmp/x", "--size", "300x500", "--gallery"});
+    EXPECT_EQ(options.root, "/tmp/x");
+    EXPECT_EQ(options.height, 500);
+    EXPECT_TRUE(options.Has("--gallery"));
+    EXPECT_THROW(StartOptions::Parse({"--link"}), std::invalid_argument);
+    for (const char* size : {"300", "x500", "300x0", "300x5y", "99999x1"}) {
+        EXPECT_THROW(StartOptions::Parse({"--size", size}), std::invalid_argument) << size;
+    }
+}
+
+}  // namespace
+}  // namespace engine
