@@ -47,7 +47,7 @@ std::string FileBelow(const std::string& folder, std::string_view rest) {
 
 }  // namespace
 
-AnswerBook::AnswerBook(const std::string& file) {
+void AnswerBook::Read(const std::string& file) {
     try {
         const std::optional<std::string> text = ReadText(file);
         if (!text) return;

@@ -26,8 +26,10 @@ struct BookAnswer {
 class AnswerBook {
 public:
     AnswerBook() = default;
-    // Without the file the book is empty; one that cannot be read is logged, too.
-    explicit AnswerBook(const std::string& file);
+    explicit AnswerBook(const std::string& file) { Read(file); }
+
+    // Adds the entries of a file. A missing file has none; one that cannot be read is logged.
+    void Read(const std::string& file);
 
     void AddFolder(std::string beginning, std::string folder);
     void Add(std::string beginning, BookAnswer answer);

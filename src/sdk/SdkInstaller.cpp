@@ -1,0 +1,62 @@
+#include "sdk/SdkInstaller.h"
+
+#include "engine/container/Container.h"
+#include "engine/data/HttpClient.h"
+#include "sdk/ads/SimulatedAdPartners.h"
+#include "sdk/ads/SimulatedMaxSdk.h"
+#include "sdk/attribution/SimulatedAppsFlyer.h"
+#include "sdk/attribution/SimulatedInstallReferrer.h"
+#include "sdk/cloud/UnavailableCloud.h"
+#include "sdk/consent/SimulatedConsent.h"
+#include "sdk/content/ContentServer.h"
+#include "sdk/device/DeviceFacts.h"
+#include "sdk/device/SimulatedDevice.h"
+#include "sdk/firebase/CrashReporter.h"
+#include "sdk/firebase/SimulatedFirebaseAnalytics.h"
+#include "sdk/firebase/SimulatedFirebaseApp.h"
+#include "sdk/firebase/SimulatedFirebaseAuth.h"
+#include "sdk/firebase/SimulatedRemoteConfig.h"
+#include "sdk/metrica/SimulatedAppMetrica.h"
+#include "sdk/online/SimulatedOnlineServices.h"
+#include "sdk/signin/SimulatedFacebook.h"
+#include "sdk/signin/SimulatedGoogleSignIn.h"
+#include "sdk/signin/UnavailableAppleAuth.h"
+#include "sdk/store/SimulatedInAppReview.h"
+#include "sdk/system/SimulatedSystemActions.h"
+
+namespace sdk {
+
+using namespace engine;
+
+void SdkInstaller::InstallBindings(Container& container) {
+    container.Bind<Simulation>();
+    container.Bind<ContentServer>().Eager();
+    container.Bind<CrashReporter>().As<ICrashlytics>().Eager();
+    container.Bind<DeviceFacts>().From(
+        [](Container& scope) { return new DeviceFacts(DeviceFacts::Read(scope.Resolve<Simulation>())); });
+    container.Bind<SimulatedDevice>().As<IDevice>();
+    container.Bind<SimulatedConsent>().As<IConsentInformation>();
+    container.Bind<SimulatedOnlineServices>().As<IOnlineServices>();
+
+    container.Bind<SimulatedFirebaseApp>().As<IFirebaseApp>();
+    container.Bind<SimulatedRemoteConfig>().As<IFirebaseRemoteConfig>();
+    container.Bind<SimulatedFirebaseAnalytics>().As<IFirebaseAnalytics>();
+    container.Bind<SimulatedFirebaseAuth>().As<IFirebaseAuth>();
+    container.Bind<UnavailableCloud>().As<IFirestore, IFirebaseFunctions>();
+
+    container.Bind<SimulatedAppsFlyer>().As<IAppsFlyer>().AsSelf();
+    container.Bind<SimulatedInstallReferrer>().As<IInstallReferrer>();
+    container.Bind<SimulatedAppMetrica>().As<IAppMetrica>();
+
+    container.Bind<SimulatedGoogleSignIn>().As<IGoogleSignIn>();
+    container.Bind<SimulatedFacebook>().As<IFacebook>();
+    container.Bind<UnavailableAppleAuth>().As<IAppleAuth>();
+
+    container.Bind<SimulatedMaxSdk>().As<IMaxSdk>();
+    container.Bind<SimulatedAmazonAds>().As<IAmazonAds>();
+    container.Bind<SimulatedAdQuality>().As<IAdQuality>();
+    container.Bind<SimulatedInAppReview>().As<IInAppReview>();
+    container.Bind<SimulatedSystemActions>().As<ISystemActions>();
+}
+
+}  // namespace sdk

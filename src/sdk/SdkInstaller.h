@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/container/Installer.h"
+
+namespace sdk {
+
+// Binds every outside service by its interface. Needs a `RunFolder`, an `HttpClient` and `IServicePanels`.
+class SdkInstaller final : public engine::IInstaller {
+public:
+    void InstallBindings(engine::Container& container) override;
+};
+
+}  // namespace sdk

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/async/Task.h"
+#include "sdk/ads/AdPartners.h"
+#include "sdk/simulation/Simulation.h"
+
+namespace sdk {
+
+// Never ready, so nobody bids.
+class SimulatedAmazonAds final : public IAmazonAds, public engine::Owner {
+public:
+    explicit SimulatedAmazonAds(Simulation& simulation) : _simulation(simulation) {}
+    void Initialize(std::string appId) override;
+    bool IsInitialized() const override { return false; }
+    void SetMediationNetwork(std::string name) override;
+    engine::Completion<AmazonAnswer> RequestVideo(int width, int height, std::string slot) override;
+
+private:
+    engine::Task<AmazonAnswer> Refuse(std::string slot);
+
+    Simulation& _simulation;
+};
+
+class SimulatedAdQuality final : public IAdQuality, public engine::Owner {
+public:
+    explicit SimulatedAdQuality(Simulation& simulation) : _simulation(simulation) {}
+    engine::Completion<std::optional<AdQualityError>> Initialize(std::string appKey,
+                                                                 std::string userId) override;
+
+private:
+    engine::Task<std::optional<AdQualityError>> InitializeAsync(std::string userId);
+
+    Simulation& _simulation;
+};
+
+}  // namespace sdk

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Event.h"
+#include "engine/base/OrderedMap.h"
+
+namespace sdk {
+
+enum class DeepLinkStatus { Found, NotFound, Error };
+
+struct DeepLinkResult {
+    DeepLinkStatus status = DeepLinkStatus::Found;
+    // "link", "deep_link_value" and whatever else the link carries; empty without one.
+    engine::OrderedMap<std::string, std::string> deepLink;
+};
+
+struct AdRevenue {
+    std::string monetizationNetwork;
+    std::string mediationNetwork;
+    std::string currency;
+    double revenue = 0;
+    engine::OrderedMap<std::string, std::string> parameters;
+};
+
+// Tells where players come from, and makes and resolves the links by which they invite others.
+class IAppsFlyer {
+public:
+    virtual ~IAppsFlyer() = default;
+
+    virtual void InitSDK(std::string developerKey, std::string appId) = 0;
+    virtual void SetIsDebug(bool isDebug) = 0;
+    virtual void SetHost(std::string prefix, std::string name) = 0;
+    virtual void EnableTCFDataCollection(bool isEnabled) = 0;
+    virtual void StartSDK() = 0;
+    virtual void StartAdRevenueConnector() = 0;
+    virtual void SubscribeForDeepLink() = 0;
+    // The same for the whole life of an install; empty before the start.
+    virtual std::string GetAppsFlyerId() const = 0;
+
+    virtual void SendEvent(std::string name, engine::OrderedMap<std::string, std::string> values) = 0;
+    virtual void LogAdRevenue(const AdRevenue& revenue) = 0;
+
+    virtual void SetOneLinkCustomDomains(std::vector<std::string> domains) = 0;
+    virtual void SetAppInviteOneLinkId(std::string id) = 0;
+    // Answered by one of the two events below.
+    virtual void GenerateUserInviteLink(engine::OrderedMap<std::string, std::string> parameters) = 0;
+    engine::Event<const std::string&> InviteLinkGenerated;
+    engine::Event<const std::string&> InviteLinkFailed;
+
+    // JSON texts and errors. These come on a thread of the service's own.
+    engine::Event<const std::string&> ConversionDataSucceeded;
+    engine::Event<const std::string&> ConversionDataFailed;
+
+    engine::Event<const DeepLinkResult&> DeepLinkReceived;
+};
+
+}  // namespace sdk

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/async/Completion.h"
+
+namespace sdk {
+
+// The text with which the store led to this install.
+class IInstallReferrer {
+public:
+    static constexpr int Ok = 0;
+
+    virtual ~IInstallReferrer() = default;
+    // Ends with the service's response code.
+    virtual engine::Completion<int> StartConnection() = 0;
+    // None unless the connection stands.
+    virtual std::optional<std::string> GetInstallReferrer() const = 0;
+};
+
+}  // namespace sdk

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/async/Task.h"
+#include "sdk/attribution/AppsFlyer.h"
+#include "sdk/simulation/Simulation.h"
+
+namespace sdk {
+
+// Every install counts as organic, unless "appsFlyer.conversion" is told to answer with other {"data": …}.
+class SimulatedAppsFlyer final : public IAppsFlyer, public engine::Owner {
+public:
+    explicit SimulatedAppsFlyer(Simulation& simulation) : _simulation(simulation) {}
+
+    void InitSDK(std::string developerKey, std::string appId) override;
+    void SetIsDebug(bool isDebug) override;
+    void SetHost(std::string prefix, std::string name) override;
+    void EnableTCFDataCollection(bool isEnabled) override;
+    void StartSDK() override;
+    void StartAdRevenueConnector() override { _simulation.Record("appsFlyer.startAdRevenueConnector"); }
+    void SubscribeForDeepLink() override;
+    std::string GetAppsFlyerId() const override { return _id; }
+    void SendEvent(std::string name, engine::OrderedMap<std::string, std::string> values) override;
+    void LogAdRevenue(const AdRevenue& revenue) override;
+    void SetOneLinkCustomDomains(std::vector<std::string> domains) override;
+    void SetAppInviteOneLinkId(std::string id) override;
+    void GenerateUserInviteLink(engine::OrderedMap<std::string, std::string> parameters) override;
+
+    // An address with which the game was opened. Those of other domains are not the service's.
+    void OpenLink(std::string address);
+
+private:
+    engine::Task<> SendConversionData();
+    engine::Task<> AnswerInviteLink(engine::OrderedMap<std::string, std::string> parameters);
+    engine::Task<> Resolve(std::string address);
+
+    Simulation& _simulation;
+    std::string _id;
+    std::string _inviteId;
+    std::vector<std::string> _domains;
+    std::vector<std::string> _unresolved;  // opened before the game asked for links
+    bool _isSubscribed = false;
+};
+
+}  // namespace sdk

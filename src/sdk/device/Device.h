@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string_view>
+
+namespace sdk {
+
+// What the phone may and can do at this moment.
+class IDevice {
+public:
+    virtual ~IDevice() = default;
+    // Whether there is a network at all, not whether it leads anywhere. May be read every frame.
+    virtual bool IsNetworkReachable() const = 0;
+    // "android.permission.VIBRATE"
+    virtual bool HasPermission(std::string_view permission) const = 0;
+};
+
+}  // namespace sdk

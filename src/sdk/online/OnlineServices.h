@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+#include "engine/async/Completion.h"
+
+namespace sdk {
+
+// The core of the engine vendor's online services.
+class IOnlineServices {
+public:
+    virtual ~IOnlineServices() = default;
+    // Ends or fails. An empty name means the default environment.
+    virtual engine::Completion<> Initialize(std::string environmentName) = 0;
+};
+
+}  // namespace sdk

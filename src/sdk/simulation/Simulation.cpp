@@ -1,0 +1,141 @@
+#include "sdk/simulation/Simulation.h"
+
+#include <fmt/format.h>
+#include <thread>
+
+#include "engine/async/Waits.h"
+#include "engine/base/DateTime.h"
+#include "engine/base/Log.h"
+#include "engine/data/Files.h"
+
+namespace sdk {
+
+using namespace engine;
+
+namespace {
+
+// Long runs and tests that play for days must not fill the memory.
+constexpr std::size_t MostCalls = 10'000;
+
+// None for a file that is missing; one that is no JSON is logged and counts as missing.
+Json ReadJson(const std::string& path) {
+    try {
+        const auto text = ReadText(path);
+        return text ? Json::Parse(*text) : Json();
+    } catch (const JsonError& error) {
+        LogException(error, path);
+        return {};
+    }
+}
+
+}  // namespace
+
+Simulation::Simulation(const RunFolder& folder, std::string shippedSettings)
+    : _folder(folder),
+      _shippedSettings(std::move(shippedSettings)),
+      _log(std::fopen((folder.Logs() + "/services.log").c_str(), "a")) {
+    Prepare(Settings("answers"));
+}
+
+void Simulation::Record(std::string_view call, Json arguments) {
+    const std::lock_guard lock(_guard);
+    if (_log) {
+        const std::string time = DateTime::Now().ToText("yyyy-MM-dd HH:mm:ss.fff");
+        fmt::print(_log.get(), "{} {} {}\n", time, call, arguments.IsNull() ? "" : arguments.ToText());
+        std::fflush(_log.get());
+    }
+    if (_calls.size() >= MostCalls) _calls.erase(_calls.begin(), _calls.begin() + MostCalls / 2);
+    _calls.push_back({std::string(call), std::move(arguments)});
+}
+
+std::vector<ServiceCall> Simulation::Calls() const {
+    const std::lock_guard lock(_guard);
+    return _calls;
+}
+
+std::vector<Json> Simulation::CallsOf(std::string_view name) const {
+    std::vector<Json> found;
+    for (ServiceCall& call : Calls()) {
+        if (call.name == name) found.push_back(std::move(call.arguments));
+    }
+    return found;
+}
+
+void Simulation::Prepare(const Json& answers) {
+    for (const auto& [call, answer] : answers.Members()) {
+        if (const Json* usual = answer.Find("default")) _prepared[call].usual = *usual;
+        const Json* next = answer.Find("next");
+        for (const Json& one : next ? next->Items() : Json::Array()) PrepareNext(call, one);
+    }
+}
+
+void Simulation::PrepareNext(std::string_view call, Json answer) {
+    _prepared[std::string(call)].next.push_back(std::move(answer));
+}
+
+Answer Simulation::TakeAnswer(std::string_view call) {
+    const auto found = _prepared.find(call);
+    if (found == _prepared.end()) return Answer();
+    Prepared& prepared = found->second;
+    if (prepared.next.empty()) return Answer(prepared.usual);
+    Answer answer(std::move(prepared.next.front()));
+    prepared.next.pop_front();
+    return answer;
+}
+
+Task<Answer> Simulation::Ask(std::string call, Json arguments, double usualDelay) {
+    Record(call, std::move(arguments));
+    Answer answer = TakeAnswer(call);
+    co_await Delay(answer.Delay(usualDelay), {.clock = Clock::Real});
+    if (answer.Is("never")) co_await std::suspend_always();
+    co_return answer;
+}
+
+void Simulation::CallBack(const Answer& answer, Thread usual, const std::function<void()>& callback) {
+    const auto call = [&callback] {
+        try {
+            callback();
+        } catch (...) {
+            LogException(std::current_exception(), "an outside service called back");
+        }
+    };
+    const auto thread = answer.Get<std::string>("thread", usual == Thread::Worker ? "worker" : "main");
+    if (thread == "worker") {
+        std::thread(call).join();
+    } else {
+        call();
+    }
+}
+
+void Simulation::SetOffline(bool isOffline) {
+    if (_isOffline == isOffline) return;
+    _isOffline = isOffline;
+    LogInfo(isOffline ? "The outside services are offline" : "The outside services are online");
+    OfflineChanged.RaiseAll(isOffline);
+}
+
+Json Simulation::Settings(std::string_view name) const {
+    Json settings = Json::Object();
+    for (const std::string& file : SettingsFiles(name)) {
+        const Json found = ReadJson(file);
+        if (!found.IsObject()) continue;
+        for (const auto& [member, value] : found.Members()) settings[member] = value;
+    }
+    return settings;
+}
+
+std::vector<std::string> Simulation::SettingsFiles(std::string_view name) const {
+    return {fmt::format("{}/{}.json", _shippedSettings, name),
+            fmt::format("{}/{}.json", _folder.Services(), name)};
+}
+
+Json Simulation::Recall(std::string_view name) const {
+    return ReadJson(fmt::format("{}/memory/{}.json", _folder.Services(), name));
+}
+
+void Simulation::Remember(std::string_view name, const Json& content) const {
+    CreateFolder(_folder.Services() + "/memory");
+    WriteFile(fmt::format("{}/memory/{}.json", _folder.Services(), name), content.ToText());
+}
+
+}  // namespace sdk

@@ -1,0 +1,52 @@
+#include "sdk/system/SimulatedSystemActions.h"
+
+#include <filesystem>
+
+#include "engine/async/Combine.h"
+#include "engine/base/Log.h"
+#include "engine/data/Address.h"
+#include "engine/data/Files.h"
+
+namespace sdk {
+
+using namespace engine;
+
+void SimulatedSystemActions::Share(std::string text) {
+    _simulation.Record("system.share", Json::Object{{"text", text}});
+    WriteFile(JoinName(_folder.Shared(), "text.txt"), text);
+}
+
+void SimulatedSystemActions::ShareFile(std::string path, std::string text) {
+    const std::string name = std::filesystem::path(path).filename().string();
+    Share(std::move(text));
+    _simulation.Record("system.shareFile", Json::Object{{"file", name}});
+    CopyFileOver(path, JoinName(_folder.Shared(), name));
+}
+
+Completion<bool> SimulatedSystemActions::SaveToGallery(std::string jpeg, std::string album,
+                                                       std::string fileName) {
+    return engine::Share(*this, Save(std::move(jpeg), std::move(album), std::move(fileName)));
+}
+
+Task<bool> SimulatedSystemActions::Save(std::string jpeg, std::string album, std::string fileName) {
+    const Answer answer =
+        co_await _simulation.Ask("system.saveToGallery", Json::Object{{"album", album}, {"file", fileName}});
+    if (answer.Is("refused")) co_return false;
+    const std::string folder = JoinName(_folder.Gallery(), album);
+    CreateFolder(folder);
+    co_await WriteFileAsync(JoinName(folder, fileName), std::move(jpeg));
+    co_return true;
+}
+
+void SimulatedSystemActions::OpenAddress(std::string address) {
+    const std::string scheme = address.substr(0, address.find(':'));
+    const bool isKnown = scheme == "https" || scheme == "http" || scheme == "mailto" || scheme == "market";
+    if (!isKnown) return LogWarning("An address of this kind is not opened: " + address);
+    _simulation.Record("system.openAddress", Json::Object{{"address", address}});
+}
+
+void SimulatedSystemActions::SetClipboard(std::string text) {
+    _simulation.Record("system.setClipboard", Json::Object{{"text", text}});
+}
+
+}  // namespace sdk

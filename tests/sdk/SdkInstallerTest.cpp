@@ -1,0 +1,82 @@
+#include "engine/async/WorkerPool.h"
+#include "engine/container/Container.h"
+#include "engine/data/Files.h"
+#include "engine/data/HttpClient.h"
+#include "sdk/SdkInstaller.h"
+#include "sdk/ServiceTest.h"
+#include "sdk/ads/MaxSdk.h"
+#include "sdk/cloud/Firestore.h"
+#include "sdk/device/Device.h"
+#include "sdk/device/DeviceFacts.h"
+#include "sdk/system/SystemActions.h"
+
+namespace sdk {
+namespace {
+
+using namespace engine;
+
+class SdkInstallerTest : public ServiceTest {
+protected:
+    SdkInstallerTest() {
+        WriteFile(folder.Services() + "/device.json", R"({"brand": "Other", "apiLevel": 29})");
+        container.BindInstance(folder);
+        container.BindInstance(http);
+        container.BindInstance<IServicePanels>(panels);
+        SdkInstaller().InstallBindings(container);
+        container.Start();
+    }
+
+    std::int64_t StatusOf(const char* address) {
+        const auto response = http.Request({.address = address});
+        Step(3);
+        return response.Get().status;
+    }
+
+    HttpClient http;
+    Container container;
+};
+
+TEST_F(SdkInstallerTest, OffersEveryServiceAndTakesThemOfflineTogether) {
+    container.CheckWiring();
+    EXPECT_EQ(container.Resolve<DeviceFacts>().brand, "Other");
+    EXPECT_TRUE(container.Resolve<DeviceFacts>().operatingSystem.contains('/'));
+    const IDevice& device = container.Resolve<IDevice>();
+    EXPECT_TRUE(device.IsNetworkReachable());
+    EXPECT_EQ(StatusOf("https://search.example/generate_204"), 204);
+    EXPECT_EQ(StatusOf("https://events.example/v1/event"), 201);
+    container.Resolve<Simulation>().SetOffline(true);
+    EXPECT_FALSE(device.IsNetworkReachable());
+    EXPECT_EQ(StatusOf("https://search.example/generate_204"), 0);
+}
+
+TEST_F(SdkInstallerTest, WhatIsNotThereYetSaysSoAfterTheCall) {
+    IMaxSdk& ads = container.Resolve<IMaxSdk>();
+    Owner listener;
+    int code = 0;
+    ads.Callbacks(MaxAdFormat::Rewarded)
+        .AdLoadFailed.Subscribe(&listener,
+                                [&](const std::string&, const MaxErrorInfo& error) { code = error.Code; });
+    ads.InitializeSdk({"unit"});
+    ads.Load(MaxAdFormat::Rewarded, "unit");
+    EXPECT_FALSE(ads.IsInitialized());
+    const auto document = container.Resolve<IFirestore>().Get("users/abc");
+    Step(7);
+    EXPECT_TRUE(ads.IsInitialized());
+    EXPECT_EQ(code, 204);
+    EXPECT_THROW(document.Get(), FirestoreError);
+}
+
+TEST_F(SdkInstallerTest, TheSystemKeepsPicturesWhereTheyBelong) {
+    ISystemActions& system = container.Resolve<ISystemActions>();
+    const auto saved = system.SaveToGallery("jpeg", "Sudoku", "Postcard.jpg");
+    const auto refused = system.SaveToGallery("jpeg", "..", "Postcard.jpg");
+    Step();
+    loop.Workers().WaitUntilDone();
+    Step(2);
+    EXPECT_TRUE(saved.Get());
+    EXPECT_THROW(refused.Get(), UnsafeNameError);
+    EXPECT_EQ(ReadFile(folder.Gallery() + "/Sudoku/Postcard.jpg"), "jpeg");
+}
+
+}  // namespace
+}  // namespace sdk
