@@ -105,7 +105,7 @@ private:
 template <class T>
 class TaskResult {
 public:
-    template <class U>
+    template <class U = T>
     void return_value(U&& value) {
         _value.emplace(std::forward<U>(value));
     }

@@ -1,7 +1,6 @@
 #include "engine/data/AnswerBook.h"
 
 #include <filesystem>
-#include <ranges>
 
 #include "engine/base/Log.h"
 #include "engine/data/Address.h"
@@ -32,17 +31,13 @@ BookAnswer ReadAnswer(const Json& json) {
 
 // The file that the rest of an address names below a folder; empty for one that leads out of it.
 std::string FileBelow(const std::string& folder, std::string_view rest) {
-    std::string file = folder;
-    for (const auto part : rest.substr(0, rest.find_first_of("?#")) | std::views::split('/')) {
-        const std::string name = UrlDecode(std::string_view(part));
-        if (name.empty()) continue;
-        try {
-            file = JoinName(file, name);
-        } catch (const UnsafeNameError&) {
-            return {};
-        }
+    rest = rest.substr(0, rest.find_first_of("?#"));
+    rest.remove_prefix(std::min(rest.find_first_not_of('/'), rest.size()));
+    try {
+        return JoinInside(folder, UrlDecode(rest));
+    } catch (const UnsafeNameError&) {
+        return {};
     }
-    return file;
 }
 
 }  // namespace

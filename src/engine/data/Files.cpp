@@ -6,6 +6,7 @@
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
+#include <ranges>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -127,6 +128,16 @@ std::string JoinName(std::string_view folder, std::string_view name) {
         throw UnsafeNameError(name);
     }
     return JoinPath({folder, name});
+}
+
+std::string JoinInside(std::string_view folder, std::string_view path) {
+    if (path.empty() || path.front() == '/') throw UnsafeNameError(path);
+    std::string inside(folder);
+    for (const auto part : path | std::views::split('/')) {
+        const std::string_view name(part);
+        if (!name.empty()) inside = JoinName(inside, name);
+    }
+    return inside;
 }
 
 bool FileExists(const std::string& path) {

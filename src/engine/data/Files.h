@@ -31,6 +31,8 @@ public:
 std::string JoinPath(std::initializer_list<std::string_view> parts);
 // For names from outside: refuses those that are empty, ".", ".." or hold a separator.
 std::string JoinName(std::string_view folder, std::string_view name);
+// The same for a path of such names: "icons/star". An absolute one is refused, too.
+std::string JoinInside(std::string_view folder, std::string_view path);
 
 bool FileExists(const std::string& path);
 bool FolderExists(const std::string& path);

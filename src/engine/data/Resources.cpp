@@ -50,22 +50,22 @@ Resources::Resources(std::string folder) : _folder(std::move(folder)) {}
 Resources::~Resources() = default;
 
 std::optional<std::string> Resources::Text(std::string_view path) const {
-    if (const std::string file = TextFileOf(path); !file.empty()) return ReadText(file);
+    if (const std::string file = FileOf(path, Kind::Text); !file.empty()) return ReadText(file);
     return LineOfPack(path);
 }
 
 std::optional<std::string> Resources::Bytes(std::string_view path) const {
-    if (const std::string file = TextFileOf(path); !file.empty()) return ReadFile(file);
+    if (const std::string file = FileOf(path, Kind::Text); !file.empty()) return ReadFile(file);
     return LineOfPack(path);
 }
 
 Task<std::optional<std::string>> Resources::TextAsync(std::string_view path) const {
-    if (std::string file = TextFileOf(path); !file.empty()) return ReadTextAsync(std::move(file));
+    if (std::string file = FileOf(path, Kind::Text); !file.empty()) return ReadTextAsync(std::move(file));
     return Finished(LineOfPack(path));
 }
 
 Task<std::optional<std::string>> Resources::BytesAsync(std::string_view path) const {
-    if (std::string file = TextFileOf(path); !file.empty()) return ReadFileAsync(std::move(file));
+    if (std::string file = FileOf(path, Kind::Text); !file.empty()) return ReadFileAsync(std::move(file));
     return Finished(LineOfPack(path));
 }
 
@@ -78,8 +78,13 @@ bool Resources::Has(std::string_view path) const {
     return std::ranges::any_of(ListFiles(place.parent_path().string()), isMeant) || LineOfPack(path);
 }
 
-std::string Resources::FileOf(std::string_view path,
-                              std::initializer_list<std::string_view> extensions) const {
+std::string Resources::FileOf(std::string_view path, Kind kind) const {
+    if (kind == Kind::Picture) return FirstFile(path, {".png", ".jpg", ".jpeg"});
+    return FirstFile(path, {".json", ".txt", ".csv", ".xml", ".bytes"});
+}
+
+std::string Resources::FirstFile(std::string_view path,
+                                 std::initializer_list<std::string_view> extensions) const {
     const std::string place = Place(path);
     if (place.empty()) return {};
     for (const std::string_view extension : extensions) {
@@ -104,12 +109,8 @@ std::string Resources::Place(std::string_view path) const {
     return JoinPath({_folder, place});
 }
 
-std::string Resources::TextFileOf(std::string_view path) const {
-    return FileOf(path, {".json", ".txt", ".csv", ".xml", ".bytes"});
-}
-
 const Resources::Pack* Resources::FindPack(std::string_view path) const {
-    const std::string file = FileOf(path, {".pack"});
+    const std::string file = FirstFile(path, {".pack"});
     if (file.empty()) return nullptr;
     const auto known = _packs.find(file);
     if (known != _packs.end()) return &known->second;

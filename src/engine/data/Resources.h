@@ -27,9 +27,9 @@ public:
 
     // Whether there is a resource of any kind.
     bool Has(std::string_view path) const;
-    // The file of a resource, for readers of other kinds: `FileOf("Icons/Star", {".png", ".jpg"})`. The first
-    // extension that exists counts; empty when none does.
-    std::string FileOf(std::string_view path, std::initializer_list<std::string_view> extensions) const;
+    // The file of a resource of one kind; empty when there is none.
+    enum class Kind { Text, Picture };
+    std::string FileOf(std::string_view path, Kind kind) const;
     // How many texts a pack holds; 0 when there is no such pack.
     int CountInPack(std::string_view path) const;
 
@@ -37,7 +37,7 @@ private:
     struct Pack;
 
     std::string Place(std::string_view path) const;
-    std::string TextFileOf(std::string_view path) const;
+    std::string FirstFile(std::string_view path, std::initializer_list<std::string_view> extensions) const;
     const Pack* FindPack(std::string_view path) const;
     std::optional<std::string> LineOfPack(std::string_view path) const;
 

@@ -25,6 +25,13 @@ TEST(Path, JoinsPartsAndRefusesNamesThatLeadOut) {
     }
 }
 
+TEST(Path, StaysInsideAFolder) {
+    EXPECT_EQ(JoinInside("a", "b//c.d"), "a/b/c.d");
+    for (const std::string_view path : {"", "/b", "b/..", "../b", "./b", "b/c\\d"}) {
+        EXPECT_THROW(JoinInside("a", path), UnsafeNameError) << path;
+    }
+}
+
 TEST(Files, AreReadWrittenAndListed) {
     const TempFolder folder;
     EXPECT_EQ(ReadFile(folder / "none"), std::nullopt);
@@ -129,7 +136,7 @@ TEST(Resources, AreFoundByPathAndPacksByLine) {
     EXPECT_EQ(resources.Text("Levels/Easy/2"), "");
     EXPECT_EQ(resources.Bytes("Levels/Easy/3"), "three");
     EXPECT_EQ(resources.CountInPack("Levels/Easy"), 4);
-    EXPECT_EQ(resources.FileOf("Levels/Star", {".jpg", ".png"}), folder / "Levels/Star.png");
+    EXPECT_EQ(resources.FileOf("Levels/Star", Resources::Kind::Picture), folder / "Levels/Star.png");
     EXPECT_TRUE(resources.Has("Levels/Star"));
     EXPECT_TRUE(resources.Has("Levels/Easy/1"));
     const Resources levels(folder / "Levels");

@@ -1,0 +1,67 @@
+#include "data/files/FileHelper.h"
+
+#include "engine/data/Files.h"
+#include "engine/data/Resources.h"
+#include "engine/data/RunFolder.h"
+
+using namespace engine;
+
+namespace data {
+
+namespace {
+
+std::string Below(std::string place, const Folders& folders) {
+    for (const std::string& folder : folders) place = JoinName(place, folder);
+    return place;
+}
+
+}  // namespace
+
+FileHelper::FileHelper(const RunFolder& folder, const Resources& resources, const std::string& shippedFolder)
+    : _cacheFolder(JoinPath({folder.Data(), RootFolder})),
+      _resources(resources),
+      _shippedFolder(JoinPath({shippedFolder, RootFolder})) {}
+
+std::string FileHelper::FilePath(const std::string& name, const Folders& folders) const {
+    return JoinInside(Below(_cacheFolder, folders), name);
+}
+
+std::string FileHelper::StreamingAssetFilePath(const std::string& name, const Folders& folders) const {
+    return JoinInside(Below(_shippedFolder, folders), name);
+}
+
+std::string FileHelper::FilePathLocale(const std::string& name, const Folders& folders) {
+    return JoinInside(Below(RootFolder, folders), name);
+}
+
+Task<> FileHelper::SaveFile(const std::string& name, std::string content, const Folders& folders) const {
+    const std::string path = FilePath(name, folders);
+    CreateFolder(path.substr(0, path.rfind('/')));
+    return WriteFileAsync(path, std::move(content));
+}
+
+void FileHelper::DeleteFile(const std::string& name, const Folders& folders) const {
+    engine::DeleteFile(FilePath(name, folders));
+}
+
+std::string FileHelper::Find(FilePlace place, const std::string& name, const Folders& folders,
+                             bool isPicture) const try {
+    if (place == FilePlace::Resource) {
+        return _resources.FileOf(FilePathLocale(name, folders),
+                                 isPicture ? Resources::Kind::Picture : Resources::Kind::Text);
+    }
+    const bool isShipped = place == FilePlace::Shipped;
+    const std::string path = isShipped ? StreamingAssetFilePath(name, folders) : FilePath(name, folders);
+    return FileExists(path) ? path : "";
+} catch (const UnsafeNameError&) {
+    return {};
+}
+
+bool FileHelper::Has(const std::string& name, const Folders& folders) const try {
+    return _resources.Has(FilePathLocale(name, folders)) ||
+           FileExists(StreamingAssetFilePath(name, folders)) || FileExists(FilePath(name, folders));
+} catch (const UnsafeNameError&) {
+    return false;
+}
+
+}  // namespace data

@@ -1,0 +1,55 @@
+#pragma once
+
+namespace data {
+
+class Snapshot;
+
+class ISnapshotReadOptions {
+public:
+    virtual ~ISnapshotReadOptions() = default;
+};
+class ISnapshotWriteOptions {
+public:
+    virtual ~ISnapshotWriteOptions() = default;
+};
+
+// Writes one feature's part into a snapshot.
+class ISnapshotWriter {
+public:
+    virtual ~ISnapshotWriter() = default;
+    virtual void Write(Snapshot& snapshot, const ISnapshotWriteOptions* options) = 0;
+};
+// Applies one feature's part of a snapshot to the local state.
+class ISnapshotReader {
+public:
+    virtual ~ISnapshotReader() = default;
+    virtual void Read(const Snapshot& snapshot, const ISnapshotReadOptions* options) = 0;
+};
+class ISnapshotProvider : public ISnapshotReader, public ISnapshotWriter {};
+
+// Providers of one purpose, apart from all others. The scope is an empty class that names it.
+template <class Scope>
+class IScopedSnapshotReader : public ISnapshotReader {};
+template <class Scope>
+class IScopedSnapshotWriter : public ISnapshotWriter {};
+template <class Scope>
+class IScopedSnapshotProvider : public IScopedSnapshotReader<Scope>, public IScopedSnapshotWriter<Scope> {};
+
+// The player's progress in the cloud: every feature that has some binds one of these.
+class FirestoreSnapshotScope {};
+class IFirestoreSnapshotProvider : public IScopedSnapshotProvider<FirestoreSnapshotScope> {
+public:
+    // What to take from a downloaded snapshot that loses against the local state.
+    virtual void PartialRead(const Snapshot& /*snapshot*/) {}
+};
+
+// Says whether a downloaded snapshot is better than the local state. They are asked by ascending priority,
+// and the first that says so decides.
+class ISnapshotComparer {
+public:
+    virtual ~ISnapshotComparer() = default;
+    virtual int Priority() const = 0;
+    virtual int CompareTo(const Snapshot& snapshot) = 0;  // above 0: better
+};
+
+}  // namespace data

@@ -1,0 +1,43 @@
+#include "data/snapshot/Snapshot.h"
+
+namespace data {
+
+const SnapshotValue* Snapshot::Read(std::string_view key) const {
+    if (!Data) return nullptr;
+    const auto found = Data->find(key);
+    return found == Data->end() ? nullptr : &found->second;
+}
+
+void Snapshot::Write(SnapshotMap& map, std::string_view key, SnapshotValue value) {
+    map.insert_or_assign(std::string(key), std::move(value));
+}
+
+Snapshot& Snapshot::Write(std::string_view key, SnapshotValue value) {
+    Write(Root(), key, std::move(value));
+    return *this;
+}
+
+Snapshot& Snapshot::WriteNested(std::string_view key1, std::string_view key2, SnapshotValue value) {
+    Write(MapIn(Root(), key1), key2, std::move(value));
+    return *this;
+}
+
+Snapshot& Snapshot::WriteNested(std::string_view key1, std::string_view key2, std::string_view key3,
+                                SnapshotValue value) {
+    Write(MapIn(MapIn(Root(), key1), key2), key3, std::move(value));
+    return *this;
+}
+
+SnapshotMap& Snapshot::MapIn(SnapshotMap& map, std::string_view key) {
+    auto found = map.find(key);
+    if (found == map.end() || !found->second.As<SnapshotMap>()) {
+        found = map.insert_or_assign(std::string(key), SnapshotMap()).first;
+    }
+    return *found->second.As<SnapshotMap>();
+}
+
+SnapshotMap& Snapshot::Root() {
+    return Data ? *Data : Data.emplace();
+}
+
+}  // namespace data

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+#include "data/snapshot/SnapshotValue.h"
+
+namespace data {
+
+// The player's progress as one tree of named values, as it lies in the cloud. Every feature writes its part:
+//
+//     snapshot.WriteNested("Inventory", "Hints", 3);
+//
+// Names that begin with "!" tell about the snapshot itself. A snapshot that comes from the cloud holds 64-bit
+// integers and timestamps only, so that is what readers ask for.
+class Snapshot {
+public:
+    Snapshot() : Data(SnapshotMap()) {}
+    explicit Snapshot(std::optional<SnapshotMap> data) : Data(std::move(data)) {}
+
+    // Absent when there was no document.
+    std::optional<SnapshotMap> Data;
+    bool IsValid() const { return Data.has_value(); }
+
+    const SnapshotValue* Read(std::string_view key) const;
+    Snapshot& Write(std::string_view key, SnapshotValue value);
+    // Anything on the way that is no map is replaced by one.
+    Snapshot& WriteNested(std::string_view key1, std::string_view key2, SnapshotValue value);
+    Snapshot& WriteNested(std::string_view key1, std::string_view key2, std::string_view key3,
+                          SnapshotValue value);
+
+    // The value when it is there and of exactly this kind, else none.
+    template <class T>
+    const T* TryRead(std::string_view key) const {
+        return Data ? TryRead<T>(*Data, key) : nullptr;
+    }
+    template <class T>
+    const T* TryReadNested(std::string_view key1, std::string_view key2) const {
+        const auto* map = TryRead<SnapshotMap>(key1);
+        return map ? TryRead<T>(*map, key2) : nullptr;
+    }
+    template <class T>
+    const T* TryReadNested(std::string_view key1, std::string_view key2, std::string_view key3) const {
+        const auto* map = TryReadNested<SnapshotMap>(key1, key2);
+        return map ? TryRead<T>(*map, key3) : nullptr;
+    }
+    template <class T>
+    static const T* TryRead(const SnapshotMap& map, std::string_view key) {
+        const auto found = map.find(key);
+        return found == map.end() ? nullptr : found->second.template As<T>();
+    }
+    static void Write(SnapshotMap& map, std::string_view key, SnapshotValue value);
+
+private:
+    static SnapshotMap& MapIn(SnapshotMap& map, std::string_view key);
+    SnapshotMap& Root();
+};
+
+}  // namespace data
