@@ -29,8 +29,8 @@ public:
 
     // Begins anew, since a new window knows nothing of the pictures of the last one.
     void Renew();
-    // Changes when the atlas has begun anew, also because it was full. Who keeps spots by name forgets them then; meshes that
-    // show old ones stay right, but should be made anew so that the old textures can go.
+    // Changes when the atlas has begun anew, also because it was full. Who keeps spots by name forgets them
+    // then; meshes that show old ones stay right, but should be made anew so that the old textures can go.
     std::uint32_t Edition() const { return _edition; }
 
 private:

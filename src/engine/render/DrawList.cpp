@@ -1,6 +1,8 @@
 #include "engine/render/DrawList.h"
 
+#include <algorithm>
 #include <cstring>
+#include <span>
 
 #include "engine/render/CanvasRenderer.h"
 #include "engine/render/Texture.h"
@@ -62,6 +64,12 @@ bool Overlaps(const Rect& a, const Rect& b) {
     return a.x < b.Right() && b.x < a.Right() && a.y < b.Top() && b.y < a.Top();
 }
 
+// Which way out of the shape leads from its edge: -1, 0 inside, or 1.
+float SideOf(float uv) {
+    if (uv <= 0) return -1;
+    return uv >= 1 ? 1.0f : 0.0f;
+}
+
 // Turns the vertices of one part of a mesh into points of the draw list.
 struct PointMaker {
     PointMaker(const Fill& fill, const Affine& place, bool isSnapped, const Color& tint)
@@ -83,12 +91,7 @@ struct PointMaker {
         Vector2 position = vertex.position;
         Vector2 uv{vertex.uv0.x, vertex.uv0.y};
         if (outwards.x > 0 || outwards.y > 0) {
-            const Vector2 side{uv.x <= 0   ? -1.0f
-                               : uv.x >= 1 ? 1.0f
-                                           : 0.0f,
-                               uv.y <= 0   ? -1.0f
-                               : uv.y >= 1 ? 1.0f
-                                           : 0.0f};
+            const Vector2 side{SideOf(uv.x), SideOf(uv.y)};
             position += side * outwards;
             uv += side * outwards / fill.size;
         }
@@ -108,6 +111,16 @@ struct PointMaker {
     Vector2 outwards;
     DrawList::Point point{};
 };
+
+// Adds the triangles from index `start` to `end`. Parts have vertices of their own, in one piece.
+void Append(const Mesh& mesh, std::size_t start, std::size_t end, PointMaker makePoint,
+            std::vector<DrawList::Point>& points, std::vector<std::uint32_t>& indices) {
+    const std::span triangles = std::span(mesh.triangles).subspan(start, end - start);
+    const auto [first, last] = std::ranges::minmax(triangles);
+    const std::uint32_t base = static_cast<std::uint32_t>(points.size()) - first;
+    for (std::size_t i = first; i <= last; ++i) points.push_back(makePoint(mesh.vertices[i]));
+    for (const std::uint16_t vertex : triangles) indices.push_back(base + vertex);
+}
 
 }  // namespace
 
@@ -163,25 +176,17 @@ void DrawList::Add(const CanvasRenderer& renderer, const Material& material, flo
     const Affine place = isSnapped ? Snapped(renderer._toPixels, mesh, bounds) : renderer._toPixels;
 
     static const Fill plain;
-    std::size_t triangle = 0;
-    for (std::size_t part = 0; triangle < mesh.triangles.size(); ++part) {
+    std::size_t start = 0;
+    for (std::size_t part = 0; start < mesh.triangles.size(); ++part) {
         const bool isLast = part + 1 >= mesh.parts.size();
         const Fill& fill = mesh.parts.empty() ? plain : mesh.parts[part].fill;
         const std::size_t end = isLast ? mesh.triangles.size() : mesh.parts[part].end;
-        if (end <= triangle) continue;
-        if (fill.texture && fill.texture->IsDestroyed()) {
-            triangle = end;
-            continue;
+        const bool isGone = fill.texture && fill.texture->IsDestroyed();
+        if (end > start && !isGone) {
+            Append(mesh, start, end, PointMaker(fill, place, isSnapped, tint), _points, _indices);
+            BatchFor(fill.texture, material, clip).end = static_cast<std::uint32_t>(_indices.size());
         }
-        // Parts use vertices of their own, in one piece.
-        const auto [first, last] =
-            std::minmax_element(mesh.triangles.begin() + static_cast<std::ptrdiff_t>(triangle),
-                                mesh.triangles.begin() + static_cast<std::ptrdiff_t>(end));
-        const std::uint32_t base = static_cast<std::uint32_t>(_points.size()) - *first;
-        PointMaker makePoint(fill, place, isSnapped, tint);
-        for (std::size_t i = *first; i <= *last; ++i) _points.push_back(makePoint(mesh.vertices[i]));
-        for (; triangle < end; ++triangle) _indices.push_back(base + mesh.triangles[triangle]);
-        BatchFor(fill.texture, material, clip).end = static_cast<std::uint32_t>(_indices.size());
+        start = end;
     }
 }
 

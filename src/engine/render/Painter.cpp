@@ -83,9 +83,9 @@ GLuint Compile(GLenum kind, const char* source) {
     GLint isGood = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &isGood);
     if (!isGood) {
-        std::string log(2000, '\0');
-        glGetShaderInfoLog(shader, static_cast<GLsizei>(log.size()), nullptr, log.data());
-        throw std::runtime_error("A shader is wrong: " + std::string(log.c_str()));
+        char log[2000] = "";
+        glGetShaderInfoLog(shader, sizeof(log), nullptr, log);
+        throw std::runtime_error(std::string("A shader is wrong: ") + log);
     }
     return shader;
 }

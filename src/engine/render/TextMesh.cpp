@@ -76,11 +76,8 @@ private:
 
     void WriteUnderlines(const TextLayout::Line& line, Vector2 start) {
         const auto& letters = _layout.Letters();
-        const auto stretchAt = [&](std::uint32_t i) {
-            return _layout.Text().stretches[letters[i].stretch].look;
-        };
         for (std::uint32_t i = line.first; i < line.end;) {
-            const TextLook look = stretchAt(i);
+            const TextLook& look = _layout.Text().stretches[letters[i].stretch].look;
             const std::uint32_t first = i;
             float end = letters[i].pen.x;
             for (; i < line.end && letters[i].stretch == letters[first].stretch; ++i) {

@@ -12,7 +12,7 @@ Picture Placeholder() {
 
 }  // namespace
 
-Texture::Texture(std::string name, std::string encoded)
+Texture::Texture(std::string name, const std::string& encoded)
     : Texture(std::move(name), DecodePicture(encoded).value_or(Placeholder()), encoded) {}
 
 Texture::Texture(std::string name, Picture picture, std::string encoded)

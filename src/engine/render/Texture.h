@@ -14,7 +14,7 @@ namespace engine {
 class Texture {
 public:
     // From the bytes of a PNG or JPEG file. Bytes that are no picture still give a texture, a small grey one.
-    Texture(std::string name, std::string encoded);
+    Texture(std::string name, const std::string& encoded);
     // From pixels; with the bytes from which they were decoded, perhaps on another thread.
     Texture(std::string name, Picture picture, std::string encoded = {});
     ~Texture();
