@@ -43,6 +43,7 @@ public:
     void SetParent(Node* parent, Keep keep = Keep::Values);
     // Lets a root stay when its scene ends.
     void SurviveScenes();
+    bool SurvivesScenes() const { return _survivesScenes; }
 
     // Takes the node with all below it out of the world at once. The memory stays until the end of the frame,
     // so code of its own that runs right now may finish.

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/scene/FieldValues.h"
 #include "engine/scene/Node.h"
 
 namespace engine {
@@ -21,6 +22,19 @@ bool IsIgnored(const Node& node) {
 }
 
 }  // namespace
+
+bool FromText(std::string_view text, Padding& padding) {
+    int all = 0;
+    Rect sides;
+    if (FromText(text, all)) {
+        padding = {all, all, all, all};
+        return true;
+    }
+    if (!FromText(text, sides)) return false;
+    padding = {static_cast<int>(sides.x), static_cast<int>(sides.y), static_cast<int>(sides.width),
+               static_cast<int>(sides.height)};
+    return true;
+}
 
 void LayoutGroup::CollectChildren() {
     _laidOut.clear();

@@ -1,11 +1,13 @@
 #pragma once
 
+#include <string_view>
+
 #include "engine/scene/Component.h"
 #include "engine/ui/Layout.h"
 
 namespace engine {
 
-// Free space inside the edges, in whole units.
+// Free space inside the edges, in whole units: "left right top bottom", or one number for all.
 struct Padding {
     int left = 0;
     int right = 0;
@@ -14,6 +16,8 @@ struct Padding {
 
     friend bool operator==(const Padding&, const Padding&) = default;
 };
+
+bool FromText(std::string_view text, Padding& padding);
 
 enum class Alignment {
     UpperLeft,

@@ -1,0 +1,34 @@
+#include "engine/ui/UiClasses.h"
+
+#include "engine/scene/EnterClass.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ContentSizeFitter.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/LayoutGroups.h"
+#include "engine/ui/Mask.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/ScrollView.h"
+
+namespace engine {
+
+void EnterUiClasses() {
+    EnterClass<Camera>();
+    EnterClass<Canvas>();
+    EnterClass<CanvasGroup>();
+    EnterClass<ContentSizeFitter>();
+    EnterClass<GridLayout>();
+    EnterClass<HorizontalLayout>();
+    EnterClass<Image>();
+    EnterClass<Label>();
+    EnterClass<LayoutElement>();
+    EnterClass<Mask>();
+    EnterClass<Raycaster>();
+    EnterClass<RectMask>();
+    EnterClass<ScrollView>();
+    EnterClass<VerticalLayout>();
+}
+
+}  // namespace engine
