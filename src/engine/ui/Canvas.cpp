@@ -9,13 +9,11 @@
 namespace engine {
 
 Vector2 Camera::WorldToScreen(Vector2 point) const {
-    const Screen& screen = Ui::Current().GetScreen();
-    return point * screen.CanvasScale() + screen.Size() / 2;
+    return Ui::Current().GetScreen().ToPixel(point);
 }
 
 Vector2 Camera::ScreenToWorld(Vector2 pixel) const {
-    const Screen& screen = Ui::Current().GetScreen();
-    return (pixel - screen.Size() / 2) / screen.CanvasScale();
+    return Ui::Current().GetScreen().ToWorld(pixel);
 }
 
 void Canvas::SetSortingOrder(int order) {

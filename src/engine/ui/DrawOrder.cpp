@@ -75,7 +75,7 @@ void DrawOrder::Add(const DrawScope& scope, bool isPop) {
 }
 
 std::vector<Node*> DrawOrder::NodesAt(Vector2 pixel) {
-    const Vector2 point = (pixel - _screen.Size() / 2) / _screen.CanvasScale();
+    const Vector2 point = _screen.ToWorld(pixel);
     std::vector<Node*> nodes;
     for (const Step& step : Steps() | std::views::reverse) {
         if (!step.takesHits || !step.graphic->IsTarget()) continue;

@@ -64,8 +64,10 @@ void Graphic::MarkMaterial() {
 }
 
 const Mesh& Graphic::GetMesh() {
-    if (_isMeshMarked) {
+    const Rect rect = GetNode().LocalRect();
+    if (_isMeshMarked || rect != _builtFor) {
         _isMeshMarked = false;
+        _builtFor = rect;
         _renderer.mesh.Clear();
         BuildMesh(_renderer.mesh);
         for (Component* component : GetNode().Components()) {
@@ -74,15 +76,6 @@ const Mesh& Graphic::GetMesh() {
         }
     }
     return _renderer.mesh;
-}
-
-void Graphic::WhenEnabled() {
-    MarkMesh();
-    MarkMaterial();
-}
-
-void Graphic::WhenResized() {
-    MarkMesh();
 }
 
 void Graphic::JoinDrawing(DrawScope& scope) {

@@ -69,8 +69,7 @@ protected:
     // Device pixels for one unit, for meshes that depend on it, such as text.
     float PixelsPerUnit() const { return _renderer.PixelsPerUnit(); }
 
-    void WhenEnabled() override;
-    void WhenResized() override;
+    void WhenEnabled() override { MarkMaterial(); }
 
 private:
     friend class DrawOrder;
@@ -85,6 +84,7 @@ private:
     bool _isMaskable = true;
     bool _isMeshMarked = true;
     bool _isMaterialMarked = true;
+    Rect _builtFor;  // the node's rectangle for which the mesh was made
     int _maskDepth = 0;
     int _fades = 0;
     std::shared_ptr<const Material> _material;

@@ -118,7 +118,7 @@ void PointerEvents::Handle(const TouchEvent& touch) {
 void PointerEvents::MoveTo(PointerData& data, Vector2 position) const {
     data.delta = position - data.position;
     data.position = position;
-    data.worldPosition = (position - _screen.Size() / 2) / _screen.CanvasScale();
+    data.worldPosition = _screen.ToWorld(position);
 }
 
 void PointerEvents::Enter(Finger& finger, Node* hit) {

@@ -1,5 +1,7 @@
 #include "engine/ui/UiClasses.h"
 
+#include "engine/particles/LineRenderer.h"
+#include "engine/particles/ParticleSystem.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -24,7 +26,9 @@ void EnterUiClasses() {
     EnterClass<Image>();
     EnterClass<Label>();
     EnterClass<LayoutElement>();
+    EnterClass<LineRenderer>();
     EnterClass<Mask>();
+    EnterClass<ParticleSystem>();
     EnterClass<Raycaster>();
     EnterClass<RectMask>();
     EnterClass<ScrollView>();
