@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "TempFolder.h"
 #include "engine/data/Files.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
@@ -27,28 +28,25 @@ std::string WriteCard() {
 }
 
 struct CardStage : UiStage {
-    const std::string folder = "build/bench-views";
-    Library library{folder};
+    const TempFolder folder;
+    Library library{folder.Path()};
     Container container;
     Template card;
 
     CardStage() {
         EnterUiClasses();
-        CreateFolder(folder + "/views");
-        WriteFile(folder + "/views/Card.xml", WriteCard());
+        CreateFolder(folder / "views");
+        WriteFile(folder / "views/Card.xml", WriteCard());
         card = library.GetTemplate("Card");
         card.Model();
     }
-    ~CardStage() {
-        world.Clear();
-        DeleteFolder(folder);
-    }
+    ~CardStage() { world.Clear(); }
 };
 
 // The first use of a template: its file is read.
 void ReadTemplate(benchmark::State& state) {
     const CardStage stage;
-    for (auto _ : state) Library(stage.folder).GetTemplate("Card").Model();
+    for (auto _ : state) Library(stage.folder.Path()).GetTemplate("Card").Model();
 }
 BENCHMARK(ReadTemplate)->Unit(benchmark::kMicrosecond);
 

@@ -1,6 +1,8 @@
 #include "engine/tween/Curve.h"
 
 #include <algorithm>
+#include <sstream>
+#include <string>
 
 namespace engine {
 
@@ -39,6 +41,24 @@ float Between(const Curve::Key& from, const Curve::Key& to, float time) {
 }
 
 }  // namespace
+
+bool FromText(std::string_view text, Curve& curve) {
+    std::vector<Curve::Key> keys;
+    std::istringstream parts{std::string(text)};
+    for (std::string part; std::getline(parts, part, ',');) {
+        std::istringstream numbers(part);
+        Curve::Key& key = keys.emplace_back();
+        if (!(numbers >> key.time >> key.value)) return false;
+        for (float* number : {&key.inTangent, &key.outTangent, &key.inWeight, &key.outWeight}) {
+            if ((numbers >> std::ws).eof()) break;
+            if (!(numbers >> *number)) return false;
+        }
+        if (!(numbers >> std::ws).eof()) return false;
+    }
+    if (!std::ranges::is_sorted(keys, {}, &Curve::Key::time)) return false;
+    curve = Curve(std::move(keys));
+    return true;
+}
 
 float Curve::Evaluate(float time) const {
     if (_keys.empty()) return 0;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string_view>
 #include <vector>
 
 namespace engine {
@@ -28,5 +29,9 @@ public:
 private:
     std::vector<Key> _keys;
 };
+
+// Keys between commas, each with time and value and, where wanted, the two tangents and the two weights:
+// "0 0 0 30, 0.5 0.25, 1 0 -30 0".
+bool FromText(std::string_view text, Curve& curve);
 
 }  // namespace engine

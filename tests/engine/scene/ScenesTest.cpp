@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "Recorder.h"
+#include "TempFolder.h"
 #include "engine/data/Files.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Scenes.h"
@@ -10,24 +11,21 @@ namespace engine {
 namespace {
 
 struct ScenesTest : testing::Test {
-    const std::string folder = testing::TempDir() + "scenes-" + std::to_string(getpid());
+    const TempFolder folder;
     Stage stage;
-    Library library{folder};
+    Library library{folder.Path()};
     Container project;
     Scenes scenes{library, project};
 
     ScenesTest() {
         EnterClass<Recorder>();
-        CreateFolder(folder + "/views/scenes");
+        CreateFolder(folder / "views/scenes");
         for (const std::string name : {"Loading", "Game"}) {
-            WriteFile(folder + "/views/scenes/" + name + ".xml",
+            WriteFile(folder / "views/scenes/" + name + ".xml",
                       "<template><node id=\"" + name + "\"><Recorder/></node></template>");
         }
     }
-    ~ScenesTest() override {
-        stage.world.Clear();
-        DeleteFolder(folder);
-    }
+    ~ScenesTest() override { stage.world.Clear(); }
 };
 
 TEST_F(ScenesTest, TheNewSceneStandsBeforeTheOldOneEnds) {

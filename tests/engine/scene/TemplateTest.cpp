@@ -3,11 +3,13 @@
 #include <map>
 
 #include "Recorder.h"
+#include "TempFolder.h"
 #include "engine/container/Installer.h"
 #include "engine/data/Files.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/Template.h"
+#include "engine/tween/Curve.h"
 
 namespace engine {
 namespace {
@@ -77,6 +79,7 @@ struct Dialog : Component {
     std::vector<std::shared_ptr<IShape>> _shapes;
     std::optional<Vector2> _place;
     Pace _pace = Pace::Slow;
+    Curve _curve;
     Color _color;
     TemplateOf<Label> _row;
     Ref<Settings> _settings;
@@ -92,6 +95,7 @@ struct Dialog : Component {
         f("_shapes", &Dialog::_shapes);
         f("_place", &Dialog::_place);
         f("_pace", &Dialog::_pace);
+        f("_curve", &Dialog::_curve);
         f("_color", &Dialog::_color);
         f("_row", &Dialog::_row);
         f("_settings", &Dialog::_settings);
@@ -99,7 +103,8 @@ struct Dialog : Component {
 };
 
 struct TemplateTest : testing::Test {
-    const std::string folder = testing::TempDir() + "views-" + std::to_string(getpid());
+    const TempFolder temporary;
+    const std::string& folder = temporary.Path();
     Stage stage;
     Library library{folder};
     Container container;
@@ -112,10 +117,7 @@ struct TemplateTest : testing::Test {
         EnterClass<Settings>();
         EnterClass<Recorder>();
     }
-    ~TemplateTest() override {
-        stage.world.Clear();
-        DeleteFolder(folder);
-    }
+    ~TemplateTest() override { stage.world.Clear(); }
 
     void Write(const std::string& path, std::string_view text) {
         CreateFolder(std::filesystem::path(folder + "/" + path).parent_path());
@@ -143,7 +145,7 @@ TEST_F(TemplateTest, FillsFieldsOfAllKinds) {
         <template>
           <node id="root" size="400 300">
             <Dialog _close="#close" _title="#title" _greeter="#title" _labels="#title #close" _pace="Fast"
-                    _place="3 4" _color="#FF000080" _row="rows/Row" _settings="settings/Week">
+                    _place="3 4" _curve="0 1, 1 5 0 0 0.3" _color="#FF000080" _row="rows/Row" _settings="settings/Week">
               <_times> <entry key="Slow" value="2.5"/> <entry key="Fast">0.5</entry> </_times>
               <_notes> <entry _text="one"/> <entry _size="3"><_text>two words</_text></entry> </_notes>
               <_shapes> <Triangle/> <Star _points="6" _center="#title"/> </_shapes>
@@ -170,6 +172,8 @@ TEST_F(TemplateTest, FillsFieldsOfAllKinds) {
     EXPECT_EQ(dynamic_cast<Star&>(*dialog._shapes[1])._center.Get(), &root.Child(0));
     EXPECT_EQ(dialog._place, (Vector2{3, 4}));
     EXPECT_EQ(dialog._pace, Pace::Fast);
+    EXPECT_EQ(dialog._curve.Evaluate(2), 5);
+    EXPECT_EQ(dialog._curve.Keys()[1].inWeight, 0.3f);
     EXPECT_EQ(dialog._color, (Color{1, 0, 0, 128 / 255.0f}));
     EXPECT_EQ(dialog._row.Create(container, &root)._text, "a row");
     EXPECT_EQ(dialog._settings->_next->_days, 30);
@@ -220,7 +224,7 @@ TEST_F(TemplateTest, NamesFileAndLineOfEveryError) {
           "<template>\n"
           "<node id=\"root\" colour=\"red\">\n"
           "  <Buton/>\n"
-          "  <Dialog _close=\"#cloze\" _title=\"#empty\" _pace=\"Quick\" _titel=\"x\"/>\n"
+          "  <Dialog _close=\"#cloze\" _title=\"#empty\" _pace=\"Quick\" _curve=\"0 1 x\" _titel=\"x\"/>\n"
           "  <Dialog _row=\"rows/None\">\n"
           "    <_times> <entry value=\"1\"/>\n"
           "      <entry key=\"Fast\" value=\"1s\"/> </_times>\n"
@@ -239,6 +243,7 @@ TEST_F(TemplateTest, NamesFileAndLineOfEveryError) {
               "views/Wrong.xml:4: there is no node '#cloze'\n"
               "views/Wrong.xml:4: '#empty' is no Label\n"
               "views/Wrong.xml:4: 'Quick' makes no sense for '_pace'\n"
+              "views/Wrong.xml:4: '0 1 x' makes no sense for '_curve'\n"
               "views/Wrong.xml:4: <Dialog> has no '_titel'\n"
               "views/Wrong.xml:6: the entry has no key\n"
               "views/Wrong.xml:7: '1s' makes no sense for 'entry'\n"

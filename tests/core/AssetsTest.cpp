@@ -1,0 +1,17 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/Library.h"
+#include "engine/ui/UiClasses.h"
+
+namespace {
+
+// Lists every error in the game's views and settings with its file and line. Classes that they name must be
+// entered here, in the way in which the game itself does it.
+TEST(Assets, AllViewsAndSettingsCanBeRead) {
+    engine::EnterUiClasses();
+    std::string errors;
+    for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
+    EXPECT_EQ(errors, "");
+}
+
+}  // namespace
