@@ -8,11 +8,26 @@
 #include "engine/app/SingleInstance.h"
 #include "engine/app/WindowEvents.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/data/Files.h"
+#include "engine/render/Painter.h"
+#include "engine/render/Picture.h"
 #include "engine/render/Window.h"
+#include "engine/ui/DrawOrder.h"
+#include "engine/ui/Layout.h"
 
 namespace engine {
 
 namespace {
+
+// Seen only until the first view covers it.
+constexpr Color Background{0.965f, 0.945f, 0.914f};
+
+// The log of the last run stays beside the new one.
+void OpenLog(const std::string& folder) {
+    if (FileExists(folder + "/game.log")) ReplaceFile(folder + "/game.log", folder + "/last.log");
+    SetLogFile(folder + "/game.log");
+}
 
 void Sleep(double seconds) {
     if (seconds > 0) std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
@@ -25,18 +40,24 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
       _folder(std::move(folder)),
       _instance(instance),
       _input(_frames),
-      _tweens(_frames) {
+      _tweens(_frames),
+      _ui(_screen, _input) {
+    OpenLog(_folder.Logs());
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
     _screen.Resize({static_cast<float>(_options.width), static_cast<float>(_options.height)});
     if (_options.isHidden) return;
     // One finger would come twice, as itself and as a mouse.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    _window = std::make_unique<Window>(
-        WindowOptions{.title = "Sudoku", .width = _options.width, .height = _options.height}, _screen);
+    OpenWindow();
     _events = std::make_unique<WindowEvents>(*this);
+    _frames.At(FrameStep::Draw).Subscribe(this, [this] {
+        if (_ui.GetDrawOrder().IsStale() && Draw()) _window->Present();
+    });
 }
 
-Application::~Application() = default;
+Application::~Application() {
+    SetLogFile({});
+}
 
 void Application::Run() {
     double last = RealTime();
@@ -54,6 +75,28 @@ void Application::Run() {
         // Frames without news wait for no display.
         Sleep(now + _frameLength - RealTime());
     }
+}
+
+void Application::OpenWindow() {
+    _window = std::make_unique<Window>(WindowOptions{.title = "Sudoku",
+                                                     .width = _options.width,
+                                                     .height = _options.height,
+                                                     .isHidden = _options.isHidden},
+                                       _screen);
+    _painter = std::make_unique<Painter>(*_window);
+}
+
+bool Application::Draw() {
+    _ui.GetDrawOrder().Draw(_painter->Begin(Background));
+    return _painter->End();
+}
+
+Picture Application::TakePicture() {
+    if (!_window) OpenWindow();
+    _ui.GetLayout().ArrangeMarked();
+    // What has moved since the last picture becomes sharp with the second one.
+    while (Draw()) continue;
+    return _window->Capture();
 }
 
 void Application::RunFrame(double seconds) {
@@ -77,7 +120,7 @@ void Application::DeliverNotices() {
     if (_isFocused && isHere) TellFocus(true);
     if (_isQuitting) {
         Quitting.RaiseAll();
-        _exit.Cancel();
+        _frames.Exit().Cancel();
         _hasQuit = true;
     }
     for (const std::string& link : std::exchange(_links, {})) LinkOpened.RaiseAll(link);

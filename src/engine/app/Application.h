@@ -5,16 +5,18 @@
 
 #include "engine/app/Input.h"
 #include "engine/app/StartOptions.h"
-#include "engine/async/Cancellation.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Event.h"
 #include "engine/data/RunFolder.h"
 #include "engine/render/Screen.h"
 #include "engine/scene/World.h"
 #include "engine/tween/Tweens.h"
+#include "engine/ui/Ui.h"
 
 namespace engine {
 
+struct Picture;
+class Painter;
 class SingleInstance;
 class Window;
 class WindowEvents;
@@ -49,11 +51,11 @@ public:
     // The address that started the game; empty when it was started without one.
     const std::string& LaunchLink() const { return _options.link; }
     const StartOptions& Options() const { return _options; }
-    // Cancelled when the game quits.
-    CancellationToken ExitToken() const { return _exit.Token(); }
-
     void SetFrameRate(int framesPerSecond);
     void SetScreenSleep(bool isAllowed);
+
+    // What is on the screen now. A hidden game draws for this alone.
+    Picture TakePicture();
 
     const RunFolder& Folder() const { return _folder; }
     FrameLoop& Frames() { return _frames; }
@@ -69,6 +71,8 @@ private:
     };
 
     void ReadLinks();
+    void OpenWindow();
+    bool Draw();
     void DeliverNotices();
     void TellFocus(bool isFocused);
     void TellPause(bool isPaused);
@@ -81,13 +85,13 @@ private:
     FrameLoop _frames;
     Input _input;
     Tweens _tweens;
-    World _world;
     Screen _screen;
-    std::unique_ptr<Window> _window;
-
+    Ui _ui;
+    std::unique_ptr<Window> _window;  // a hidden game has none before its first picture
+    std::unique_ptr<Painter> _painter;
     std::unique_ptr<WindowEvents> _events;
+    World _world;
 
-    CancellationSource _exit;
     std::vector<std::string> _links;
     Told _told;
     double _frameLength = 1.0 / 60;

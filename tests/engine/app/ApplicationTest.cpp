@@ -44,10 +44,10 @@ TEST_F(ApplicationTest, TellsWhatHappensInOrderAtTheBeginningOfAFrame) {
     application.RunFrame(0);
     EXPECT_EQ(listener.TakeLog(), "focus game://friend ");
     application.Quit();
-    EXPECT_FALSE(application.ExitToken().IsCancelled());
+    EXPECT_FALSE(application.Frames().Exit().IsCancelled());
     application.RunFrame(0);
     EXPECT_EQ(listener.TakeLog(), "blur pause quit ");
-    EXPECT_TRUE(application.ExitToken().IsCancelled());
+    EXPECT_TRUE(application.Frames().Exit().IsCancelled());
 }
 
 TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {

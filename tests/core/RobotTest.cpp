@@ -1,0 +1,104 @@
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "engine/app/Application.h"
+#include "engine/base/DateTime.h"
+#include "engine/data/Files.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/PointerHandlers.h"
+#include "robot/Robot.h"
+
+namespace robot {
+namespace {
+
+using namespace engine;
+
+// Shows what was done to it last.
+class Button final : public Component, public IPointerClickHandler, public IDragHandler {
+    void OnPointerClick(const PointerData&) override { Say("clicked"); }
+    void OnDrag(const PointerData&) override { Say("dragged"); }
+    void Say(const char* what) { GetNode().Find<Label>()->SetText(what); }
+};
+
+Node& Put(Node& canvas, const char* name, const char* text, Vector2 position) {
+    Node& node = Node::Create(name, &canvas);
+    node.SetSizeDelta({200, 100});
+    node.SetAnchoredPosition(position);
+    node.Add<Label>().SetText(text);
+    return node;
+}
+
+std::string BuildScene(core::Game&) {
+    Node& canvas = Node::Create("screen");
+    canvas.Add<Canvas>().SetSortingOrder(1);
+    canvas.Add<Raycaster>();
+    Put(canvas, "play", "Play <b>now</b>", {0, 200}).Add<Button>();
+    Put(canvas, "row", "one", {0, 0}).Add<Button>();
+    Put(canvas, "row", "two", {0, -200}).Add<Button>();
+    return {};
+}
+
+std::string CoverAll(core::Game&) {
+    Node& cover = Node::Create("cover");
+    cover.Add<Canvas>().SetSortingOrder(2);
+    cover.Add<Raycaster>();
+    Put(cover, "veil", "", {}).SetSizeDelta({640, 1136});
+    return {};
+}
+
+std::string WhyNot(Robot& robot, const char* command) {
+    try {
+        robot.Do(command);
+        return "it worked";
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
+TEST(RobotTest, PlaysByNamesTextsAndPlaces) {
+    Robot robot;
+    robot.Ask(BuildScene);
+    robot.Tap("Play now");
+    EXPECT_EQ(robot.Text("screen/play"), "clicked");
+    robot.Tap("two");
+    EXPECT_EQ(robot.Text("row#2"), "clicked");
+    robot.Do("drag screen/row#1 320,700 0.1");
+    EXPECT_EQ(robot.Text("row#1"), "dragged");
+}
+
+TEST(RobotTest, SaysWhyItCannot) {
+    Robot robot;
+    robot.Ask(BuildScene);
+    EXPECT_TRUE(WhyNot(robot, "tap nobody").starts_with("nothing shows 'nobody'"));
+    EXPECT_TRUE(WhyNot(robot, "fly").contains("does not know 'fly'"));
+    robot.Ask(CoverAll);
+    EXPECT_EQ(WhyNot(robot, "tap play"), "'play' is covered by 'veil'");
+    EXPECT_TRUE(WhyNot(robot, "quit; tap play").contains("does not run"));
+}
+
+TEST(RobotTest, KillsTheGameAndStartsItAgainInTheSameFolder) {
+    Robot robot;
+    const std::string folder = robot.Options().folder;
+    robot.Do("date 2025-12-24T18:00:00");
+    robot.Ask([](core::Game& game) -> std::string {
+        WriteFile(game.Services().Resolve<Application>().Folder().Data() + "/kept", "yes");
+        return {};
+    });
+    robot.Kill();
+    EXPECT_EQ(ReadFile(folder + "/data/kept"), "yes");
+    EXPECT_TRUE(DateTime(std::stoll(robot.Do("clock"))) >= DateTime(2025, 12, 24, 18));
+    EXPECT_EQ(robot.Quit(), 0);
+    EXPECT_THROW(robot.Tap("play"), std::runtime_error);
+}
+
+TEST(RobotTest, SeesTheScreen) {
+    Robot robot;
+    const Picture empty = robot.Shoot();
+    EXPECT_EQ(empty.width, 640);
+    robot.Ask(BuildScene);
+    EXPECT_NE(robot.Shoot().pixels, empty.pixels);
+}
+
+}  // namespace
+}  // namespace robot

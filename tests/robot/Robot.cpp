@@ -1,0 +1,195 @@
+#include "robot/Robot.h"
+
+#include <cmath>
+#include <csignal>
+#include <cstdlib>
+#include <fmt/format.h>
+#include <stdexcept>
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "engine/base/DateTime.h"
+#include "engine/base/Text.h"
+#include "engine/data/Files.h"
+#include "robot/Sheet.h"
+#include "robot/Words.h"
+
+namespace robot {
+
+using namespace engine;
+
+namespace {
+
+Picture ReadPixels(const std::string& bytes) {
+    int size[2];
+    std::memcpy(size, bytes.data(), sizeof(size));
+    Picture picture(size[0], size[1]);
+    std::memcpy(picture.pixels.data(), bytes.data() + sizeof(size), picture.pixels.size());
+    return picture;
+}
+
+Picture ReadPicture(const std::string& path) {
+    const auto bytes = ReadFile(path);
+    const auto picture = bytes ? DecodePicture(*bytes) : std::nullopt;
+    if (!picture) throw std::runtime_error("there is no picture " + path);
+    return *picture;
+}
+
+}  // namespace
+
+Robot::Robot(SessionOptions options) : _options(std::move(options)) {
+    if (_options.folder.empty()) {
+        std::string pattern = "/tmp/robot.XXXXXX";
+        if (!mkdtemp(pattern.data())) throw std::runtime_error("no scratch folder can be made in /tmp");
+        _options.folder = _scratch = pattern;
+    }
+    // A Wednesday.
+    if (_options.utcTicks == 0) _options.utcTicks = DateTime(2025, 3, 12, 9).Ticks();
+    Start();
+}
+
+Robot::~Robot() {
+    if (IsRunning()) {
+        kill(_process, SIGKILL);
+        Reap();
+    }
+    if (!_scratch.empty()) DeleteFolder(_scratch);
+}
+
+void Robot::Start() {
+    int sockets[2];
+    if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, sockets) != 0) {
+        throw std::runtime_error("the robot cannot talk to the game");
+    }
+    std::fflush(nullptr);
+    _process = fork();
+    if (_process == 0) {
+        close(sockets[0]);
+        _channel.reset();
+        int code = 1;
+        try {
+            code = Session::Run(_options, Channel(sockets[1]));
+        } catch (const std::exception& error) {
+            fmt::print(stderr, "The game could not run: {}\n", error.what());
+        }
+        // With the exit handlers, since the sanitizers look for leaks in one.
+        std::exit(code);
+    }
+    close(sockets[1]);
+    _channel.emplace(sockets[0]);
+    _options.link.clear();
+}
+
+int Robot::Reap() {
+    int status = 0;
+    waitpid(std::exchange(_process, 0), &status, 0);
+    _channel.reset();
+    return WIFEXITED(status) ? WEXITSTATUS(status) : 128 + WTERMSIG(status);
+}
+
+std::string Robot::Send(const std::string& command) {
+    if (!IsRunning()) throw std::runtime_error("the game does not run; 'start' starts it");
+    const auto answer = _channel->Send(command) ? _channel->Receive() : std::nullopt;
+    if (!answer) throw std::runtime_error(fmt::format("the game died of '{}' (code {})", command, Reap()));
+
+    const std::size_t line = answer->find('\n');
+    const std::size_t size = std::stoull(answer->substr(0, line));
+    const std::string complaints = answer->substr(line + 1, size);
+    for (std::string& text : Split(complaints, "\n")) {
+        if (!text.empty()) _complaints.push_back(std::move(text));
+    }
+    const std::string result = answer->substr(line + 1 + size);
+    if (result.starts_with('-')) throw std::runtime_error(result.substr(1));
+    return result.substr(1);
+}
+
+std::string Robot::Quote(const std::string& word) {
+    const char quote = word.contains('\'') ? '"' : '\'';
+    return quote + word + quote;
+}
+
+Picture Robot::Shoot() {
+    return ReadPixels(Send("pixels"));
+}
+
+std::string Robot::Ask(std::string (*question)(core::Game&)) {
+    return Send("call " + std::to_string(reinterpret_cast<std::uintptr_t>(question)));
+}
+
+void Robot::Kill() {
+    _options.utcTicks = std::stoll(Send("clock"));
+    kill(_process, SIGKILL);
+    Reap();
+    Start();
+}
+
+void Robot::Restart() {
+    _options.utcTicks = std::stoll(Send("clock"));
+    if (const int code = Quit()) throw std::runtime_error(fmt::format("the game ended with code {}", code));
+    Start();
+}
+
+int Robot::Quit() {
+    Send("quit");
+    return Reap();
+}
+
+std::vector<Picture> Robot::Film(double seconds, double interval) {
+    std::vector<Picture> pictures = {Shoot()};
+    const auto count = static_cast<int>(std::floor(seconds / interval + 1e-6));
+    for (int i = 0; i < count; ++i) {
+        Wait(interval);
+        pictures.push_back(Shoot());
+    }
+    return pictures;
+}
+
+std::string Robot::Do(std::string_view script) {
+    std::string said;
+    for (const std::string& command : ReadCommands(script)) {
+        const std::string text = DoOne(command);
+        said += text;
+        if (!text.empty() && !text.ends_with('\n')) said += '\n';
+    }
+    return said;
+}
+
+std::string Robot::DoOne(const std::string& command) {
+    const std::vector<std::string> words = ReadWords(command);
+    const std::string& verb = words.at(0);
+    const auto need = [&](std::size_t count, const char* form) {
+        if (words.size() != count) throw std::invalid_argument(std::string("say it like this: ") + form);
+    };
+    if (verb == "shot") {
+        need(2, "shot a.png");
+        WriteFile(words[1], EncodePng(Shoot()));
+    } else if (verb == "film") {
+        need(4, "film 2 0.1 a.png (seconds, interval, file)");
+        const double interval = ReadNumber(words[2]);
+        if (interval <= 0) throw std::invalid_argument("the interval must be above 0");
+        WriteFile(words[3], EncodePng(MakeFilmSheet(Film(ReadNumber(words[1]), interval), interval)));
+    } else if (verb == "compare") {
+        need(3, "compare a.png mock.png");
+        if (!FileExists(words[1])) WriteFile(words[1], EncodePng(Shoot()));
+        const Comparison comparison = Compare(ReadPicture(words[1]), ReadPicture(words[2]));
+        const std::string sheet = words[1].substr(0, words[1].rfind('.')) + ".compare.png";
+        WriteFile(sheet, EncodePng(comparison.sheet));
+        return fmt::format("{}: {:.1f} % of the pixels differ", sheet, comparison.difference * 100);
+    } else if (verb == "kill") {
+        Kill();
+    } else if (verb == "restart") {
+        Restart();
+    } else if (verb == "quit") {
+        return fmt::format("the game ended with code {}", Quit());
+    } else if (verb == "start") {
+        if (IsRunning()) throw std::runtime_error("the game runs already");
+        if (words.size() > 1) _options.link = words[1];
+        Start();
+    } else {
+        return Send(command);
+    }
+    return {};
+}
+
+}  // namespace robot

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/render/Picture.h"
+#include "robot/Channel.h"
+#include "robot/Session.h"
+
+namespace robot {
+
+// Plays the real game in a process of its own, without a window and with clocks that stand still between its
+// commands:
+//
+//     Robot robot;
+//     robot.Tap("new_game");
+//     EXPECT_EQ(robot.Text("title"), "Easy");
+//     robot.Kill();                          // as when the phone's battery dies
+//     EXPECT_TRUE(robot.Shows("continue"));
+//
+// An element is named by its node ("close", "pause_dialog/close", "cell#3") or by its text. Whoever taps
+// waits until the element can be reached. What goes wrong is thrown with a sentence that says why.
+class Robot {
+public:
+    // On a new scratch folder, unless the options name one.
+    explicit Robot(SessionOptions options = {});
+    ~Robot();
+    Robot(const Robot&) = delete;
+    Robot& operator=(const Robot&) = delete;
+
+    // Runs commands as the program `robot` does and returns what they say.
+    std::string Do(std::string_view script);
+
+    void Wait(double seconds) { Send("wait " + std::to_string(seconds)); }
+    void Until(const std::string& name) { Send("until " + Quote(name)); }
+    void Tap(const std::string& name) { Send("tap " + Quote(name)); }
+    void Type(const std::string& text) { Send("type " + Quote(text)); }
+    void Key(const std::string& name) { Send("key " + Quote(name)); }
+    bool Shows(const std::string& name) { return Send("shows " + Quote(name)) == "yes"; }
+    std::string Text(const std::string& name) { return Send("text " + Quote(name)); }
+    engine::Picture Shoot();
+
+    // Runs a function in the game's process, for what no player can see. It must capture nothing.
+    std::string Ask(std::string (*question)(core::Game&));
+
+    // Ends the game at once, without a word to it, and starts it again.
+    void Kill();
+    // Closes the game and starts it again.
+    void Restart();
+    // Closes the game and returns its exit code.
+    int Quit();
+    bool IsRunning() const { return _process > 0; }
+
+    SessionOptions& Options() { return _options; }
+    // All warnings and errors that the game has logged.
+    const std::vector<std::string>& Complaints() const { return _complaints; }
+
+private:
+    static std::string Quote(const std::string& word);
+    void Start();
+    std::string Send(const std::string& command);
+    std::string DoOne(const std::string& command);
+    std::vector<engine::Picture> Film(double seconds, double interval);
+    int Reap();
+
+    SessionOptions _options;
+    std::string _scratch;  // to be deleted at the end
+    int _process = 0;
+    std::optional<Channel> _channel;
+    std::vector<std::string> _complaints;
+};
+
+}  // namespace robot

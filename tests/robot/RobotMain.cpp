@@ -1,0 +1,133 @@
+#include <algorithm>
+#include <cstdio>
+#include <exception>
+#include <fstream>
+#include <iostream>
+#include <iterator>
+#include <string>
+#include <unistd.h>
+#include <vector>
+
+#include "engine/base/DateTime.h"
+#include "robot/Robot.h"
+#include "robot/Words.h"
+
+namespace {
+
+constexpr const char* Help =
+    R"(robot [options] 'commands'      plays the game without a window and tells what it sees
+
+Without commands it reads them from its input, line by line. Commands stand between semicolons:
+    robot 'wait 2; tap new_game; shot a.png'
+
+An element is named by its node, as 'tree' lists it, or by its text: tap new_game, tap 'New game',
+tap pause_dialog/close, tap cell#3. A place is x,y in units of the mock screens: tap 320,900.
+
+Look    shot a.png                picture of the screen
+        film 2 0.1 a.png          pictures of 2 seconds on one sheet, one each 0.1 s
+        compare a.png mock.png    beside and over a mock screen; without a.png it takes that first
+        texts, tree [NAME]        all texts; all elements with their places
+        text NAME, shows NAME
+Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
+        key escape|enter|backspace|delete|left|right|home|end, type 'text'
+Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-24T18:00:00
+Run     kill                      kill -9 and start again
+        restart, quit, start [link], hide, show, blur, focus, link ADDRESS, log
+
+Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time
+        --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
+        --date 2025-03-12T09:00:00
+        others go to the game
+)";
+
+struct Call {
+    robot::SessionOptions options;
+    std::string script;
+    bool hasScript = false;
+};
+
+Call ReadCall(const std::vector<std::string>& arguments) {
+    Call call;
+    std::vector<std::string> forGame;
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& word = arguments[i];
+        if (word == "--date" && i + 1 < arguments.size()) {
+            const auto date = engine::DateTime::FromIso(arguments[++i]);
+            if (!date) throw std::invalid_argument("a date looks like 2025-03-12T09:00:00");
+            call.options.utcTicks = date->Ticks();
+        } else if (word.starts_with("--")) {
+            forGame.push_back(word);
+            const bool hasValue = word == "--root" || word == "--size" || word == "--link";
+            if (hasValue && i + 1 < arguments.size()) forGame.push_back(arguments[++i]);
+        } else {
+            // Both work: robot tap play, robot 'tap play' 'shot a.png'.
+            call.script += word + (word.contains(' ') ? "\n" : " ");
+            call.hasScript = true;
+        }
+    }
+    const engine::StartOptions start = engine::StartOptions::Parse(forGame);
+    call.options.folder = start.root;
+    call.options.link = start.link;
+    call.options.gameOptions = start.others;
+    if (std::ranges::find(forGame, "--size") != forGame.end()) {
+        call.options.width = start.width;
+        call.options.height = start.height;
+    }
+    return call;
+}
+
+// True when all went well. What the game complained of meanwhile is shown, too.
+bool Do(robot::Robot& robot, const std::string& commands) {
+    bool isGood = true;
+    const std::size_t known = robot.Complaints().size();
+    try {
+        for (const std::string& command : robot::ReadCommands(commands)) {
+            const std::string said = robot.Do(command);
+            std::fwrite(said.data(), 1, said.size(), stdout);
+            std::fflush(stdout);
+        }
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        isGood = false;
+    }
+    for (std::size_t i = known; i < robot.Complaints().size(); ++i) {
+        std::fprintf(stderr, "  game: %s\n", robot.Complaints()[i].c_str());
+    }
+    return isGood;
+}
+
+bool Converse(robot::Robot& robot) {
+    const bool isPerson = isatty(STDIN_FILENO) != 0;
+    bool isGood = true;
+    std::string line;
+    while ((!isPerson || std::printf("robot> ") > 0) && std::fflush(stdout) == 0 &&
+           std::getline(std::cin, line)) {
+        if (line == "help") {
+            std::fputs(Help, stdout);
+        } else if (!Do(robot, line)) {
+            isGood = false;
+            if (!isPerson) break;
+        }
+    }
+    return isGood;
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    const std::vector<std::string> words(arguments + 1, arguments + count);
+    if (!words.empty() && (words[0] == "help" || words[0] == "--help")) {
+        std::fputs(Help, stdout);
+        return 0;
+    }
+    try {
+        const Call call = ReadCall(words);
+        robot::Robot robot(call.options);
+        const bool isGood = call.hasScript ? Do(robot, call.script) : Converse(robot);
+        if (robot.IsRunning() && robot.Quit() != 0) return 1;
+        return isGood ? 0 : 1;
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
+}

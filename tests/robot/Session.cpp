@@ -1,0 +1,259 @@
+#include "robot/Session.h"
+
+#include <charconv>
+#include <cmath>
+#include <cstdlib>
+#include <fmt/format.h>
+#include <map>
+#include <stdexcept>
+
+#include "core/Game.h"
+#include "engine/app/SingleInstance.h"
+#include "engine/async/WorkerPool.h"
+#include "engine/base/Clock.h"
+#include "engine/base/DateTime.h"
+#include "engine/render/Picture.h"
+#include "robot/Words.h"
+
+namespace robot {
+
+using namespace engine;
+
+namespace {
+
+constexpr double FrameLength = 1.0 / 60;
+// How long it waits for an element before it gives up, in game time.
+constexpr double Patience = 10;
+
+const std::map<std::string, Key> Keys = {
+    {"escape", Key::Escape}, {"enter", Key::Enter}, {"backspace", Key::Backspace}, {"delete", Key::Delete},
+    {"left", Key::Left},     {"right", Key::Right}, {"home", Key::Home},           {"end", Key::End},
+};
+
+// "12,34.5"
+std::optional<Vector2> ReadPoint(const std::string& text) {
+    Vector2 point;
+    const char* end = text.data() + text.size();
+    const auto x = std::from_chars(text.data(), end, point.x);
+    if (x.ec != std::errc() || x.ptr == end || *x.ptr != ',') return std::nullopt;
+    const auto y = std::from_chars(x.ptr + 1, end, point.y);
+    return y.ec == std::errc() && y.ptr == end ? std::optional(point) : std::nullopt;
+}
+
+}  // namespace
+
+int Session::Run(const SessionOptions& options, const Channel& channel) {
+    setenv("TZ", "UTC", 0);
+    StopClocks(options.utcTicks);
+    StartOptions start = StartOptions::Parse(options.gameOptions);
+    start.link = options.link;
+    start.width = options.width;
+    start.height = options.height;
+    start.isHidden = true;
+    const RunFolder folder(options.folder);
+    SingleInstance instance(folder.Root());
+    Application application(std::move(start), folder, instance);
+    core::Game game(application);
+    Session(application, game).Serve(channel);
+    return 0;
+}
+
+Session::Session(Application& application, core::Game& game)
+    : _application(application), _game(game), _stage(application) {}
+
+void Session::Serve(const Channel& channel) {
+    Step(0);
+    while (const auto command = channel.Receive()) {
+        std::string answer;
+        try {
+            answer = "+" + Do(*command);
+        } catch (const std::exception& error) {
+            answer = std::string("-") + error.what();
+        }
+        const std::string complaints = TakeComplaints();
+        channel.Send(fmt::format("{}\n{}{}", complaints.size(), complaints, answer));
+        if (*command == "quit") return;
+    }
+}
+
+std::string Session::TakeComplaints() {
+    std::string complaints;
+    const std::vector<LogLine> lines = _log.Lines();
+    for (; _linesRead < lines.size(); ++_linesRead) {
+        const LogLine& line = lines[_linesRead];
+        if (line.kind != LogKind::Info) complaints += line.text + "\n";
+    }
+    return complaints;
+}
+
+std::string Session::Do(const std::string& command) {
+    const Words words = ReadWords(command);
+    const std::string& verb = words.at(0);
+    std::size_t at = 1;
+    const auto has = [&] { return at < words.size(); };
+    const auto next = [&]() -> const std::string& {
+        if (!has()) throw std::invalid_argument("'" + verb + "' needs more words behind it");
+        return words[at++];
+    };
+    const auto number = [&](double otherwise) { return has() ? ReadNumber(next()) : otherwise; };
+
+    if (verb == "wait") {
+        Wait(number(1));
+    } else if (verb == "step") {
+        const int count = static_cast<int>(number(1));
+        const double seconds = number(FrameLength);
+        for (int i = 0; i < count; ++i) Step(seconds);
+    } else if (verb == "tap") {
+        Press(PointOf(words, at), 0.05);
+    } else if (verb == "hold") {
+        const Vector2 point = PointOf(words, at);
+        Press(point, number(1));
+    } else if (verb == "drag") {
+        Drag(words);
+    } else if (verb == "scroll") {
+        const Vector2 point = PointOf(words, at);
+        const auto steps = static_cast<float>(number(-1));
+        _application.GetInput().Add(
+            {.kind = TouchEvent::Kind::Scroll, .position = point, .scroll = {0, steps}});
+        Step(FrameLength);
+    } else if (verb == "key") {
+        PressKey(next());
+    } else if (verb == "type") {
+        _application.GetInput().Add({.key = Key::Text, .text = next()});
+        Step(FrameLength);
+    } else if (verb == "until") {
+        const std::string& name = next();
+        Await(name, number(Patience));
+    } else if (verb == "gone") {
+        const std::string& name = next();
+        const double patience = number(Patience);
+        for (double waited = 0; _stage.Find(name); waited += FrameLength) {
+            if (waited > patience) throw std::runtime_error("'" + name + "' is still there");
+            Step(FrameLength);
+        }
+    } else if (verb == "shows") {
+        return _stage.Find(next()) ? "yes" : "no";
+    } else if (verb == "text") {
+        return _stage.TextOf(Await(next(), 0));
+    } else if (verb == "texts") {
+        return _stage.Texts();
+    } else if (verb == "tree") {
+        return _stage.Describe(has() ? &Await(next(), 0) : nullptr);
+    } else if (verb == "hide" || verb == "show") {
+        _application.SetVisible(verb == "show");
+        Step(0);
+    } else if (verb == "blur" || verb == "focus") {
+        _application.SetFocused(verb == "focus");
+        Step(0);
+    } else if (verb == "link") {
+        _application.OpenLink(next());
+        Step(FrameLength);
+    } else if (verb == "date") {
+        Jump(words);
+    } else if (verb == "log") {
+        std::string log;
+        for (const LogLine& line : _log.Lines()) log += line.text + "\n";
+        return log;
+    } else if (verb == "pixels") {
+        return Shoot();
+    } else if (verb == "clock") {
+        return std::to_string(UtcTicks());
+    } else if (verb == "call") {
+        // The robot's process was split off this one, so its functions lie at the same places here.
+        const std::uintptr_t address = std::stoull(next());
+        return reinterpret_cast<std::string (*)(core::Game&)>(address)(_game);
+    } else if (verb == "quit") {
+        _application.Quit();
+        if (!_application.HasQuit()) Step(0);
+    } else {
+        throw std::invalid_argument("the robot does not know '" + verb + "'; 'help' lists what it knows");
+    }
+    return {};
+}
+
+void Session::Step(double seconds) {
+    if (_application.HasQuit()) throw std::runtime_error("the game has ended itself");
+    AdvanceStoppedClocks(seconds);
+    _application.RunFrame(seconds);
+    // Its clocks run faster than the real ones; work in the background must not come late for that.
+    _application.Frames().Workers().WaitUntilDone();
+}
+
+void Session::Wait(double seconds) {
+    const long frames = std::lround(seconds / FrameLength);
+    for (long i = 0; i < frames; ++i) Step(FrameLength);
+}
+
+Node& Session::Await(const std::string& name, double seconds) {
+    for (double waited = 0;; waited += FrameLength) {
+        if (Node* node = _stage.Find(name)) return *node;
+        if (waited >= seconds) break;
+        Step(FrameLength);
+    }
+    throw std::runtime_error("nothing shows '" + name + "'; there is:\n" + _stage.Texts());
+}
+
+Vector2 Session::AwaitReachable(const std::string& name) {
+    std::string reason;
+    for (double waited = 0; waited <= Patience; waited += FrameLength) {
+        if (const auto pixel = _stage.FindReachablePixel(Await(name, Patience), reason)) return *pixel;
+        Step(FrameLength);
+    }
+    throw std::runtime_error("'" + name + "' " + reason);
+}
+
+Vector2 Session::PointOf(const Words& words, std::size_t& at) {
+    if (at >= words.size())
+        throw std::invalid_argument("'" + words[0] + "' needs an element or a place like 320,500");
+    const std::string& word = words[at++];
+    if (const auto point = ReadPoint(word)) return _stage.ToPixel(*point);
+    return AwaitReachable(word);
+}
+
+void Session::Touch(TouchEvent::Kind kind, Vector2 pixel) {
+    _application.GetInput().Add({.kind = kind, .position = pixel});
+    Step(FrameLength);
+}
+
+void Session::Press(Vector2 pixel, double seconds) {
+    Touch(TouchEvent::Kind::Down, pixel);
+    Wait(seconds);
+    Touch(TouchEvent::Kind::Up, pixel);
+}
+
+void Session::Drag(const Words& words) {
+    std::size_t at = 1;
+    const Vector2 from = PointOf(words, at);
+    const Vector2 to = PointOf(words, at);
+    const double seconds = at < words.size() ? ReadNumber(words[at]) : 0.3;
+    const int steps = std::max(2, static_cast<int>(seconds / FrameLength));
+    Touch(TouchEvent::Kind::Down, from);
+    for (int i = 1; i <= steps; ++i) {
+        Touch(TouchEvent::Kind::Move, Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
+    }
+    Touch(TouchEvent::Kind::Up, to);
+}
+
+void Session::PressKey(const std::string& name) {
+    const auto key = Keys.find(name);
+    if (key == Keys.end()) throw std::invalid_argument("there is no key '" + name + "'");
+    _application.GetInput().Add({.key = key->second});
+    Step(FrameLength);
+}
+
+void Session::Jump(const Words& words) {
+    const auto moment = words.size() > 1 ? DateTime::FromIso(words[1]) : std::nullopt;
+    if (!moment) throw std::invalid_argument("a date looks like 2025-03-12T09:00:00");
+    StopClocks(moment->Ticks());
+    Step(FrameLength);
+}
+
+std::string Session::Shoot() {
+    const Picture picture = _application.TakePicture();
+    std::string bytes(reinterpret_cast<const char*>(&picture.width), sizeof(int));
+    bytes.append(reinterpret_cast<const char*>(&picture.height), sizeof(int));
+    bytes.append(reinterpret_cast<const char*>(picture.pixels.data()), picture.pixels.size());
+    return bytes;
+}
+
+}  // namespace robot

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "engine/app/Application.h"
+#include "engine/base/Log.h"
+#include "robot/Channel.h"
+#include "robot/Stage.h"
+
+namespace core {
+class Game;
+}
+
+namespace robot {
+
+// How the game is started.
+struct SessionOptions {
+    std::string folder;
+    int width = 640;
+    int height = 1136;
+    std::int64_t utcTicks = 0;
+    std::string link;
+    std::vector<std::string> gameOptions;
+};
+
+// The side of the game: runs it with clocks that only the robot moves and does what the robot asks.
+class Session {
+public:
+    Session(engine::Application& application, core::Game& game);
+
+    // In the child process, until the robot ends it. Returns the exit code.
+    static int Run(const SessionOptions& options, const Channel& channel);
+
+private:
+    using Words = std::vector<std::string>;
+
+    void Serve(const Channel& channel);
+    std::string Do(const std::string& command);
+
+    void Step(double seconds);
+    void Wait(double seconds);
+    engine::Node& Await(const std::string& name, double seconds);
+    engine::Vector2 AwaitReachable(const std::string& name);
+    engine::Vector2 PointOf(const Words& words, std::size_t& at);
+    void Touch(engine::TouchEvent::Kind kind, engine::Vector2 pixel);
+    void Press(engine::Vector2 pixel, double seconds);
+    void Drag(const Words& words);
+    void PressKey(const std::string& name);
+    void Jump(const Words& words);
+    std::string Shoot();
+    std::string TakeComplaints();
+
+    engine::Application& _application;
+    core::Game& _game;
+    Stage _stage;
+    engine::LogCapture _log;
+    std::size_t _linesRead = 0;
+};
+
+}  // namespace robot
