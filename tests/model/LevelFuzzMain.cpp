@@ -2,7 +2,7 @@
 //
 //     clang++-19 -std=c++23 -O1 -g -Isrc -Itests -fsanitize=fuzzer,address,undefined
 //     -fno-sanitize-recover=all \
-//         tests/model/{LevelFuzzMain,Levels}.cpp $(find src/model src/engine/{base,async,data} -name '*.cpp')
+//         tests/model/LevelFuzzMain.cpp $(find src/model src/engine/{base,async,data} -name '*.cpp')
 //         \
 //         $(pkg-config --cflags --libs fmt icu-uc) -o build/level-fuzz
 //     mkdir -p build/texts && build/level-fuzz -close_fd_mask=2 -max_len=2000 build/texts tests/model/levels

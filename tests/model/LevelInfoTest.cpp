@@ -16,10 +16,6 @@ bool IsEmpty(const LevelCell& cell) {
     return cell.SymbolInfo().IsEmpty();
 }
 
-int WrongValue(const LevelCell& cell) {
-    return cell.SymbolInfo().solution == 1 ? 2 : 1;
-}
-
 // What the game does with each entry.
 void Enter(LevelInfo& level, LevelCell& cell, int mask) {
     level.history.AddGroup(HistoryGroup::FromCell(cell));

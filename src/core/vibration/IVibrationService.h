@@ -1,0 +1,37 @@
+#pragma once
+
+#include <typeinfo>
+
+namespace core {
+
+// Knows how the moments of one feature feel. The feature names them in an enumeration of its own.
+class IVibrationPlayer {
+public:
+    virtual ~IVibrationPlayer() = default;
+};
+template <class Key>
+class IVibrationPlayerT : public IVibrationPlayer {
+public:
+    virtual void Vibrate(Key key) = 0;
+};
+
+// Lets the device answer to the finger: `vibration.Vibrate(GameVibrations::WrongInput)`. Does nothing when
+// the player wants no vibration, or for keys that no player knows.
+class IVibrationService {
+public:
+    virtual ~IVibrationService() = default;
+
+    template <class Key>
+    void Vibrate(Key key) {
+        using Player = IVibrationPlayerT<Key>;
+        const auto cast = [](IVibrationPlayer* player) -> void* { return dynamic_cast<Player*>(player); };
+        if (void* player = Find(typeid(Player), cast)) static_cast<Player*>(player)->Vibrate(key);
+    }
+
+protected:
+    using Cast = void* (*)(IVibrationPlayer* player);
+    // The first player of the type, or none; none also while vibration is off.
+    virtual void* Find(const std::type_info& type, Cast cast) = 0;
+};
+
+}  // namespace core

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "data/storage/ValueContainers.h"
+#include "model/LevelInfo.h"
+
+namespace core {
+class IAudioManager;
+class IVibrationService;
+}  // namespace core
+
+namespace game {
+
+class GameState;
+
+// May forgive a wrong entry, which then is no mistake.
+class IErrorHandler {
+public:
+    virtual ~IErrorHandler() = default;
+    virtual bool HandleError(GameState& gameState, model::LevelCell& cell, int symbol) = 0;
+};
+
+// The rules of one level in play: turns what the player does into changes of the level, sounds and events, on
+// which everything else on the game screen relies. Values are masks.
+class GameState final : public engine::Owner {
+public:
+    GameState(core::IVibrationService& vibrationService, core::IAudioManager& audioManager,
+              std::shared_ptr<model::LevelInfo> levelInfo, bool alwaysSelectCell);
+
+    engine::Event<> UpdateStateEvent;                   // the board looks different
+    engine::Event<model::LevelCell&> SuccessGameEvent;  // the level is solved, by this cell
+    engine::Event<model::LevelCell&> SuccessItemEvent;  // the cell has become right
+    engine::Event<model::LevelCell&> GridCompleted;     // so has its grid, while others are open
+    engine::Event<model::LevelCell&> WrongItemEvent;    // a wrong digit was entered
+    engine::Event<> DefeatEvent;                        // no life is left
+    engine::Event<> OnErase;
+    engine::Event<> OnUndo;
+    engine::Event<> OnApplyHint;
+    engine::Event<> OnSetNote;
+    engine::Event<> OnSetSymbol;
+    engine::Event<int, int> ActiveGridChanged;  // previous and current
+
+    // Digits are entered as notes.
+    data::ValueContainer<bool> IsNote;
+    // One cell always stays selected.
+    const bool AlwaysSelectCell;
+    // Set while the level is really being played, between its opening and its end.
+    bool Activity = false;
+
+    model::LevelInfo& LevelInfo() const { return *_levelInfo; }
+    const std::shared_ptr<model::LevelInfo>& SharedLevelInfo() const { return _levelInfo; }
+
+    // The only place that notices success: each entry is followed by a selection.
+    void Select(model::LevelCell* cell, bool canDeselect, bool isRunUpdate);
+    void FirstSelect();
+    void Select(int value);
+    void SelectForAllGrids(int value);
+    void ClearSelection();
+    void RunUpdateStateEvent() { UpdateStateEvent.Raise(); }
+
+    // Enters a digit or a note. A cell that is right does not change any more.
+    void UpdateItemGrid(model::LevelCell* cell, int value, IErrorHandler* errorHandler, bool select);
+    void SetNote(model::LevelCell& cell, int note);
+    void SetSymbol(model::LevelCell& cell, int symbol, IErrorHandler* errorHandler);
+
+    void Undo();
+    void EraseSelected();
+    // Fills the selected cell, or any that is open.
+    void ApplyHint();
+    // The level was filled to its end by itself.
+    void AutoFinish();
+    void SetActiveGrid(int index);
+    void Restart() { _levelInfo->Restart(); }
+
+private:
+    void Remember(const model::LevelCell& cell);
+    model::LevelCell* FindHintTarget();
+
+    core::IVibrationService& _vibrationService;
+    core::IAudioManager& _audioManager;
+    std::shared_ptr<model::LevelInfo> _levelInfo;
+};
+
+}  // namespace game

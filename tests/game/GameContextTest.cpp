@@ -1,0 +1,181 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Log.h"
+#include "game/Playing.h"
+#include "game/board/IGridController.h"
+#include "game/play/SelectionService.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameContextSettings.h"
+
+namespace game {
+namespace {
+
+std::string heard;
+std::string TakeHeard() {
+    return std::exchange(heard, {});
+}
+
+// Pieces of a made-up game mode that write down what happens to them.
+template <char Name>
+struct Routine : ILevelRoutine {
+    void Enable(GameContext&) override { heard += Name; }
+    void Disable(GameContext&) override { heard += std::string("-") + Name; }
+};
+struct InitState final : IInitLevelState {
+    void Enter(GameContext& context) override {
+        heard += "(init ";
+        context.Enter<IPlayLevelState>();
+        heard += ")";
+    }
+    void Exit() override { heard += "init) "; }
+};
+struct PlayState final : IPlayLevelState {
+    void Enter(GameContext&) override { heard += "(play "; }
+    void Exit() override { heard += "play) "; }
+};
+struct ShoutState final : IPauseLevelState {
+    void Enter(GameContext&) override { heard += "(pause "; }
+    void Exit() override { heard += "pause) "; }
+};
+struct Broken : IGameService, IGameStartedListener {
+    void Enable(GameContext&) override { throw std::runtime_error("broken"); }
+    void OnGameStarted(GameState&) override { throw std::runtime_error("broken"); }
+};
+struct Listening final : IGameService, IGameStartedListener, IGameStoppedListener {
+    void Enable(GameContext&) override { heard += "enable "; }
+    void Disable(GameContext&) override { heard += "disable "; }
+    void OnGameStarted(GameState&) override { heard += "started "; }
+    void OnGameStopped(GameState&) override { heard += "stopped "; }
+};
+struct Saver final : IGameSaver {
+    void Save(const std::shared_ptr<model::LevelInfo>&) override { heard += "save "; }
+    void Clear(const std::shared_ptr<model::LevelInfo>&) override { heard += "clear "; }
+};
+struct Builder final : IGameScreenBuilder {
+    void Build(GameContext&) override {}
+    void Clear(GameContext&) override {}
+};
+
+GameContextSettings Recipe() {
+    return GameContextSettings()
+        .WithState<IInitLevelState, InitState>()
+        .WithState<IPlayLevelState, PlayState>()
+        .WithState<IPauseLevelState, ShoutState>()
+        .WithRoutine<Routine<'a'>>()
+        .WithRoutine<Routine<'i'>, IInitLevelState>()
+        .WithRoutine<Routine<'p'>, IPlayLevelState>()
+        .WithRoutine<Routine<'s'>, ShoutState>()
+        .WithSaver<Saver>()
+        .WithScreenBuilder<Builder>();
+}
+
+// A level in the scope that its recipe fills.
+struct Level {
+    explicit Level(GameContextSettings recipe) {
+        container.BindInstance(playing.state);
+        container.BindInstance(screen).As<IGameScreen>();
+        container.BindInstance(recipe.featureFlags);
+        recipe.InstallBindings(container, *playing.level);
+        container.Bind<GameContext>();
+        context = &container.Resolve<GameContext>();
+        recipe.FillContext(container, *context);
+        TakeHeard();
+    }
+
+    Playing playing{"six"};
+    EmptyScreen screen;
+    engine::Container container;
+    GameContext* context;
+};
+
+TEST(GameContext, RunsRoutinesByTheStateThatWasAskedFor) {
+    Level level(Recipe());
+    level.context->Enter();
+    // The routine of the state that was only passed through starts after the next one.
+    EXPECT_EQ(TakeHeard(), "(init init) (play ap)i");
+    level.context->Enter<IPauseLevelState>();
+    EXPECT_EQ(TakeHeard(), "-i-pplay) (pause s");
+    level.context->Enter<IPlayLevelState>();
+    EXPECT_EQ(TakeHeard(), "-spause) (play p");
+    level.context->Exit();
+    EXPECT_EQ(TakeHeard(), "play) -a-p");
+    level.context->Exit();
+    EXPECT_EQ(TakeHeard(), "");
+}
+
+TEST(GameContext, GoesOnWhenAServiceFails) {
+    const engine::LogCapture log;
+    Level level(Recipe().WithService<Broken>().WithService<Listening>().WithoutRoutine<Routine<'a'>>());
+    level.context->Enter();
+    level.context->Started();
+    EXPECT_EQ(TakeHeard(), "enable (init init) (play p)istarted ");
+    EXPECT_EQ(log.Count(engine::LogKind::Exception), 2);
+    level.context->Exit();
+    level.context->Started();
+    EXPECT_EQ(TakeHeard(), "play) stopped -p-idisable ");
+    EXPECT_TRUE(level.context->GetService<Listening>());
+    EXPECT_FALSE(level.context->GetService<IGridController>());
+    EXPECT_TRUE(level.context->GetRoutine<Routine<'p'>>());
+}
+
+TEST(GameContext, NeedsAClassForEachStateAndASaver) {
+    Level level(Recipe());
+    EXPECT_THROW(level.context->Enter<ILoseLevelState>(), std::out_of_range);
+    EXPECT_THROW(Level(GameContextSettings().WithScreenBuilder<Builder>()), std::logic_error);
+}
+
+struct Outlining final : IGridController {
+    engine::Task<> ZoomOutAsync(bool) override { co_return; }
+    void ShowCells() override { heard += "show "; }
+    void HideCells() override { heard += "hide "; }
+    GridView* GetActiveGrid() override { return nullptr; }
+    void Outline(model::LevelCell&) override { heard += "outline "; }
+    engine::Task<> StartAnimation() override { co_return; }
+    engine::Task<> WinAnimation(model::LevelCell*) override { co_return; }
+    engine::Task<> CorrectSolutionAnimation(model::LevelCell&) override { co_return; }
+    engine::Task<> CollectAnimation(model::LevelCell&) override { co_return; }
+    engine::Task<> WrongSolutionAnimation(model::LevelCell&) override { co_return; }
+    engine::Task<> WaveAnimation(const GridWave&) override { co_return; }
+    engine::Task<> WaitForAnimationsCompletion() override { co_return; }
+};
+
+TEST(SelectionService, SelectsUnlessAHandlerDoes) {
+    struct Handler : ISelectionHandler {
+        void ClearSelection(GameState&) override { heard += "cleared "; }
+        void Select(GameState&, model::LevelCell*) override { heard += "handled "; }
+    } handler;
+    Level level(Recipe().WithService<Outlining>().WithService<SelectionService>());
+    SelectionService& selection = level.container.Resolve<SelectionService>();
+    model::LevelCell& cell = model::FindOpenCell(level.playing.Grid());
+    selection.Select(&cell);
+    EXPECT_EQ(level.playing.level->Selected(), nullptr);
+
+    level.context->Enter();
+    level.context->Initialized();
+    TakeHeard();
+    selection.Select(&cell);
+    EXPECT_EQ(level.playing.level->Selected(), &cell);
+    EXPECT_EQ(TakeHeard(), "outline ");
+    selection.Select(&cell);
+    EXPECT_EQ(level.playing.level->Selected(), nullptr);
+    selection.Highlight(&cell);
+    EXPECT_EQ(level.playing.level->Selected(), &cell);
+    selection.Select(nullptr);
+    EXPECT_EQ(level.playing.level->Selected(), nullptr);
+    EXPECT_EQ(TakeHeard(), "");
+
+    selection.SetHandler(&handler);
+    selection.Select(&cell);
+    selection.Highlight(&cell);
+    selection.ClearSelection();
+    EXPECT_EQ(TakeHeard(), "handled handled cleared ");
+    // No handler outlives its level.
+    level.context->Exit();
+    level.context->Enter();
+    level.context->Initialized();
+    selection.Select(&cell);
+    EXPECT_EQ(level.playing.level->Selected(), &cell);
+}
+
+}  // namespace
+}  // namespace game

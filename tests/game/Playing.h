@@ -1,0 +1,69 @@
+#pragma once
+
+#include "core/audio/IAudioManager.h"
+#include "core/vibration/IVibrationService.h"
+#include "game/play/GameState.h"
+#include "game/play/GameVibrations.h"
+#include "game/screen/IGameScreen.h"
+#include "model/Levels.h"
+
+// What the tests of the game screen play with.
+namespace game {
+
+struct QuietAudio final : core::IAudioManager {
+    void PlaySound(core::SoundType type) override { sounds.push_back(type); }
+    std::vector<core::SoundType> sounds;
+};
+
+struct FeltVibration final : core::IVibrationService, core::IVibrationPlayerT<GameVibrations> {
+    void Vibrate(GameVibrations key) override { felt.push_back(key); }
+    using IVibrationService::Vibrate;
+    std::vector<GameVibrations> felt;
+
+protected:
+    void* Find(const std::type_info&, Cast cast) override { return cast(this); }
+};
+
+struct EmptyScreen final : IGameScreen {
+    bool IsVisible() const override { return isVisible; }
+    engine::IComponentsContainer<IGameScreenElement>& Elements() override { return elements; }
+
+    bool isVisible = true;
+    engine::ComponentsContainer<IGameScreenElement> elements;
+};
+
+// A level with its rules. `heard` lists the events in their order.
+struct Playing {
+    explicit Playing(const std::string& name, bool alwaysSelectCell = false)
+        : level(model::MakeLevel(name)), state(vibration, audio, level, alwaysSelectCell) {
+        Hear("update ", state.UpdateStateEvent);
+        Hear("solved ", state.SuccessGameEvent);
+        Hear("right ", state.SuccessItemEvent);
+        Hear("grid ", state.GridCompleted);
+        Hear("wrong ", state.WrongItemEvent);
+        Hear("defeat ", state.DefeatEvent);
+        Hear("erase ", state.OnErase);
+        Hear("undo ", state.OnUndo);
+        Hear("hint ", state.OnApplyHint);
+        Hear("note ", state.OnSetNote);
+        Hear("symbol ", state.OnSetSymbol);
+    }
+
+    std::string TakeHeard() { return std::exchange(heard, {}); }
+    model::PerGridData& Grid() { return level->ActiveGridData(); }
+
+    QuietAudio audio;
+    FeltVibration vibration;
+    std::shared_ptr<model::LevelInfo> level;
+    GameState state;
+    std::string heard;
+
+private:
+    template <class... Args>
+    void Hear(const char* name, engine::Event<Args...>& event) {
+        event.Subscribe(&_listener, [this, name](Args...) { heard += name; });
+    }
+    engine::Owner _listener;
+};
+
+}  // namespace game
