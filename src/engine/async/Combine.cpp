@@ -4,7 +4,7 @@
 
 namespace engine {
 
-Task<> All(std::vector<Task<>> tasks) {
+Task<> WhenAll(std::vector<Task<>> tasks) {
     std::vector<std::exception_ptr> errors;
     for (Task<>& task : tasks) {
         try {

@@ -10,7 +10,7 @@ namespace engine {
 // Tasks run from the moment they are made, so several go on side by side until they are awaited here. All run
 // to their end; after that one error is thrown as it is and several as an `AggregateError`.
 template <class T>
-Task<std::vector<T>> All(std::vector<Task<T>> tasks) {
+Task<std::vector<T>> WhenAll(std::vector<Task<T>> tasks) {
     std::vector<T> results;
     std::vector<std::exception_ptr> errors;
     for (Task<T>& task : tasks) {
@@ -23,19 +23,19 @@ Task<std::vector<T>> All(std::vector<Task<T>> tasks) {
     ThrowErrors(errors);
     co_return results;
 }
-Task<> All(std::vector<Task<>> tasks);
+Task<> WhenAll(std::vector<Task<>> tasks);
 
 template <class T>
 Task<> WithoutResult(Task<T> task) {
     co_await task;
 }
 
-// Of any kinds, without their results: `co_await All(_loader.Load(), Pause(2))`.
+// Of any kinds, without their results: `co_await WhenAll(_loader.Load(), Pause(2))`.
 template <class... T>
-Task<> All(Task<T>... tasks) {
+Task<> WhenAll(Task<T>... tasks) {
     std::vector<Task<>> all;
     (all.push_back(WithoutResult(std::move(tasks))), ...);
-    return All(std::move(all));
+    return WhenAll(std::move(all));
 }
 
 // A delay that can be combined.

@@ -88,18 +88,23 @@ void FrameLoop::Post(std::function<void()> action) {
 }
 
 void FrameLoop::RunPosted() {
-    {
-        const std::lock_guard lock(_postedGuard);
-        _running.swap(_posted);
-    }
-    for (const auto& action : _running) {
-        try {
-            action();
-        } catch (...) {
-            LogException(std::current_exception(), "an action for the main thread failed");
+    // An action may post others, which still belong to this frame.
+    while (TakePosted()) {
+        for (const auto& action : _running) {
+            try {
+                action();
+            } catch (...) {
+                LogException(std::current_exception(), "an action for the main thread failed");
+            }
         }
+        _running.clear();
     }
-    _running.clear();
+}
+
+bool FrameLoop::TakePosted() {
+    const std::lock_guard lock(_postedGuard);
+    _running.swap(_posted);
+    return !_running.empty();
 }
 
 void FrameLoop::Visit(FramePoint point) {

@@ -75,6 +75,7 @@ private:
     };
 
     void RunPosted();
+    bool TakePosted();
     void Visit(FramePoint point);
     void DeleteEnded();
 

@@ -15,9 +15,12 @@ void EventBase::Entries::Sweep() {
     std::erase_if(list, [](const auto& entry) { return entry->removed; });
 }
 
-EventBase::~EventBase() {
+EventBase::~EventBase() { Clear(); }
+
+void EventBase::Clear() {
     if (!_entries) return;
     for (const auto& entry : _entries->list) entry->Remove();
+    if (_entries->raising == 0) _entries->Sweep();
 }
 
 void EventBase::Insert(Owner* subscriber, HandlerId id, std::unique_ptr<Entry> entry) {

@@ -21,6 +21,7 @@ public:
 
     // Removes all handlers of this subscriber.
     void Unsubscribe(const Owner* subscriber);
+    void Clear();
     bool HasSubscribers() const;
 
 protected:

@@ -86,7 +86,7 @@ TEST_F(CompletionTest, AllEndsWithTheLastAndKeepsTheirOrder) {
     auto sum = [](std::string& text) -> Task<> {
         std::vector<Task<int>> tasks;
         for (const int frames : {3, 0, 2}) tasks.push_back(After(frames, frames));
-        for (const int value : co_await All(std::move(tasks))) text += std::to_string(value);
+        for (const int value : co_await WhenAll(std::move(tasks))) text += std::to_string(value);
     };
     owner.Start(sum(log));
     Frames(2);
@@ -94,7 +94,7 @@ TEST_F(CompletionTest, AllEndsWithTheLastAndKeepsTheirOrder) {
     Frames(1);
     EXPECT_EQ(log, "302");
     log.clear();
-    owner.Start(Note(log, All(After(0, 1), Pause(0.25))));
+    owner.Start(Note(log, WhenAll(After(0, 1), Pause(0.25))));
     Frames(2);
     EXPECT_EQ(log, "");
     Frames(1);
@@ -102,11 +102,11 @@ TEST_F(CompletionTest, AllEndsWithTheLastAndKeepsTheirOrder) {
 }
 
 TEST_F(CompletionTest, AllReportsOneErrorPlainlyAndSeveralTogether) {
-    owner.Start(Note(log, All(After(1, -1), After(2, 1))));
+    owner.Start(Note(log, WhenAll(After(1, -1), After(2, 1))));
     Frames(2);
     EXPECT_EQ(log, "failed -1 ");
     log.clear();
-    owner.Start(Note(log, All(After(2, -1), After(1, -2), After(3, 1))));
+    owner.Start(Note(log, WhenAll(After(2, -1), After(1, -2), After(3, 1))));
     Frames(3);
     EXPECT_EQ(log, "2 errors; failed -1; failed -2 ");
 

@@ -1,0 +1,36 @@
+#include "core/time/CustomTimeProvider.h"
+
+#include "engine/async/FrameLoop.h"
+#include "engine/base/Clock.h"
+
+using namespace engine;
+
+namespace core {
+
+TimeProviderStorage::TimeProviderStorage(data::IStorage& storage)
+    : Enabled(storage, "time_provider_enabled_db"), StartTime(storage, "time_provider_start_time_db") {
+    if (!StartTime.HasValue()) StartTime.SetValue(DateTime::Now());
+}
+
+CustomTimeProviderSettings::CustomTimeProviderSettings(data::IDatabase& database)
+    : _storage(database.Get<TimeProviderStorage>()) {
+    _storage.StartTime.Changed.Subscribe(this,
+                                         [this](DateTime, DateTime now) { SeedTimeChanged.Raise(now); });
+}
+
+CustomTimeProvider::CustomTimeProvider(ISettings& settings)
+    : TimeProviderBase(FrameLoop::Current().Exit().Token()), _settings(settings) {
+    _settings.SeedTimeChanged.Subscribe(this, [this](DateTime) { _seedTime = RealTime(); });
+    TimeProvider::SetProvider(this);
+}
+
+CustomTimeProvider::~CustomTimeProvider() {
+    TimeProvider::SetProvider(nullptr);
+}
+
+DateTime CustomTimeProvider::Now() const {
+    if (!_settings.Enabled()) return DateTime::Now();
+    return _settings.SeedTime() + TimeSpan::FromSeconds(RealTime() - _seedTime);
+}
+
+}  // namespace core

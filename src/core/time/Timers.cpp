@@ -1,0 +1,23 @@
+#include "core/time/Timers.h"
+
+#include <algorithm>
+
+#include "engine/base/Numbers.h"
+
+using namespace engine;
+
+namespace core {
+
+void TimerBase::AddCallbacks(Owner* owner, std::function<void(std::int64_t)> callback) {
+    if (!callback) return;
+    _callbacks.Subscribe(owner, std::move(callback));
+    UpdateTimer(TimeProvider::Now());
+}
+
+void TimerBase::UpdateTimer(DateTime now) {
+    if (!_isActive) return;
+    _seconds = std::max<std::int64_t>(RoundHalfToEven((_endTime - now).TotalSeconds()), -1);
+    _callbacks.Raise(_seconds);
+}
+
+}  // namespace core

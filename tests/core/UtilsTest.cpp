@@ -1,0 +1,71 @@
+#include <gtest/gtest.h>
+
+#include "core/links/DeepLink.h"
+#include "core/states/StateMachine.h"
+#include "core/utils/VersionsComparer.h"
+
+namespace core {
+namespace {
+
+TEST(VersionsComparer, ComparesNumbersNotTexts) {
+    struct Case {
+        const char *a, *b;
+        int order;
+    };
+    for (const Case& c : {Case{"1.10", "1.9", 1}, Case{"1.2", "1.2.0", -1}, Case{"2", "1.9.9", 1},
+                          Case{"", "1.0", -1}, Case{"", "", 0}, Case{"1.2.3", "1.2.3", 0}}) {
+        EXPECT_EQ(VersionsComparer::Compare(c.a, c.b), c.order) << c.a << " " << c.b;
+        EXPECT_EQ(VersionsComparer::Compare(c.b, c.a), -c.order);
+    }
+    EXPECT_TRUE(VersionsComparer::IsSameVersion("1.4.29", "1.4.30", 2));
+    EXPECT_FALSE(VersionsComparer::IsSameVersion("1.4.29", "1.4.30", 3));
+    EXPECT_FALSE(VersionsComparer::IsSameVersion("1.4", "1.4.1", 3));
+    EXPECT_THROW(VersionsComparer::Compare("1.x", "1.2"), std::invalid_argument);
+}
+
+TEST(DeepLink, ReadsAddressAndParameters) {
+    const DeepLink link("sudoku://friends/add?deep_link_value=addFriend&Name=A+B&name=%C3%BC");
+    EXPECT_EQ(link.Scheme(), "sudoku");
+    EXPECT_EQ(link.Host(), "friends");
+    EXPECT_EQ(link.Get("NAME"), (std::vector<std::string>{"A B", "ü"}));
+    EXPECT_TRUE(link.Get("other").empty());
+
+    const DeepLink broken("friends/add?x=1", {{"x", "2"}});
+    EXPECT_EQ(broken.URL() + broken.Host() + broken.Scheme(), "");
+    EXPECT_EQ(broken.Get("x").front(), "2");
+}
+
+struct First final : IEnterState {
+    explicit First(std::string& log) : log(log) {}
+    void Enter() override { log += "first "; }
+    void Exit() override { log += "left "; }
+    std::string& log;
+};
+struct Second final : IEnterStateT<int> {
+    explicit Second(std::string& log) : log(log) {}
+    void Enter(int payload) override { log += std::to_string(payload); }
+    void Exit() override {}
+    std::string& log;
+};
+struct Unknown final : IEnterState {
+    void Enter() override {}
+    void Exit() override {}
+};
+
+TEST(StateMachine, LeavesOneStateForAnotherButNotForAnUnknownOne) {
+    std::string log;
+    auto container = std::make_unique<StatesContainer>();
+    std::vector<std::unique_ptr<IState>> states;
+    states.push_back(std::make_unique<First>(log));
+    states.push_back(std::make_unique<Second>(log));
+    container->SetStates(std::move(states));
+    StateMachine machine(std::move(container));
+    machine.Enter<First>();
+    machine.Enter<Unknown>();
+    EXPECT_EQ(log, "first ");
+    machine.Enter<Second>(7);
+    EXPECT_EQ(log, "first left 7");
+}
+
+}  // namespace
+}  // namespace core
