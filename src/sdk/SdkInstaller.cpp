@@ -21,6 +21,7 @@
 #include "sdk/signin/SimulatedFacebook.h"
 #include "sdk/signin/SimulatedGoogleSignIn.h"
 #include "sdk/signin/UnavailableAppleAuth.h"
+#include "sdk/simulation/OfflineSwitch.h"
 #include "sdk/store/SimulatedInAppReview.h"
 #include "sdk/system/SimulatedSystemActions.h"
 
@@ -30,6 +31,7 @@ using namespace engine;
 
 void SdkInstaller::InstallBindings(Container& container) {
     container.Bind<Simulation>();
+    container.Bind<OfflineSwitch>();
     container.Bind<ContentServer>().Eager();
     container.Bind<CrashReporter>().As<ICrashlytics>().Eager();
     container.Bind<DeviceFacts>().From(

@@ -4,7 +4,8 @@
 
 namespace sdk {
 
-// Binds every outside service by its interface. Needs a `RunFolder`, an `HttpClient` and `IServicePanels`.
+// Binds every outside service by its interface. Needs `RunFolder`, `Input`, `HttpClient` and
+// `IServicePanels`.
 class SdkInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -1,3 +1,4 @@
+#include "engine/app/Input.h"
 #include "engine/async/WorkerPool.h"
 #include "engine/container/Container.h"
 #include "engine/data/Files.h"
@@ -20,6 +21,7 @@ protected:
     SdkInstallerTest() {
         WriteFile(folder.Services() + "/device.json", R"({"brand": "Other", "apiLevel": 29})");
         container.BindInstance(folder);
+        container.BindInstance(input);
         container.BindInstance(http);
         container.BindInstance<IServicePanels>(panels);
         SdkInstaller().InstallBindings(container);
@@ -32,6 +34,7 @@ protected:
         return response.Get().status;
     }
 
+    Input input{loop};
     HttpClient http;
     Container container;
 };
@@ -44,7 +47,9 @@ TEST_F(SdkInstallerTest, OffersEveryServiceAndTakesThemOfflineTogether) {
     EXPECT_TRUE(device.IsNetworkReachable());
     EXPECT_EQ(StatusOf("https://search.example/generate_204"), 204);
     EXPECT_EQ(StatusOf("https://events.example/v1/event"), 201);
-    container.Resolve<Simulation>().SetOffline(true);
+    input.Add({.key = Key::F9});
+    Step();
+    container.Tick();
     EXPECT_FALSE(device.IsNetworkReachable());
     EXPECT_EQ(StatusOf("https://search.example/generate_204"), 0);
 }

@@ -34,7 +34,8 @@ enum class Key {
     SelectAll,
     Copy,
     Cut,
-    Paste
+    Paste,
+    F9  // for developers
 };
 
 struct KeyPress {

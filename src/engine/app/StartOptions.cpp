@@ -28,6 +28,11 @@ bool StartOptions::Has(std::string_view option) const {
     return std::ranges::find(others, option) != others.end();
 }
 
+std::string StartOptions::ValueOf(std::string_view option) const {
+    const auto found = std::ranges::find(others, option);
+    return others.end() - found > 1 ? found[1] : "";
+}
+
 StartOptions StartOptions::Parse(const std::vector<std::string>& arguments) {
     StartOptions options;
     for (std::size_t i = 0; i < arguments.size(); ++i) {

@@ -52,6 +52,8 @@ std::optional<Key> FindKey(const SDL_Keysym& pressed) {
             return Key::Home;
         case SDLK_END:
             return Key::End;
+        case SDLK_F9:
+            return Key::F9;
         default:
             return std::nullopt;
     }

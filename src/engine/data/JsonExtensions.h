@@ -4,6 +4,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/base/Text.h"
 #include "engine/data/Json.h"
 #include "engine/data/JsonSerializer.h"
 #include "engine/data/JsonWriter.h"
@@ -98,10 +99,12 @@ public:
         _valueConsumed = true;
         return value;
     }
-    // Reads the member if it has this name.
+    enum class Letters { Exact, IgnoreCase };
+    // Reads the member if it has this name, else leaves the value as it is.
     template <class T>
-    bool TryRead(std::string_view name, T& value) {
-        if (_name != name) return false;
+    bool TryRead(std::string_view name, T& value, Letters letters = Letters::Exact) {
+        const bool isMatch = letters == Letters::Exact ? _name == name : ToLower(_name) == ToLower(name);
+        if (!isMatch) return false;
         value = Read<T>();
         return true;
     }

@@ -69,6 +69,10 @@ void Simulation::Prepare(const Json& answers) {
     }
 }
 
+void Simulation::PrepareFile(const std::string& path) {
+    if (const Json answers = ReadJson(path); answers.IsObject()) Prepare(answers);
+}
+
 void Simulation::PrepareNext(std::string_view call, Json answer) {
     _prepared[std::string(call)].next.push_back(std::move(answer));
 }

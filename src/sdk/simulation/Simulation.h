@@ -41,6 +41,7 @@ public:
     // Prepares answers: {"ads.load": {"default": …, "next": [one, for each, call]}}.
     // At first those of the settings "answers".
     void Prepare(const engine::Json& answers);
+    void PrepareFile(const std::string& path);
     void PrepareNext(std::string_view call, engine::Json answer);
 
     // Records the call and gives the prepared answer, at the earliest in the next frame.

@@ -137,6 +137,8 @@ TEST(JsonPropertiesEnumerator, ReadsOneMemberAndSkipsTheRest) {
         int x = 0;
         EXPECT_TRUE(properties.MoveNext());
         EXPECT_FALSE(properties.TryRead("w", x));
+        EXPECT_TRUE(properties.TryRead("X", x, JsonPropertiesEnumerator::Letters::IgnoreCase));
+        EXPECT_EQ(x, 1);
         EXPECT_TRUE(properties.MoveNext());
         EXPECT_EQ(properties.Name(), "y");
     }
