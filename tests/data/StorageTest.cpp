@@ -5,12 +5,16 @@
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/DatabaseManager.h"
+#include "data/storage/GenericStorage.h"
 #include "data/storage/PreferencesStorage.h"
+#include "data/storage/SavesInstaller.h"
+#include "data/storage/SettingsStorage.h"
 #include "data/storage/ValueData.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Crypto.h"
 #include "engine/data/Preferences.h"
 #include "model/LevelInfo.h"
+#include "sdk/device/DeviceFacts.h"
 
 using namespace engine;
 
@@ -190,6 +194,49 @@ TEST_F(StorageTest, CurrenciesReportWhatComesAndGoes) {
     hints.SetValue(std::numeric_limits<int>::max());
     hints.Add(1, "", "", {});
     EXPECT_EQ(hints, std::numeric_limits<int>::max());
+}
+
+TEST_F(StorageTest, TheLastVersionDecidesWhatIsNew) {
+    Container container;
+    analytics::AnalyticEvents events(container);
+    sdk::DeviceFacts device;
+    const auto launch = [&](const std::string& version) {
+        device.version = version;
+        Restart();
+        return std::make_unique<GenericStorage>(Store(), events, device);
+    };
+    preferences->SetString("learning_facts_db", "x");
+    const auto fresh = launch("1.6");
+    EXPECT_EQ(fresh->LastVersion.Value(), "");
+    EXPECT_EQ(fresh->CurrentVersion.Value(), "1.6");
+    EXPECT_TRUE(fresh->ProfileVisited);
+    EXPECT_EQ(fresh->Hints, -1);
+    EXPECT_FALSE(preferences->Has("learning_facts_db"));
+    EXPECT_EQ(launch("1.7")->LastVersion.Value(), "1.6");
+
+    const auto update = [&](const std::string& from) {
+        preferences->DeleteAll();
+        preferences->SetString("app_last_launch_version", from);
+        preferences->SetString("id_device_db", "device");
+        const auto storage = launch("1.7");
+        return storage->LastVersion.Value() + (storage->ProfileVisited ? " visited" : " new");
+    };
+    EXPECT_EQ(update(""), "1.4.29 new");
+    EXPECT_EQ(update("1.4.30"), "1.4.30 new");
+    EXPECT_EQ(update("1.5"), "1.5 visited");
+    EXPECT_EQ(update("1.10"), "1.10 visited");
+}
+
+TEST_F(StorageTest, StoragesAreFoundThroughTheContainer) {
+    sdk::DeviceFacts device;
+    Container container;
+    container.BindInstance(*preferences);
+    container.BindInstance(device);
+    container.Bind<analytics::AnalyticEvents>();
+    SavesInstaller().InstallBindings(container);
+    container.CheckWiring();
+    EXPECT_TRUE(container.Resolve<IDatabase>().Get<SettingsStorage>().Sound);
+    EXPECT_EQ(container.Resolve<IDatabase>().Get<GenericStorage>().CurrentVersion.Value(), device.version);
 }
 
 TEST_F(StorageTest, CurrencyUseInALevelTakesItsSourceFromTheMode) {

@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/base/DateTime.h"
+#include "sdk/cloud/CloudValue.h"
 
 namespace data {
 
@@ -15,11 +16,8 @@ class SnapshotValue;
 using SnapshotMap = std::map<std::string, SnapshotValue, std::less<>>;
 using SnapshotList = std::vector<SnapshotValue>;
 
-// A moment as the cloud keeps it, in UTC. What went there as a date comes back as one of these.
-struct Timestamp {
-    engine::DateTime time;
-    bool operator==(const Timestamp&) const = default;
-};
+// What went to the cloud as a date comes back as one of these.
+using Timestamp = sdk::CloudTimestamp;
 
 // A value of a snapshot. Its kind counts: a 32-bit integer does not read as a 64-bit one.
 class SnapshotValue {

@@ -1,0 +1,25 @@
+#include "data/storage/SavesInstaller.h"
+
+#include "data/storage/DatabaseManager.h"
+#include "data/storage/GenericStorage.h"
+#include "data/storage/PreferencesStorage.h"
+#include "data/storage/SettingsStorage.h"
+#include "engine/container/Container.h"
+#include "engine/data/Preferences.h"
+
+using namespace engine;
+
+namespace data {
+
+void SavesInstaller::InstallBindings(Container& container) {
+    container.Bind<DatabaseManager>().As<IDatabase>();
+    container.Bind<PreferencesStorage>().As<IStorage>().From([](Container& scope) {
+        auto& preferences = scope.Resolve<Preferences>();
+        preferences.StoreWithOthers(GenericStorage::TimeSpentKey);
+        return new PreferencesStorage(preferences);
+    });
+    container.Bind<GenericStorage>().As<ISaveSource>();
+    container.Bind<SettingsStorage>().As<ISaveSource>();
+}
+
+}  // namespace data
