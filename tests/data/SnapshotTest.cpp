@@ -1,6 +1,16 @@
 #include <gtest/gtest.h>
 
+#include "TempFolder.h"
+#include "data/snapshot/ForceLoadSnapshotComparer.h"
+#include "data/snapshot/InventorySnapshotProvider.h"
+#include "data/snapshot/PointsSnapshotConverter.h"
 #include "data/snapshot/SnapshotAggregator.h"
+#include "data/storage/DatabaseManager.h"
+#include "data/storage/GenericStorage.h"
+#include "data/storage/PreferencesStorage.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/data/Preferences.h"
+#include "sdk/device/DeviceFacts.h"
 
 using namespace engine;
 
@@ -25,19 +35,10 @@ TEST(Snapshot, KeepsNamedValuesOfExactKinds) {
     EXPECT_EQ(missing.TryReadNested<int>("a", "b"), nullptr);
 }
 
-struct Points {
-    std::int64_t value = 0;
-};
 struct Wins {
     std::string race;
 };
 
-struct PointsConverter : ISnapshotConverterT<Points> {
-    Points Convert(const Snapshot& snapshot) const override {
-        const auto* points = snapshot.TryRead<std::int64_t>("Points");
-        return {points ? *points : 0};
-    }
-};
 struct RaceConverter : ISnapshotConverterT<Wins>, IKeyedSnapshotConverter<std::string> {
     explicit RaceConverter(std::string name) : race(std::move(name)) {}
     bool CanConvert(const std::string& key) const override { return key == race; }
@@ -48,20 +49,20 @@ struct RaceConverter : ISnapshotConverterT<Wins>, IKeyedSnapshotConverter<std::s
 struct PointsProvider : ISnapshotProvider {
     std::int64_t points = 7;
     void Write(Snapshot& snapshot, const ISnapshotWriteOptions*) override {
-        snapshot.Write("Points", points);
+        snapshot.WriteNested("Progression", "Points", points);
     }
     void Read(const Snapshot& snapshot, const ISnapshotReadOptions*) override {
-        points = *snapshot.TryRead<std::int64_t>("Points");
+        points = *snapshot.TryReadNested<std::int64_t>("Progression", "Points");
     }
 };
 
 TEST(SnapshotAggregator, BuildsAppliesAndSumsUp) {
     PointsProvider provider;
-    PointsConverter points;
+    PointsSnapshotConverter points;
     RaceConverter sea("sea"), sky("sky");
     Container container;
     container.BindInstance<PointsProvider>(provider).As<ISnapshotReader, ISnapshotWriter>();
-    container.BindInstance<PointsConverter>(points).As<ISnapshotConverter>();
+    container.BindInstance<PointsSnapshotConverter>(points).As<ISnapshotConverter>();
     container.BindInstance<RaceConverter>(sea).As<ISnapshotConverter>();
     container.Bind<SnapshotAggregator>().As<ISnapshotAggregator>();
     auto& aggregator = container.Resolve<ISnapshotAggregator>();
@@ -70,12 +71,44 @@ TEST(SnapshotAggregator, BuildsAppliesAndSumsUp) {
     provider.points = 0;
     aggregator.Read(snapshot);
     EXPECT_EQ(provider.points, 7);
-    EXPECT_EQ(aggregator.Convert<Points>(snapshot).value, 7);
+    EXPECT_EQ(aggregator.Convert<PointsSnapshot>(snapshot).Points, 7);
     EXPECT_EQ(aggregator.Convert<std::string>(snapshot), "") << "nobody makes these";
 
     const std::vector<const ISnapshotConverter*> races{&sea, &sky};
     EXPECT_EQ(SnapshotConverter(races).Convert<Wins>(snapshot, std::string("sky")).race, "sky");
     EXPECT_EQ(SnapshotConverter(races).Convert<Wins>(snapshot, std::string("moon")).race, "");
+}
+
+TEST(InventorySnapshotProvider, TakesWhatComesFromTheCloud) {
+    const TempFolder folder;
+    FrameLoop loop;
+    Preferences preferences(folder / "prefs.db");
+    PreferencesStorage store(preferences);
+    Container container;
+    analytics::AnalyticEvents events(container);
+    GenericStorage storage(store, events, {});
+    DatabaseManager database({});
+    database.AddSource(storage);
+    InventorySnapshotProvider provider(database);
+    storage.Hints.SetValue(3);
+    storage.BonusLives.SetValue(4);
+
+    Snapshot snapshot;
+    provider.Write(snapshot, nullptr);
+    EXPECT_EQ(*snapshot.TryReadNested<int>("Inventory", "Hints"), 3);
+    storage.Hints.SetValue(0);
+    provider.Read(snapshot, nullptr);
+    EXPECT_EQ(storage.Hints, 0) << "this one never was in the cloud, where all integers have 64 bits";
+    provider.Read(Snapshot().WriteNested("Inventory", "Hints", std::int64_t{9}), nullptr);
+    EXPECT_EQ(storage.Hints, 9);
+    EXPECT_EQ(storage.BonusLives, 4);
+}
+
+TEST(ForceLoadSnapshotComparer, LetsAMarkedSnapshotWin) {
+    ForceLoadSnapshotComparer comparer;
+    EXPECT_EQ(comparer.CompareTo(Snapshot()), 0);
+    EXPECT_EQ(comparer.CompareTo(Snapshot().Write("!ForceLoad", false)), 0);
+    EXPECT_EQ(comparer.CompareTo(Snapshot().Write("!ForceLoad", true)), 1);
 }
 
 }  // namespace

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "data/snapshot/ISnapshotProvider.h"
+
+namespace data {
+
+class IDatabase;
+
+// Takes the player's currencies to the cloud and back.
+class InventorySnapshotProvider final : public IFirestoreSnapshotProvider {
+public:
+    explicit InventorySnapshotProvider(IDatabase& database) : _database(database) {}
+
+    void Write(Snapshot& snapshot, const ISnapshotWriteOptions* options) override;
+    // What is missing stays as it is. Nothing of this is an income.
+    void Read(const Snapshot& snapshot, const ISnapshotReadOptions* options) override;
+
+private:
+    IDatabase& _database;
+};
+
+}  // namespace data
