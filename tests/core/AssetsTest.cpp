@@ -2,6 +2,7 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
+#include "ui/themes/ThemeClasses.h"
 
 namespace {
 
@@ -9,6 +10,7 @@ namespace {
 // entered here, in the way in which the game itself does it.
 TEST(Assets, AllViewsAndSettingsCanBeRead) {
     engine::EnterUiClasses();
+    ui::EnterThemeClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");

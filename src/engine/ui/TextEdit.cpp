@@ -6,6 +6,8 @@
 #include <unicode/utext.h>
 #include <unicode/utf8.h>
 
+#include "engine/base/Text.h"
+
 namespace engine {
 namespace {
 
@@ -54,15 +56,6 @@ std::string_view Fitting(std::string_view text, int units) {
     return text;
 }
 
-int CountUnits(std::string_view text) {
-    int units = 0;
-    for (const char byte : text) {
-        const auto value = static_cast<unsigned char>(byte);
-        if ((value & 0xC0) != 0x80) units += value >= 0xF0 ? 2 : 1;
-    }
-    return units;
-}
-
 }  // namespace
 
 void TextEdit::SetText(std::string_view text) {
@@ -74,7 +67,7 @@ bool TextEdit::Type(std::string_view typed) {
     const std::size_t start = SelectionStart();
     std::string allowed = Allowed(typed, start);
     if (_limit > 0) {
-        const int taken = CountUnits(_text) - CountUnits(Selected());
+        const int taken = Utf16Length(_text) - Utf16Length(Selected());
         allowed.resize(Fitting(allowed, std::max(0, _limit - taken)).size());
     }
     if (allowed.empty() && !typed.empty()) return false;

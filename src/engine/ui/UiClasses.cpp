@@ -6,6 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ContentSizeFitter.h"
+#include "engine/ui/DropDown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutElement.h"
@@ -13,6 +14,7 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectMask.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/TextInput.h"
 
 namespace engine {
 
@@ -21,6 +23,8 @@ void EnterUiClasses() {
     EnterClass<Canvas>();
     EnterClass<CanvasGroup>();
     EnterClass<ContentSizeFitter>();
+    EnterClass<DropDown>();
+    EnterClass<DropDownItem>();
     EnterClass<GridLayout>();
     EnterClass<HorizontalLayout>();
     EnterClass<Image>();
@@ -32,6 +36,7 @@ void EnterUiClasses() {
     EnterClass<Raycaster>();
     EnterClass<RectMask>();
     EnterClass<ScrollView>();
+    EnterClass<TextInput>();
     EnterClass<VerticalLayout>();
 }
 

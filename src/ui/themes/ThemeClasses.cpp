@@ -1,0 +1,31 @@
+#include "ui/themes/ThemeClasses.h"
+
+#include "engine/scene/EnterClass.h"
+#include "ui/themes/StyleSwitch.h"
+#include "ui/themes/UIGradient.h"
+
+using namespace engine;
+
+namespace ui {
+
+void EnterThemeClasses() {
+    EnterClass<PlacesGroupTheme>();
+    EnterClass<PlacesGroupThemeAsset>();
+    EnterClass<StyleSwitch>();
+    EnterClass<ThemeBool>();
+    EnterClass<ThemeCanvasGroupAlpha>();
+    EnterClass<ThemeColor>();
+    EnterClass<ThemeColorGraphicComponent>();
+    EnterClass<ThemeFloat>();
+    EnterClass<ThemeGradient>();
+    EnterClass<ThemeGradientImageComponent>();
+    EnterClass<ThemeIconImageComponent>();
+    EnterClass<ThemeObjectActivity>();
+    EnterClass<ThemesConfig>();
+    EnterClass<ThemeSprite>();
+    EnterClass<ThemeString>();
+    EnterClass<ThemeTextStyleComponent>();
+    EnterClass<UIGradient>();
+}
+
+}  // namespace ui

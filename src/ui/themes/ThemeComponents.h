@@ -1,0 +1,99 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "ui/themes/IThemesManager.h"
+#include "ui/themes/ThemePlace.h"
+
+namespace engine {
+class CanvasGroup;
+class Graphic;
+class Image;
+class Label;
+}  // namespace engine
+
+namespace ui {
+
+class UIGradient;
+
+// Gives one property of its node the value that stands at a place of the current theme.
+class ThemeBaseComponent : public engine::Component, public IThemeChangedListener {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("Place", &ThemeBaseComponent::Place);
+        f.Inject(&ThemeBaseComponent::Construct);
+    }
+    void Construct(IThemesManager& themesManager) { ThemesManager = &themesManager; }
+
+    ThemePlace Place;
+    void UpdatePlace(const ThemePlace& newPlace);
+
+    void OnThemeChanged() override { UpdateTheme(); }
+    virtual void UpdateTheme() = 0;
+
+protected:
+    IThemesManager* ThemesManager = nullptr;
+
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+};
+
+template <class T>
+class ThemeComponentOf : public ThemeBaseComponent {
+public:
+    void UpdateTheme() final {
+        if (!HasEnded() && !Place.Place().empty()) UpdateTheme(ThemesManager->GetValue<T>(Place.Place()));
+    }
+
+protected:
+    virtual void UpdateTheme(const T& value) = 0;
+};
+
+// The opacity of a canvas group.
+class ThemeCanvasGroupAlpha final : public ThemeComponentOf<float> {
+private:
+    void UpdateTheme(const float& value) override;
+    engine::Ref<engine::CanvasGroup> _component;
+};
+
+// The own colour of a graphic.
+class ThemeColorGraphicComponent final : public ThemeComponentOf<engine::Color> {
+private:
+    void UpdateTheme(const engine::Color& value) override;
+    engine::Ref<engine::Graphic> _graphic;
+};
+
+// Whether its own node is there at all. One that hid itself listens again once others have shown it.
+class ThemeObjectActivity final : public ThemeComponentOf<bool> {
+private:
+    void UpdateTheme(const bool& value) override;
+};
+
+class ThemeGradientImageComponent final : public ThemeComponentOf<Gradient> {
+private:
+    void UpdateTheme(const Gradient& value) override;
+    engine::Ref<UIGradient> _graphic;
+};
+
+// The picture of an image, which may then take the picture's own size.
+class ThemeIconImageComponent final : public ThemeComponentOf<std::shared_ptr<const engine::Sprite>> {
+public:
+    static void Fields(auto& f) {
+        ThemeBaseComponent::Fields(f);
+        f("_isNativeSize", &ThemeIconImageComponent::_isNativeSize);
+    }
+
+private:
+    void UpdateTheme(const std::shared_ptr<const engine::Sprite>& value) override;
+    bool _isNativeSize = false;
+    engine::Ref<engine::Image> _graphic;
+};
+
+// The text style of a label.
+class ThemeTextStyleComponent final : public ThemeComponentOf<std::string> {
+private:
+    void UpdateTheme(const std::string& value) override;
+    engine::Ref<engine::Label> _text;
+};
+
+}  // namespace ui
