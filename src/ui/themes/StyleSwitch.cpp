@@ -15,6 +15,11 @@ void StyleSwitch::SetStyle(int style) {
 void StyleSwitch::Validate() {
     const auto count = static_cast<std::size_t>(std::max(_stylesCount, 0));
     for (StyleEntry& entry : _entries) entry._places.resize(std::max(entry._places.size(), count));
+    // Views begin in the style that stands in their template.
+    const auto place = static_cast<std::size_t>(_style);
+    for (const StyleEntry& entry : _entries) {
+        if (entry._component && place < count) entry._component->Place = entry._places[place];
+    }
 }
 
 void StyleSwitch::ClearExtraStyles() {
