@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "provisional/ClockScene.h"
+#include "ui/gallery/GalleryScene.h"
 
 namespace core {
 
@@ -9,8 +10,9 @@ using namespace engine;
 
 Game::Game(Application& application) {
     _services.BindInstance(application);
+    if (application.Options().Has("--gallery")) _services.Bind<ui::GalleryScene>().Eager();
     _services.Start();
-    provisional::OpenClockScene();
+    if (!application.Options().Has("--gallery")) provisional::OpenClockScene();
 }
 
 Game::~Game() = default;

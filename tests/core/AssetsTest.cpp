@@ -2,6 +2,7 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
+#include "ui/gallery/GalleryScene.h"
 #include "ui/themes/ThemeClasses.h"
 
 namespace {
@@ -11,6 +12,7 @@ namespace {
 TEST(Assets, AllViewsAndSettingsCanBeRead) {
     engine::EnterUiClasses();
     ui::EnterThemeClasses();
+    ui::EnterGalleryClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");

@@ -1,0 +1,51 @@
+#include "ui/gallery/GalleryScene.h"
+
+#include "engine/app/Application.h"
+#include "engine/scene/EnterClass.h"
+#include "engine/ui/UiClasses.h"
+#include "ui/gallery/Gallery.h"
+#include "ui/gallery/GalleryButton.h"
+#include "ui/gallery/GalleryList.h"
+#include "ui/themes/ThemeClasses.h"
+#include "ui/themes/ThemesManager.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+// The gallery always begins in the default theme.
+class GalleryTheme final : public IThemeSettings {
+public:
+    std::string Theme() const override { return _theme; }
+    void SetTheme(const std::string& theme) override { _theme = theme; }
+
+private:
+    std::string _theme;
+};
+
+}  // namespace
+
+void EnterGalleryClasses() {
+    EnterClass<Gallery>();
+    EnterClass<GalleryButton>();
+    EnterClass<GalleryList>();
+}
+
+GalleryScene::GalleryScene(Application& application) {
+    EnterUiClasses();
+    EnterThemeClasses();
+    EnterGalleryClasses();
+    _services.BindInstance(application.GetInput()).AsSelf();
+    _services.BindInstance(_library.GetAsset<ThemesConfig>("settings/ThemesConfig")).AsSelf();
+    _services.Bind<GalleryTheme>().As<IThemeSettings>();
+    _services.Bind<ThemesManager>().As<IThemesManager>();
+    _services.Start();
+    _root = &_library.GetTemplate("scenes/Gallery").Create(_services);
+}
+
+GalleryScene::~GalleryScene() {
+    if (_root) _root->Destroy();
+}
+
+}  // namespace ui
