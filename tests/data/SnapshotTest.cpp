@@ -2,13 +2,16 @@
 
 #include "TempFolder.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
+#include "data/snapshot/InstallDateSnapshotConverter.h"
 #include "data/snapshot/InventorySnapshotProvider.h"
+#include "data/snapshot/MetaDataSnapshotProvider.h"
 #include "data/snapshot/PointsSnapshotConverter.h"
 #include "data/snapshot/SnapshotAggregator.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/FrameLoop.h"
+#include "engine/base/Clock.h"
 #include "engine/data/Preferences.h"
 #include "sdk/device/DeviceFacts.h"
 
@@ -102,6 +105,24 @@ TEST(InventorySnapshotProvider, TakesWhatComesFromTheCloud) {
     provider.Read(Snapshot().WriteNested("Inventory", "Hints", std::int64_t{9}), nullptr);
     EXPECT_EQ(storage.Hints, 9);
     EXPECT_EQ(storage.BonusLives, 4);
+}
+
+TEST(InstallDateSnapshotConverter, KnowsTheDayOnlyFromTheCloud) {
+    StopClocks(DateTime(2024, 5, 6).Ticks());
+    const DateTime day(2020, 1, 2);
+    const InstallDateSnapshotConverter converter;
+    const auto convert = [&](SnapshotValue firstDay) {
+        return converter.Convert(Snapshot().WriteNested("Statistics", "FirstDay", std::move(firstDay))).Date;
+    };
+    EXPECT_EQ(convert(Timestamp{day.Ticks()}), day);
+    EXPECT_EQ(convert(day), core::TimeProvider::Now());
+
+    sdk::DeviceFacts device;
+    Snapshot snapshot;
+    MetaDataSnapshotProvider(device).Write(snapshot, nullptr);
+    EXPECT_EQ(*snapshot.TryRead<std::string>("!Version"), device.version);
+    EXPECT_EQ(*snapshot.TryRead<DateTime>("!SaveTime"), core::TimeProvider::Now());
+    ReleaseClocks();
 }
 
 TEST(ForceLoadSnapshotComparer, LetsAMarkedSnapshotWin) {

@@ -1,6 +1,6 @@
 #include "data/storage/GenericStorage.h"
 
-#include "core/VersionsComparer.h"
+#include "core/utils/VersionsComparer.h"
 #include "sdk/device/DeviceFacts.h"
 
 namespace data {
