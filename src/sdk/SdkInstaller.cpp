@@ -18,6 +18,7 @@
 #include "sdk/firebase/SimulatedRemoteConfig.h"
 #include "sdk/metrica/SimulatedAppMetrica.h"
 #include "sdk/online/SimulatedOnlineServices.h"
+#include "sdk/panels/DrawnPanels.h"
 #include "sdk/signin/SimulatedFacebook.h"
 #include "sdk/signin/SimulatedGoogleSignIn.h"
 #include "sdk/signin/UnavailableAppleAuth.h"
@@ -30,7 +31,9 @@ namespace sdk {
 using namespace engine;
 
 void SdkInstaller::InstallBindings(Container& container) {
+    EnterPanelClasses();
     container.Bind<Simulation>();
+    container.Bind<DrawnPanels>().As<IServicePanels>();
     container.Bind<OfflineSwitch>();
     container.Bind<ContentServer>().Eager();
     container.Bind<CrashReporter>().As<ICrashlytics>().Eager();

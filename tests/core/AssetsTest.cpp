@@ -2,6 +2,7 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
+#include "sdk/panels/DrawnPanels.h"
 #include "ui/gallery/GalleryScene.h"
 #include "ui/themes/ThemeClasses.h"
 
@@ -13,6 +14,7 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     engine::EnterUiClasses();
     ui::EnterThemeClasses();
     ui::EnterGalleryClasses();
+    sdk::EnterPanelClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");

@@ -3,6 +3,7 @@
 #include "engine/container/Container.h"
 #include "engine/data/Files.h"
 #include "engine/data/HttpClient.h"
+#include "engine/scene/Library.h"
 #include "sdk/SdkInstaller.h"
 #include "sdk/ServiceTest.h"
 #include "sdk/ads/MaxSdk.h"
@@ -23,7 +24,7 @@ protected:
         container.BindInstance(folder);
         container.BindInstance(input);
         container.BindInstance(http);
-        container.BindInstance<IServicePanels>(panels);
+        container.BindInstance(library);
         SdkInstaller().InstallBindings(container);
         container.Start();
     }
@@ -36,6 +37,7 @@ protected:
 
     Input input{loop};
     HttpClient http;
+    Library library;
     Container container;
 };
 

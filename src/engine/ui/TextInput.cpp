@@ -124,6 +124,8 @@ void TextInput::Press(const KeyPress& press) {
         case Key::Escape:
             _input->UseEscape();
             return End(KeyboardStatus::Canceled);
+        case Key::F9:
+            return;
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/app/Clipboard.h"
 #include "engine/async/Combine.h"
 #include "engine/base/Log.h"
 #include "engine/data/Address.h"
@@ -13,6 +14,7 @@ using namespace engine;
 
 void SimulatedSystemActions::Share(std::string text) {
     _simulation.Record("system.share", Json::Object{{"text", text}});
+    WriteClipboard(text);
     WriteFile(JoinName(_folder.Shared(), "text.txt"), text);
 }
 
@@ -47,6 +49,7 @@ void SimulatedSystemActions::OpenAddress(std::string address) {
 
 void SimulatedSystemActions::SetClipboard(std::string text) {
     _simulation.Record("system.setClipboard", Json::Object{{"text", text}});
+    WriteClipboard(text);
 }
 
 }  // namespace sdk

@@ -7,7 +7,8 @@
 
 namespace sdk {
 
-// Puts what is shared and saved into the run's folder and writes down what would be opened.
+// Puts what is shared and saved into the run's folder, shared texts into the clipboard, too, and writes down
+// what would be opened.
 class SimulatedSystemActions final : public ISystemActions, public engine::Owner {
 public:
     SimulatedSystemActions(Simulation& simulation, const engine::RunFolder& folder)
