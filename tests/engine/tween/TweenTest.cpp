@@ -2,7 +2,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Log.h"
+#include "engine/scene/World.h"
 #include "engine/tween/Curve.h"
+#include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 #include "engine/tween/Tweens.h"
 
@@ -211,6 +213,28 @@ TEST_F(TweenTest, FailureStopsOnlyTheTweenThatFails) {
     Frames(3);
     EXPECT_EQ(capture.Count(LogKind::Exception), 1);
     EXPECT_EQ(dot.x, 1);
+}
+
+TEST_F(TweenTest, MovesNodes) {
+    World world;
+    Node& node = Node::Create("node");
+    node.SetAnchoredPosition({10, 20});
+    Punch(node, {15, 0}, 0.5);
+    Hop(node, 10, 1, 0.4);
+    RotateBy(node, -360, 0.4);
+    float left = 10;
+    for (int i = 0; i < 4; ++i) {
+        loop.RunFrame(0.05);
+        left = std::min(left, node.AnchoredPosition().x);
+    }
+    EXPECT_LT(left, 5);
+    EXPECT_FLOAT_EQ(node.AnchoredPosition().y, 30);
+    EXPECT_NE(std::fmod(node.LocalRotation(), 360), 0);
+    Frames(4);
+    EXPECT_EQ(node.AnchoredPosition(), (Vector2{10, 20}));
+    MoveXTo(node, 0, 1);
+    node.Destroy();
+    Frames(1);
 }
 
 TEST(EaseTest, BeginsAtZeroAndEndsAtOne) {
