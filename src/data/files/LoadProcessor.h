@@ -19,8 +19,8 @@ namespace data {
 template <class T>
 struct LoadResultContainer {
     T Value = {};
-    std::string Data = {};
-    std::string Error = {};
+    std::string Data;
+    std::string Error;
 };
 
 // Loads files of one kind from each place and keeps what is in use, so that all holders share one object.

@@ -52,7 +52,7 @@ WebFileRequestResult<T> WebFileLoader::CreateRequestResultWithToken(const std::s
 // The work belongs to the loader, so it goes on for the others when the one who asked first is gone.
 template <class T>
 Completion<T> WebFileLoader::Join(Waiters<T>& waiters, const std::string& url,
-                                  std::function<Task<T>()> begin) {
+                                  const std::function<Task<T>()>& begin) {
     if (const auto running = waiters.find(url); running != waiters.end()) return running->second;
     Completion<T> work = Share(*this, begin());
     waiters.emplace(url, work);

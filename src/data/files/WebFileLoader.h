@@ -62,7 +62,7 @@ private:
 
     template <class T>
     engine::Completion<T> Join(Waiters<T>& waiters, const std::string& url,
-                               std::function<engine::Task<T>()> begin);
+                               const std::function<engine::Task<T>()>& begin);
     template <class T>
     static engine::Task<> Forget(Waiters<T>& waiters, std::string url);
 

@@ -42,7 +42,7 @@ private:
 template <class T>
 struct WebFileRequestResult {
     T Value = {};
-    std::shared_ptr<WebFileUsageToken> UsageToken = {};
+    std::shared_ptr<WebFileUsageToken> UsageToken;
 
     bool NotEmpty() const { return Value && UsageToken; }
 };

@@ -11,8 +11,8 @@ namespace engine {
 
 // What stands in for a server: a ready response, or a file to send.
 struct BookAnswer {
-    HttpResponse response = {};
-    std::string file = {};
+    HttpResponse response;
+    std::string file;
     double delay = 0;  // in seconds
 };
 

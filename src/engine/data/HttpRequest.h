@@ -13,8 +13,8 @@ struct HttpRequest {
 
     std::string address;
     Method method = Method::Get;
-    std::vector<std::pair<std::string, std::string>> headers = {};
-    std::string body = {};
+    std::vector<std::pair<std::string, std::string>> headers;
+    std::string body;
     int timeout = 0;  // in whole seconds; 0 waits as long as it takes
 
     static HttpRequest Post(std::string address, std::string contentType, std::string body);
@@ -29,8 +29,8 @@ enum class HttpResult { Success, ConnectionError, ProtocolError, DataError };
 struct HttpResponse {
     HttpResult result = HttpResult::Success;
     std::int64_t status = 0;  // 0 when no answer arrived
-    std::string body = {};    // the bytes, decompressed
-    std::string error = {};   // empty on success
+    std::string body;    // the bytes, decompressed
+    std::string error;   // empty on success
 };
 
 // What awaiting a failed request throws. Those who log errors may skip it: a phone is often without a
