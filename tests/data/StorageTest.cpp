@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
+#include "core/lifecycle/AppListeners.h"
 #include "data/DataEncrypt.h"
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
@@ -12,6 +13,7 @@
 #include "data/storage/ValueData.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Crypto.h"
+#include "engine/data/Files.h"
 #include "engine/data/Preferences.h"
 #include "model/LevelInfo.h"
 #include "sdk/device/DeviceFacts.h"
@@ -236,6 +238,11 @@ TEST_F(StorageTest, StoragesAreFoundThroughTheContainer) {
     SavesInstaller().InstallBindings(container);
     container.CheckWiring();
     EXPECT_TRUE(container.Resolve<IDatabase>().Get<SettingsStorage>().Sound);
+
+    container.Resolve<core::IAppPauseListener>().OnAppPause(true);
+    Store().SetData<int>("written by a later listener", 1);
+    loop.RunFrame(0.1);
+    EXPECT_EQ(FileLength(folder / "prefs.db-wal"), 0) << "all is in the database itself";
     EXPECT_EQ(container.Resolve<IDatabase>().Get<GenericStorage>().CurrentVersion.Value(), device.version);
 }
 

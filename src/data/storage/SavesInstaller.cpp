@@ -2,6 +2,7 @@
 
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/GenericStorage.h"
+#include "data/storage/PreferencesSaver.h"
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/container/Container.h"
@@ -18,6 +19,7 @@ void SavesInstaller::InstallBindings(Container& container) {
         preferences.StoreWithOthers(GenericStorage::TimeSpentKey);
         return new PreferencesStorage(preferences);
     });
+    container.Bind<PreferencesSaver>().As<core::IAppPauseListener>();
     container.Bind<GenericStorage>().As<ISaveSource>();
     container.Bind<SettingsStorage>().As<ISaveSource>();
 }
