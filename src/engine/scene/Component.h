@@ -50,8 +50,8 @@ private:
     virtual void WhenDisabled() {}   // each time it stops being active, also before its end
     virtual void WhenDestroyed() {}  // once, also when it never was active
 
-    // While it is active: its rectangle has another size; its node or one above has another parent; nodes
-    // came to, left, or changed places among those right below it, or stopped or began to be active.
+    // While it is active: its rectangle has another size; its node or one above has another parent; one of
+    // the nodes right below came, left, or changed its place among them, its size or its activity.
     virtual void WhenResized() {}
     virtual void WhenParentChanged() {}
     virtual void WhenChildrenChanged() {}

@@ -26,8 +26,8 @@ namespace engine {
 template <class T>
     requires std::integral<T> || std::floating_point<T>
 bool FromText(std::string_view text, T& value) {
-    const char* end = text.data() + text.size();
-    const auto result = std::from_chars(text.data(), end, value);
+    const char* end = std::to_address(text.end());
+    const auto result = std::from_chars(std::to_address(text.begin()), end, value);
     return result.ec == std::errc() && result.ptr == end;
 }
 bool FromText(std::string_view text, bool& value);

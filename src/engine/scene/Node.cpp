@@ -134,6 +134,12 @@ void Node::Inject(Container& container) {
     World::Current().AddScope(*this);
 }
 
+Container* Node::Scope() const {
+    const Node* node = this;
+    while (node && !node->_scope) node = node->_parent;
+    return node ? node->_scope.get() : nullptr;
+}
+
 void Node::Attach(Component& component) {
     component._node = this;
     _components.push_back(&component);

@@ -98,6 +98,8 @@ public:
     // Gives all components here and below their services. Installers among them first fill a scope for their
     // node and all below it.
     void Inject(Container& container);
+    // The scope that installers here or, if there are none, on the nearest node above have filled; or none.
+    Container* Scope() const;
 
     template <std::derived_from<Component> T>
     T& Add() {

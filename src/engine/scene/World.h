@@ -38,7 +38,7 @@ private:
     // a gap, so that nothing is skipped or called twice.
     struct Calls {
         int Component::* slot;
-        std::vector<Component*> list = {};
+        std::vector<Component*> list;
         bool hasGaps = false;
 
         void Add(Component& component);

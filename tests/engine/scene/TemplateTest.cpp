@@ -312,6 +312,7 @@ TEST_F(TemplateTest, AnInstallerGivesItsViewServicesOfItsOwn) {
     EXPECT_EQ(screen.Find<User>()->dialog, screen.Child(0).Find<Dialog>());
     EXPECT_EQ(Recorder::TakeLog(), "screen.created screen.enabled");
     EXPECT_EQ(container.TryResolve<Service>(), nullptr);
+    EXPECT_EQ(&screen.Child(0).Scope()->Resolve<Dialog>(), screen.Child(0).Find<Dialog>());
 
     log.clear();
     stage.Frame();
