@@ -48,6 +48,7 @@ std::string LevelSerializer::Serialize(const LevelInfo* level) {
 }
 
 std::string LevelSerializer::Write(const LevelInfo& level) const {
+    if (!level.Definition()) throw std::invalid_argument("the level has no puzzle");
     JsonTextWriter writer;
     JsonObjectScope root = WriteObject(writer);
     WriteProperty(writer, "$Version", Version);

@@ -1,11 +1,19 @@
 #include <gtest/gtest.h>
 
+#include "TempFolder.h"
+#include "data/FixedRemoteConfigs.h"
 #include "engine/base/Log.h"
+#include "engine/data/Files.h"
+#include "engine/scene/EnterClass.h"
+#include "engine/scene/Library.h"
 #include "game/Playing.h"
 #include "game/board/IGridController.h"
 #include "game/play/SelectionService.h"
+#include "game/screen/DefaultGameContextSettings.h"
 #include "game/screen/GameContext.h"
-#include "game/screen/GameContextSettings.h"
+#include "game/screen/GameContextBuilder.h"
+#include "game/screen/GameModeLevelComponent.h"
+#include "game/screen/GameModesConfig.h"
 
 namespace game {
 namespace {
@@ -122,6 +130,55 @@ TEST(GameContext, NeedsAClassForEachStateAndASaver) {
     Level level(Recipe());
     EXPECT_THROW(level.context->Enter<ILoseLevelState>(), std::out_of_range);
     EXPECT_THROW(Level(GameContextSettings().WithScreenBuilder<Builder>()), std::logic_error);
+}
+
+// A game mode that knows its levels by their mark.
+struct Mark final : IGameModeLevelComponent {
+    std::string GetGameModeName() const override { return "marked"; }
+    std::string GetSourceType() const override { return "marked"; }
+};
+struct MarkedLevels final : IGameContextSettingsProvider {
+    std::optional<GameContextSettings> TryGetFor(const model::LevelInfo& level) override {
+        if (!level.HasComponent<Mark>()) return std::nullopt;
+        return Recipe().WithFeatureFlag("Hints.Free", false).WithFeatureFlag("Zoom.Enabled", false);
+    }
+};
+TEST(GameContextBuilder, BuildsEachLevelAfterTheRecipeOfItsMode) {
+    TempFolder folder;
+    engine::CreateFolder(folder / "settings");
+    engine::WriteFile(folder / "settings/GameModes.xml", R"(<GameModesConfig>
+        <configs><entry gameMode="marked"><config><featureFlags><flag feature="Hints.Free" flag="true"/>
+        </featureFlags></config></entry></configs></GameModesConfig>)");
+    engine::EnterClass<GameModesConfig>();
+    engine::Library library(folder.Path());
+
+    QuietAudio audio;
+    FeltVibration vibration;
+    EmptyScreen screen;
+    data::FixedRemoteConfigs remoteConfigs;
+    engine::Container container;
+    container.BindInstance(audio).As<core::IAudioManager>();
+    container.BindInstance(vibration).As<core::IVibrationService>();
+    container.BindInstance(remoteConfigs).As<data::IRemoteConfigsManager>();
+    container.BindInstance(library.GetAsset<GameModesConfig>("settings/GameModes"));
+    container.Bind<MarkedLevels>().As<IGameContextSettingsProvider>();
+    container.Bind<DefaultGameContextSettingsProvider>();
+    container.Bind<GameContextBuilder>().As<IGameContextBuilder>();
+    auto& builder = container.Resolve<IGameContextBuilder>();
+
+    const auto level = model::MakeLevel("six");
+    level->AddComponent(std::make_shared<Mark>());
+    std::shared_ptr<GameContext> context = builder.Build(level, screen);
+    EXPECT_EQ(&context->LevelInfo(), level.get());
+    EXPECT_TRUE(context->FeatureFlags.Get("Hints.Free", true));
+    EXPECT_FALSE(context->FeatureFlags.Get("Zoom.Enabled", true));
+    EXPECT_TRUE(context->FeatureFlags.Get("Hints.Enabled", true));
+    TakeHeard();
+    context->Enter();
+    EXPECT_EQ(TakeHeard(), "(init init) (play ap)i");
+    const engine::Ref<GameContext> reference = context.get();
+    context.reset();
+    EXPECT_FALSE(reference);
 }
 
 struct Outlining final : IGridController {

@@ -35,7 +35,7 @@ struct EmptyScreen final : IGameScreen {
 // A level with its rules. `heard` lists the events in their order.
 struct Playing {
     explicit Playing(const std::string& name, bool alwaysSelectCell = false)
-        : level(model::MakeLevel(name)), state(vibration, audio, level, alwaysSelectCell) {
+        : level(model::MakeLevel(name)), state(level, alwaysSelectCell, vibration, audio) {
         Hear("update ", state.UpdateStateEvent);
         Hear("solved ", state.SuccessGameEvent);
         Hear("right ", state.SuccessItemEvent);

@@ -12,8 +12,8 @@ using namespace engine;
 using core::SoundType;
 using model::LevelCell;
 
-GameState::GameState(core::IVibrationService& vibrationService, core::IAudioManager& audioManager,
-                     std::shared_ptr<model::LevelInfo> levelInfo, bool alwaysSelectCell)
+GameState::GameState(std::shared_ptr<model::LevelInfo> levelInfo, bool alwaysSelectCell,
+                     core::IVibrationService& vibrationService, core::IAudioManager& audioManager)
     : AlwaysSelectCell(alwaysSelectCell),
       _vibrationService(vibrationService),
       _audioManager(audioManager),

@@ -23,8 +23,8 @@ public:
 // which everything else on the game screen relies. Values are masks.
 class GameState final : public engine::Owner {
 public:
-    GameState(core::IVibrationService& vibrationService, core::IAudioManager& audioManager,
-              std::shared_ptr<model::LevelInfo> levelInfo, bool alwaysSelectCell);
+    GameState(std::shared_ptr<model::LevelInfo> levelInfo, bool alwaysSelectCell,
+              core::IVibrationService& vibrationService, core::IAudioManager& audioManager);
 
     engine::Event<> UpdateStateEvent;                   // the board looks different
     engine::Event<model::LevelCell&> SuccessGameEvent;  // the level is solved, by this cell

@@ -1,0 +1,62 @@
+#include "data/levels/LevelFiles.h"
+
+#include <algorithm>
+#include <fmt/format.h>
+
+#include "engine/async/Background.h"
+#include "engine/base/Log.h"
+#include "engine/data/Files.h"
+#include "engine/data/HttpClient.h"
+#include "model/LevelFactory.h"
+#include "model/LevelInfo.h"
+
+namespace data::LevelFiles {
+
+using namespace engine;
+
+namespace {
+
+// A network that wants a login answers every address with its own page.
+bool IsLevel(const std::string& text) {
+    const auto level = model::LevelFactory::FromJson(text, 0, model::ComplexityType::Easy);
+    return level && level->IsValid();
+}
+
+Task<std::string> Fetch(HttpClient& http, std::string address) {
+    const HttpResponse response = co_await http.Request({.address = std::move(address)}).Wait();
+    co_return response.result == HttpResult::Success&& IsLevel(response.body) ? response.body : std::string();
+}
+
+Task<bool> TrySave(std::string path, std::string text) {
+    try {
+        co_await InBackground([path, text = std::move(text)] {
+            CreateFolder(path.substr(0, path.rfind('/')));
+            WriteFile(path, text);
+        });
+    } catch (const FileError& error) {
+        LogException(error, "a downloaded level is kept in memory only");
+        co_return false;
+    }
+    co_return true;
+}
+
+}  // namespace
+
+std::string PathOf(const std::string& folder, int index) {
+    return JoinPath({folder, std::to_string(index) + ".json"});
+}
+
+Task<std::map<int, std::string>> LoadLevels(HttpClient& http, std::string folder, std::string address,
+                                            int start, int amount, int max) {
+    std::map<int, std::string> failedToSave;
+    const int end = amount < max - start ? start + amount : max;
+    for (int i = start; i < end; ++i) {
+        const std::string path = PathOf(folder, i);
+        if (FileExists(path)) continue;
+        const std::string text = co_await Fetch(http, fmt::format("{}/{}.json", address, i));
+        if (!text.empty() && !co_await TrySave(path, text)) failedToSave.emplace(i, text);
+    }
+    co_return failedToSave;
+}
+
+}  // namespace data::LevelFiles

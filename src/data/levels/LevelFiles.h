@@ -1,0 +1,23 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/async/Task.h"
+
+namespace engine {
+class HttpClient;
+}
+
+// Downloaded levels as files, "42.json" in the folder of their set.
+namespace data::LevelFiles {
+
+std::string PathOf(const std::string& folder, int index);
+
+// Fetches the levels from `start` on that are missing in the folder, one after the other: at most `amount`,
+// and none from `max` on. What is no playable level counts as not fetched. Gives the texts of those that
+// could not be written, by index.
+engine::Task<std::map<int, std::string>> LoadLevels(engine::HttpClient& http, std::string folder,
+                                                    std::string address, int start, int amount, int max);
+
+}  // namespace data::LevelFiles

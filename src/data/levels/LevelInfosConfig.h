@@ -1,0 +1,25 @@
+#pragma once
+
+#include <map>
+
+#include "engine/base/Owner.h"
+#include "model/ComplexityType.h"
+
+namespace engine {
+class Resources;
+}
+
+namespace data {
+
+// How many levels of each difficulty come with the game.
+class LevelInfosConfig final : public engine::Owner {
+public:
+    std::map<model::ComplexityType, int> amountLevelsMap;
+
+    static void Fields(auto& f) { f("amountLevelsMap", &LevelInfosConfig::amountLevelsMap); }
+
+    // For those who make levels: counts them anew. False when one of them is no level; the log names it.
+    bool Validate(const engine::Resources& resources);
+};
+
+}  // namespace data

@@ -1,0 +1,77 @@
+#include "data/levels/LevelPerksComponent.h"
+
+#include "data/storage/Currency.h"
+#include "data/storage/CurrencyExtensions.h"
+#include "engine/data/JsonExtensions.h"
+
+namespace data {
+
+using namespace engine;
+using model::LevelInfo;
+
+namespace {
+
+using Count = int LevelPerksComponent::*;
+
+bool IsDepleted(const LevelInfo& level, Count count) {
+    const auto* perks = level.GetComponent<LevelPerksComponent>();
+    return !perks || perks->*count >= LevelPerksComponent::ResourcesPerLevel;
+}
+
+bool TryUse(LevelInfo& level, Count count, const Currency& currency) {
+    if (IsDepleted(level, count)) return false;
+    ++(GetOrAddPerksComponent(level).*count);
+    CurrencyExtensions::LevelOutcome(currency, level, LevelPerksComponent::ResourcesPerLevel);
+    return true;
+}
+
+}  // namespace
+
+LevelPerksComponent& GetOrAddPerksComponent(LevelInfo& level) {
+    if (auto* perks = level.GetComponent<LevelPerksComponent>()) return *perks;
+    return level.AddComponent(std::make_shared<LevelPerksComponent>());
+}
+
+bool PerkExtraLivesDepleted(const LevelInfo& level) {
+    return IsDepleted(level, &LevelPerksComponent::usedExtraLives);
+}
+bool PerkHintsDepleted(const LevelInfo& level) {
+    return IsDepleted(level, &LevelPerksComponent::usedHints);
+}
+bool PerkAllNotesDepleted(const LevelInfo& level) {
+    return IsDepleted(level, &LevelPerksComponent::usedAllNotes);
+}
+
+void UsePerkExtraLive(LevelInfo& level, const Currency& bonusLives) {
+    ++GetOrAddPerksComponent(level).usedExtraLives;
+    CurrencyExtensions::LevelOutcome(bonusLives, level, LevelPerksComponent::ResourcesPerLevel);
+}
+bool TryUsePerkExtraLive(LevelInfo& level, const Currency& bonusLives) {
+    return TryUse(level, &LevelPerksComponent::usedExtraLives, bonusLives);
+}
+bool TryUsePerkHint(LevelInfo& level, const Currency& hints) {
+    return TryUse(level, &LevelPerksComponent::usedHints, hints);
+}
+bool TryUsePerkAllNotes(LevelInfo& level, const Currency& allNotes) {
+    return TryUse(level, &LevelPerksComponent::usedAllNotes, allNotes);
+}
+
+void LevelPerksJsonConverter::WriteJson(JsonWriter& writer, const LevelInfo& level) {
+    const auto* perks = level.GetComponent<LevelPerksComponent>();
+    if (!perks) return;
+    const JsonObjectScope scope = WriteObject(writer, "perks");
+    WriteProperty(writer, "used_extra_lives", perks->usedExtraLives);
+    WriteProperty(writer, "used_hints", perks->usedHints);
+    WriteProperty(writer, "used_all_notes", perks->usedAllNotes);
+}
+
+void LevelPerksJsonConverter::ReadJson(const Json& root, LevelInfo& level, int) {
+    const Json* perks = root.Find("perks");
+    if (!perks) return;
+    auto& component = level.AddComponent(std::make_shared<LevelPerksComponent>());
+    component.usedExtraLives = perks->Get<int>("used_extra_lives");
+    component.usedHints = perks->Get<int>("used_hints");
+    component.usedAllNotes = perks->Get<int>("used_all_notes");
+}
+
+}  // namespace data

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "model/ComplexityType.h"
+
+namespace data {
+
+// A set of levels that can be downloaded.
+struct ComplexityItem {
+    ComplexityItem(std::string url, int count);
+
+    std::string version;  // what follows the last "/" of the address
+    std::string url;
+    int count;
+};
+using ComplexityItems = std::map<model::ComplexityType, ComplexityItem>;
+
+// Where the classic levels of each difficulty come from. Those without a set come with the game.
+class LevelsSettings final : public BaseDataRemoteConfig {
+public:
+    void Parse(std::string_view json) override;
+
+    bool resetProgressOnVersionChange = false;
+    ComplexityItems complexityItems;
+};
+
+}  // namespace data

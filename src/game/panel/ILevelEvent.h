@@ -1,0 +1,24 @@
+#pragma once
+
+namespace meta {
+class Booster;
+}
+namespace model {
+class LevelInfo;
+}
+
+namespace game {
+
+// Reports the life of a level. The booster is the running one, or none.
+class ILevelEvent {
+public:
+    virtual ~ILevelEvent() = default;
+    // Opened for the first time, or once more.
+    virtual void Start(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+    virtual void Reopen(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+    // While the level still holds the attempt that is given up; `StartBI` follows when it is reset.
+    virtual void Restart(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+    virtual void StartBI(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#include "game/play/InitLevelState.h"
+
+#include "game/panel/ILevelEvent.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/IGameFieldButton.h"
+#include "game/screen/IGameStatistics.h"
+#include "meta/booster/IBoosterController.h"
+
+namespace game {
+
+void InitLevelState::Enter(GameContext& context) {
+    if (auto* field = context.GameScreen.GetElement<IGameFieldButton>()) field->ReInit(context.GameState);
+    context.GameState.FirstSelect();
+    context.LevelInfo().Open();
+    context.Initialized();
+    // The listeners may have changed the board.
+    context.GameState.FirstSelect();
+    SendOpenAnalytics(context);
+    context.Save();
+    context.Enter<IStartLevelState>();
+}
+
+void InitLevelState::SendOpenAnalytics(GameContext& context) {
+    const model::LevelInfo& level = context.LevelInfo();
+    if (level.IsReopen()) {
+        _levelEvent.Reopen(level, _boosterController.Booster());
+    } else {
+        context.Statistics.Start(level);
+        _levelEvent.Start(level, _boosterController.Booster());
+    }
+}
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+#include "game/play/LevelStates.h"
+
+namespace game {
+
+// The player plays, until the level is won, lost or left.
+class PlayLevelState : public IPlayLevelState, public engine::Owner {
+public:
+    void Enter(GameContext& context) override;
+    void Exit() override;
+
+private:
+    void OnDefeat();
+    void OnWin(model::LevelCell& cell);
+
+    GameContext* _gameContext = nullptr;
+    bool _hasResult = false;
+};
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#include "game/play/RestartLevelState.h"
+
+#include "game/board/IGridController.h"
+#include "game/panel/ILevelEvent.h"
+#include "game/panel/ITimeView.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/LevelPerks.h"
+#include "meta/booster/IBoosterController.h"
+
+namespace game {
+
+void RestartLevelState::Enter(GameContext& context) {
+    model::LevelInfo& level = context.LevelInfo();
+    _levelEvent.Restart(level, _boosterController.Booster());
+    ResetPerkResources(context, _analytics);
+    level.Restart();
+    context.GameState.Select(nullptr, true, true);
+    context.Save();
+    _levelEvent.StartBI(level, _boosterController.Booster());
+    ShowBeginning(context);
+    context.Initialized();
+    context.Enter<IStartLevelState>();
+}
+
+void RestartLevelState::ShowBeginning(GameContext& context) {
+    if (auto* board = context.GetService<IGridController>()) {
+        Start(board->ZoomOutAsync(false));
+        board->ShowCells();
+    }
+    if (auto* clock = context.GameScreen.GetElement<ITimeView>())
+        clock->UpdateTimer(context.LevelInfo().time);
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+#include "game/play/LevelStates.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace meta {
+class IBoosterController;
+}
+
+namespace game {
+
+class ILevelEvent;
+
+// Puts the level back to its beginning.
+class RestartLevelState : public IRestartLevelState, public engine::Owner {
+public:
+    RestartLevelState(ILevelEvent& levelEvent, analytics::AnalyticEvents& analytics,
+                      meta::IBoosterController& boosterController)
+        : _levelEvent(levelEvent), _analytics(analytics), _boosterController(boosterController) {}
+
+    void Enter(GameContext& context) override;
+    void Exit() override {}
+
+private:
+    void ShowBeginning(GameContext& context);
+
+    ILevelEvent& _levelEvent;
+    analytics::AnalyticEvents& _analytics;
+    meta::IBoosterController& _boosterController;
+};
+
+}  // namespace game

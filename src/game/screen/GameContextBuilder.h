@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/screen/GameContextSettings.h"
+
+namespace data {
+class IRemoteConfigsManager;
+}
+
+namespace game {
+
+class DefaultGameContextSettingsProvider;
+class GameModesConfig;
+
+class IGameContextBuilder {
+public:
+    virtual ~IGameContextBuilder() = default;
+    // The level with all that serves it. With the last reference to it everything made for it ends.
+    virtual std::shared_ptr<GameContext> Build(const std::shared_ptr<model::LevelInfo>& level,
+                                               IGameScreen& gameScreen) = 0;
+};
+
+// Builds each level after the recipe of its game mode, in a scope of its own.
+class GameContextBuilder final : public IGameContextBuilder {
+public:
+    GameContextBuilder(engine::Container& container, data::IRemoteConfigsManager& rcManager,
+                       const engine::All<IGameContextSettingsProvider>& providers,
+                       DefaultGameContextSettingsProvider& defaultProvider,
+                       const GameModesConfig& gameModesConfig)
+        : _container(container),
+          _rcManager(rcManager),
+          _providers(providers),
+          _defaultProvider(defaultProvider),
+          _gameModesConfig(gameModesConfig) {}
+
+    std::shared_ptr<GameContext> Build(const std::shared_ptr<model::LevelInfo>& level,
+                                       IGameScreen& gameScreen) override;
+
+private:
+    GameContextSettings GetSettings(const model::LevelInfo& level);
+
+    engine::Container& _container;
+    data::IRemoteConfigsManager& _rcManager;
+    engine::All<IGameContextSettingsProvider> _providers;
+    DefaultGameContextSettingsProvider& _defaultProvider;
+    const GameModesConfig& _gameModesConfig;
+};
+
+}  // namespace game

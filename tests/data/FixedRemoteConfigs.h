@@ -1,0 +1,28 @@
+#pragma once
+
+#include "data/settings/IRemoteConfigsManager.h"
+#include "engine/base/Event.h"
+
+namespace data {
+
+// Settings that never come from outside.
+struct FixedRemoteConfigs final : IRemoteConfigsManager {
+    engine::Task<core::LoadingResult> Load() override { co_return core::LoadingResult::Succeeded; }
+    void SubscribeToValuesChangedEvent(engine::Owner* subscriber, std::function<void()> action,
+                                       bool useNow) override {
+        if (useNow) action();
+        changed.Subscribe(subscriber, std::move(action));
+    }
+    bool AlwaysSelectCell() const override { return false; }
+    std::string Keyword() const override { return {}; }
+    bool CheatPanel() const override { return false; }
+    int LevelsCacheCount() const override { return 3; }
+    int RejectConsentCooldownDays() const override { return 0; }
+    std::string RewardedAdUnitId() const override { return {}; }
+    bool RequireInternetConnection() const override { return false; }
+    bool ShowNumbersCount() const override { return false; }
+
+    engine::Event<> changed;
+};
+
+}  // namespace data

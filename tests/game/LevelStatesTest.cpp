@@ -1,0 +1,283 @@
+#include <gtest/gtest.h>
+
+#include "data/levels/LevelPerksComponent.h"
+#include "engine/async/FrameLoop.h"
+#include "game/Playing.h"
+#include "game/board/IGridController.h"
+#include "game/panel/ILevelEvent.h"
+#include "game/panel/ITimeView.h"
+#include "game/play/InitLevelState.h"
+#include "game/play/PauseLevelState.h"
+#include "game/play/PlayLevelState.h"
+#include "game/play/RestartLevelState.h"
+#include "game/play/StartLevelState.h"
+#include "game/screen/GameContextSettings.h"
+#include "game/screen/LevelPerks.h"
+#include "meta/booster/IBoosterController.h"
+#include "meta/dialogs/PauseDialogData.h"
+#include "model/LevelHintsComponents.h"
+#include "model/LevelLivesComponent.h"
+#include "model/SudokuGrid.h"
+#include "services/ads/IAdsManager.h"
+#include "services/analytics/AnalyticEvent.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/activities/IScreensManager.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+std::string heard;
+std::string TakeHeard() {
+    return std::exchange(heard, {});
+}
+
+// A game screen in an application that writes down what it is asked for.
+struct Screen final : IGameScreen, ui::IScreen {
+    void Init(ui::IActivityView*, ui::ActivityData*) override {}
+    void OnNewData(ui::ActivityData*) override {}
+    bool IsVisible() const override { return isVisible; }
+    IComponentsContainer<IGameScreenElement>& Elements() override { return elements; }
+
+    bool isVisible = false;
+    ComponentsContainer<IGameScreenElement> elements;
+};
+struct Clock final : ITimeView {
+    void UpdateTimer(std::int64_t seconds) override { heard += "clock " + std::to_string(seconds) + " "; }
+};
+
+struct App final : ui::IInputBlock,
+                   ui::IScreensManager,
+                   ui::IDialogsManager,
+                   ads::IAdsManager,
+                   analytics::IAnalyticsManager,
+                   meta::IBoosterController,
+                   meta::IBoosterTimerStop,
+                   ILevelEvent,
+                   IGameSaver,
+                   IGameStatistics,
+                   IGameScreenBuilder {
+    bool IsEnable() const override { return blocks > 0; }
+    void ChangeState(bool isBlocked, bool) override { blocks += isBlocked ? 1 : -1; }
+
+    ui::IScreen* CurrentScreen() const override { return current; }
+    ui::ActivityClass PreviousScreenType() const override { return {}; }
+    ui::ActivityClass DefaultScreenType() const override { return {}; }
+    void SetDefaultScreenType(ui::ActivityClass) override {}
+    bool IsInStack(ui::ActivityClass) const override { return false; }
+    void Open(ui::ActivityClass, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {}
+    Task<> OpenAsync(ui::ActivityClass, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {
+        co_return;
+    }
+
+    int OpenedCount() const override { return 0; }
+    bool IsOpened(ui::ActivityClass) const override { return false; }
+    ui::IDialog* Current() const override { return nullptr; }
+    void Open(ui::ActivityClass, std::shared_ptr<ui::DialogData> data, ui::DialogOpenOptions) override {
+        heard += "dialog ";
+        pause = std::dynamic_pointer_cast<meta::PauseDialogData>(data);
+    }
+    Task<> OpenAsync(ui::ActivityClass, std::shared_ptr<ui::DialogData>, ui::DialogOpenOptions) override {
+        co_return;
+    }
+    void Close(ui::ActivityClass) override { pause = nullptr; }
+    Task<> CloseAsync(ui::ActivityClass) override { co_return; }
+    void CloseCurrent() override {}
+    void Clear() override {}
+    bool Back() override { return false; }
+
+    bool IsFullScreenAdDisplaying() const override { return isAdShowing; }
+    void Report(const analytics::EventData& event) override { reports += event.ToJson(); }
+    void Report(const analytics::UserPropertyData&) override {}
+    const meta::Booster* Booster() const override { return nullptr; }
+    void StopBooster() override { heard += "booster stands "; }
+    void ContinueBooster() override { heard += "booster runs "; }
+
+    void Start(const model::LevelInfo&, const meta::Booster*) override { heard += "start event "; }
+    void Reopen(const model::LevelInfo&, const meta::Booster*) override { heard += "reopen event "; }
+    void Restart(const model::LevelInfo& level, const meta::Booster*) override {
+        heard += "restart event after " + std::to_string(level.time) + " ";
+    }
+    void StartBI(const model::LevelInfo&, const meta::Booster*) override { heard += "started event "; }
+    void Save(const std::shared_ptr<model::LevelInfo>&) override { heard += "save "; }
+    void Clear(const std::shared_ptr<model::LevelInfo>&) override { heard += "clear "; }
+
+    std::int64_t StartedCount() const override { return 0; }
+    std::int64_t FinishedCount() const override { return 0; }
+    std::int64_t PerfectWinsCount() const override { return 0; }
+    int WinPercentage() const override { return 0; }
+    std::int64_t CurrentStreak() const override { return 0; }
+    std::int64_t BestStreak() const override { return 0; }
+    std::int64_t BestTime() const override { return 0; }
+    std::int64_t AverageTime() const override { return 0; }
+    void Start(const model::LevelInfo&) override { heard += "counted "; }
+    void Win(const model::LevelInfo&) override {}
+    void Lose(const model::LevelInfo&) override {}
+    void Build(GameContext&) override {}
+    void Clear(GameContext&) override {}
+
+    int blocks = 0;
+    ui::IScreen* current = nullptr;
+    bool isAdShowing = false;
+    std::shared_ptr<meta::PauseDialogData> pause;
+    std::string reports;
+};
+
+struct Listener final : IGameService, IGameInitializedListener, IGameStartedListener {
+    void OnGameInitialized(GameState&) override { heard += "initialized "; }
+    void OnGameStarted(GameState&) override { heard += "started "; }
+};
+struct LoseState final : ILoseLevelState {
+    void Enter(GameContext&) override { heard += "lost "; }
+    void Exit() override {}
+};
+struct CompleteState final : ICompleteLevelState {
+    void Enter(Payload<model::LevelCell&> payload) override {
+        heard += payload.value.SymbolInfo().IsRightSolution() ? "won " : "?";
+    }
+    void Exit() override {}
+};
+
+class LevelStatesTest : public testing::Test {
+protected:
+    LevelStatesTest() {
+        TakeHeard();
+        screen.elements.AddComponent(std::make_shared<Clock>());
+        model::SetLives(*playing.level, 1);
+        app.current = &screen;
+        container.BindInstance(app)
+            .As<ui::IInputBlock, ui::IScreensManager, ui::IDialogsManager, ads::IAdsManager,
+                analytics::IAnalyticsManager, meta::IBoosterController, meta::IBoosterTimerStop, ILevelEvent,
+                IGameSaver, IGameStatistics, IGameScreenBuilder>();
+        container.BindInstance(screen).As<IGameScreen>();
+        container.BindInstance(playing.state);
+        container.BindInstance(flags);
+        container.Bind<analytics::AnalyticEvents>();
+        container.Bind<Listener>().As<IGameService, IGameInitializedListener, IGameStartedListener>();
+        container.Bind<GameContext>();
+        context = &container.Resolve<GameContext>();
+        context->RegisterState(typeid(IInitLevelState), StateClass::Of<InitLevelState>());
+        context->RegisterState(typeid(IStartLevelState), StateClass::Of<StartLevelState>());
+        context->RegisterState(typeid(IPlayLevelState), StateClass::Of<PlayLevelState>());
+        context->RegisterState(typeid(IPauseLevelState), StateClass::Of<PauseLevelState>());
+        context->RegisterState(typeid(IRestartLevelState), StateClass::Of<RestartLevelState>());
+        context->RegisterState(typeid(ILoseLevelState), StateClass::Of<LoseState>());
+        context->RegisterState(typeid(ICompleteLevelState), StateClass::Of<CompleteState>());
+    }
+    void EnterPlay() {
+        screen.isVisible = true;
+        context->Enter();
+        TakeHeard();
+    }
+    model::LevelCell& Enter(int (*value)(const model::LevelCell&)) {
+        model::LevelCell& cell = *playing.Grid().FindWrongCell();
+        playing.state.UpdateItemGrid(&cell, value(cell), nullptr, true);
+        return cell;
+    }
+
+    FrameLoop loop;
+    Playing playing{"six"};
+    App app;
+    Screen screen;
+    FeatureFlagsContainer flags;
+    Container container;
+    GameContext* context;
+};
+
+TEST_F(LevelStatesTest, ALevelBeginsWhenItsScreenIsThere) {
+    app.isAdShowing = true;
+    context->Enter();
+    EXPECT_EQ(TakeHeard(), "initialized counted start event save ");
+    loop.RunFrame(0.1);
+    app.isAdShowing = false;
+    loop.RunFrame(0.1);
+    EXPECT_EQ(app.blocks, 1);
+    EXPECT_FALSE(playing.state.Activity);
+    screen.isVisible = true;
+    loop.RunFrame(0.1);
+    EXPECT_EQ(TakeHeard(), "started ");
+    EXPECT_TRUE(playing.state.Activity);
+    EXPECT_EQ(app.blocks, 0);
+
+    context->Exit();
+    EXPECT_EQ(TakeHeard(), "save ");
+    context->Enter();
+    EXPECT_EQ(TakeHeard(), "initialized reopen event save started ");
+}
+
+TEST_F(LevelStatesTest, ALevelThatWasLeftNeverBegins) {
+    for (const bool isScreenGone : {true, false}) {
+        screen.isVisible = false;
+        app.current = &screen;
+        context->Enter();
+        loop.RunFrame(0.1);
+        TakeHeard();
+        if (isScreenGone) {
+            app.current = nullptr;
+        } else {
+            context->Exit();
+            screen.isVisible = true;
+        }
+        loop.RunFrame(0.1);
+        EXPECT_EQ(TakeHeard(), "");
+        EXPECT_EQ(app.blocks, 0);
+    }
+}
+
+TEST_F(LevelStatesTest, PlayEndsInPauseDefeatOrWin) {
+    EnterPlay();
+    context->Enter<IPauseLevelState>();
+    EXPECT_EQ(TakeHeard(), "save dialog booster stands ");
+    const auto dialog = app.pause;
+    dialog->closeClicked();
+    EXPECT_EQ(TakeHeard(), "booster runs ");
+
+    Enter([](const model::LevelCell& cell) { return model::WrongValue(cell); });
+    EXPECT_EQ(TakeHeard(), "lost ");
+    // Without lives play leads straight back to defeat.
+    context->Enter<IPlayLevelState>();
+    EXPECT_EQ(TakeHeard(), "lost ");
+    model::AddLive(*playing.level);
+    context->SetResult(false);
+    context->Enter<IPlayLevelState>();
+    EXPECT_FALSE(context->IsCompleted());
+
+    while (playing.Grid().FindWrongCell()) {
+        Enter([](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
+    }
+    EXPECT_EQ(TakeHeard(), "won ");
+    context->Exit();
+    EXPECT_EQ(TakeHeard(), "");
+    // The dialog of a level that is over does nothing any more.
+    dialog->closeClicked();
+    EXPECT_EQ(TakeHeard(), "");
+}
+
+TEST_F(LevelStatesTest, ARestartGivesTheLevelBackAsItWas) {
+    model::AddHints(*playing.level);
+    EnterPlay();
+    TryEnablePerks(*context, container.Resolve<analytics::AnalyticEvents>());
+    EXPECT_EQ(model::HasLives(*playing.level)->LivesLeft(), 2);
+    EXPECT_EQ(model::GetAllHints(*playing.level), 1);
+    EXPECT_NE(app.reports.find("bonus_lives"), std::string::npos);
+    auto& perks = data::GetOrAddPerksComponent(*playing.level);
+    perks.usedHints = perks.usedExtraLives = 1;
+    model::SetPerkHints(*playing.level, 0);
+    TryEnablePerks(*context, container.Resolve<analytics::AnalyticEvents>());
+    EXPECT_EQ(perks.usedHints, 1);
+
+    playing.level->time = 90;
+    Enter([](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
+    context->Enter<IRestartLevelState>();
+    EXPECT_EQ(TakeHeard(), "save restart event after 90 save started event clock 0 initialized started ");
+    EXPECT_EQ(playing.Grid().Grid().Numbers(), playing.Grid().Problem().Numbers());
+    EXPECT_EQ(perks.usedHints, 0);
+    EXPECT_EQ(perks.usedAllNotes, -1);
+    EXPECT_EQ(model::GetAllHints(*playing.level), 1);
+}
+
+}  // namespace
+}  // namespace game
