@@ -7,6 +7,7 @@
 
 #include "engine/app/SingleInstance.h"
 #include "engine/app/WindowEvents.h"
+#include "engine/audio/AudioDevice.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
@@ -41,7 +42,8 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
       _instance(instance),
       _input(_frames),
       _tweens(_frames),
-      _ui(_screen, _input) {
+      _ui(_screen, _input),
+      _mixer(!_options.isHidden) {
     OpenLog(_folder.Logs());
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
     _screen.Resize({static_cast<float>(_options.width), static_cast<float>(_options.height)});
@@ -50,6 +52,7 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     OpenWindow();
     _events = std::make_unique<WindowEvents>(*this);
+    _loudspeaker = std::make_unique<AudioDevice>(_mixer);
     _frames.At(FrameStep::Draw).Subscribe(this, [this] {
         if (_ui.GetDrawOrder().IsStale() && Draw()) _window->Present();
     });

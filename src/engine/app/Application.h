@@ -6,6 +6,7 @@
 #include "engine/app/Input.h"
 #include "engine/app/StartOptions.h"
 #include "engine/async/FrameLoop.h"
+#include "engine/audio/AudioMixer.h"
 #include "engine/base/Event.h"
 #include "engine/data/RunFolder.h"
 #include "engine/render/Screen.h"
@@ -16,6 +17,7 @@
 namespace engine {
 
 struct Picture;
+class AudioDevice;
 class Painter;
 class SingleInstance;
 class Window;
@@ -90,6 +92,8 @@ private:
     std::unique_ptr<Window> _window;  // a hidden game has none before its first picture
     std::unique_ptr<Painter> _painter;
     std::unique_ptr<WindowEvents> _events;
+    AudioMixer _mixer;
+    std::unique_ptr<AudioDevice> _loudspeaker;
     World _world;
 
     std::vector<std::string> _links;

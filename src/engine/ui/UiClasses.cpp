@@ -1,5 +1,7 @@
 #include "engine/ui/UiClasses.h"
 
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/particles/LineRenderer.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/scene/EnterClass.h"
@@ -19,6 +21,7 @@
 namespace engine {
 
 void EnterUiClasses() {
+    EnterClass<AudioSource>();
     EnterClass<Camera>();
     EnterClass<Canvas>();
     EnterClass<CanvasGroup>();

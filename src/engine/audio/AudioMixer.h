@@ -1,0 +1,69 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+class AudioClip;
+
+// Mixes all that sounds, on the thread of the sound device. Each sound goes through a named channel whose
+// volume is the parameter NAME + "Volume". There is one mixer at a time.
+class AudioMixer {
+public:
+    // One that nobody hears only takes notes, so that a game without a sound device costs nothing.
+    explicit AudioMixer(bool isHeard);
+    ~AudioMixer();
+    AudioMixer(const AudioMixer&) = delete;
+    AudioMixer& operator=(const AudioMixer&) = delete;
+    static AudioMixer& Current();
+
+    // The volume of a channel in decibels: 0 leaves it as it is, -80 is silence.
+    void SetFloat(std::string_view parameter, float decibels);
+    float GetFloat(std::string_view parameter) const;
+    // Of everything, from 0 to 1.
+    void SetMasterVolume(float volume);
+    // Lets everything stand still.
+    void SetPaused(bool isPaused);
+
+    // A sound that was started; the number tells it from others.
+    using Voice = std::uint32_t;
+    Voice Start(std::shared_ptr<const AudioClip> clip, std::string channel, float volume, bool isLooping);
+    void SetVolume(Voice voice, float volume);
+    void Stop(Voice voice);
+
+    // The next samples, left and right in turn. Only the thread of the device calls this.
+    void Mix(std::span<float> samples);
+
+private:
+    struct Playing {
+        Voice voice = 0;
+        std::shared_ptr<const AudioClip> clip;
+        std::string channel;
+        float volume = 1;
+        bool isLooping = false;
+        bool isStopped = false;
+        std::size_t at = 0;
+        float gain = -1;  // as heard last; below 0 before the first sample
+    };
+    float GainOf(const Playing& playing) const;
+    static void Add(Playing& playing, float gain, std::span<float> samples);
+    template <class Action>
+    void Change(Voice voice, const Action& action);
+
+    bool _isHeard;
+    mutable std::mutex _guard;
+    std::map<std::string, float, std::less<>> _decibels;  // by parameter
+    float _masterVolume = 1;
+    bool _isPaused = false;
+    Voice _lastVoice = 0;
+    std::vector<Playing> _playing;
+};
+
+}  // namespace engine
