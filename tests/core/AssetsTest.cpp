@@ -3,6 +3,7 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
 #include "sdk/panels/DrawnPanels.h"
+#include "ui/activities/ActivitiesInstaller.h"
 #include "ui/gallery/GalleryScene.h"
 #include "ui/themes/ThemeClasses.h"
 
@@ -15,6 +16,7 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     ui::EnterThemeClasses();
     ui::EnterGalleryClasses();
     sdk::EnterPanelClasses();
+    ui::EnterActivityClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");

@@ -2,33 +2,23 @@
 
 #include <memory>
 
-#include "engine/container/Container.h"
-
 namespace ui {
 
-// What a screen or dialog is opened with.
+// What a screen or dialog is opened with. Each kind of them derives its own.
 class ActivityData {
 public:
     virtual ~ActivityData() = default;
 };
+
 class ScreenData : public ActivityData {
 public:
-    bool isReturning = false;  // the screen was open before and is shown again
+    // The player comes back to a screen that was open before.
+    bool IsReturning = false;
 };
+
 class DialogData : public ActivityData {};
 
-// A class of screens or dialogs. Who opens one needs no more than its name: `class PauseDialog;`
-struct ActivityClass {
-    engine::TypeKey key = nullptr;  // none when there is no class
-    std::string_view name = {};
-
-    template <class T>
-    static ActivityClass Of() {
-        return {engine::KeyOf<T>(), engine::NameOf<T>()};
-    }
-    friend bool operator==(const ActivityClass& a, const ActivityClass& b) { return a.key == b.key; }
-};
-
-enum class UILayer { Screen, Dialog, Overlay };
+// Often none. Who needs it longer than the call keeps it: `std::dynamic_pointer_cast<Settings>(data)`.
+using ActivityDataPtr = std::shared_ptr<ActivityData>;
 
 }  // namespace ui

@@ -1,30 +1,77 @@
 #pragma once
 
+#include "engine/async/Task.h"
+#include "ui/activities/ActivityData.h"
+
 namespace ui {
 
-class ActivityData;
 class IActivityView;
 
-// A screen or a dialog, as those who open and close it see it.
+// A screen or a dialog. To add one:
+//
+//  1. its class, a `SelfControlledScreen` or `SelfControlledDialog`, which overrides the hooks it needs;
+//  2. its view, for example assets/views/statistics/StatisticsScreen.xml:
+//         <template>
+//           <use id="statistics_screen" template="activities/Screen">
+//             <StatisticsScreen _points="#points"/> …
+//  3. in the installer of its feature: ui::EnterActivity<StatisticsScreen>();
+//  4. in assets/settings/Activities.xml: <entry _key="StatisticsScreen" _view="statistics/StatisticsScreen"/>
+//
+// Then anybody can say `_screens.Open<StatisticsScreen>()`; a forward declaration of the class is enough.
+//
+// Hooks: `CanOpen` when it is made, `Init`, `OnCreated`. Each time it is shown `OnWillShow`, its view
+// appears, `OnShown`; each time it is hidden `OnWillHide`, its view goes, `OnHidden`. One that leaves while
+// it still appears gets no `OnShown`. `Dispose` when it leaves for good.
 class IActivity {
 public:
     virtual ~IActivity() = default;
-    // Data may be missing everywhere here.
-    virtual bool CanOpen(ActivityData*) { return true; }
-    virtual void Init(IActivityView* view, ActivityData* data) = 0;
-    virtual void OnNewData(ActivityData* data) = 0;
-
+    virtual bool CanOpen(const ActivityDataPtr&) { return true; }
+    virtual void Init(IActivityView* view, const ActivityDataPtr& data) = 0;
+    // A screen is used again or returned to.
+    virtual void OnNewData(const ActivityDataPtr& data) = 0;
     virtual void OnCreated() {}
     virtual void OnWillShow() {}
     virtual void OnShown() {}
     virtual void OnWillHide() {}
     virtual void OnHidden() {}
     virtual void Dispose() {}
-    // True when the activity has dealt with the request itself.
+    // The back key or a back button. False when it has no answer of its own and may be closed.
     virtual bool Back() { return false; }
 };
 
 class IScreen : public virtual IActivity {};
 class IDialog : public virtual IActivity {};
+
+// Is told when it begins to show and to hide, so that it can report that.
+class IAnalyticActivity : public virtual IActivity {
+public:
+    virtual void Open() = 0;
+    virtual void Close() = 0;
+};
+
+class IActivityView {
+public:
+    virtual ~IActivityView() = default;
+    // Higher ones are drawn over others of the same layer.
+    virtual int GetSortingOrder() const = 0;
+    virtual void SetActive(bool isActive) = 0;
+    virtual void SetSortingOrder(int sortingOrder) = 0;
+};
+
+// How a view comes and goes.
+class IActivityAnimator {
+public:
+    virtual ~IActivityAnimator() = default;
+    // Without any movement.
+    virtual void SetState(bool isVisible) = 0;
+    virtual engine::Task<> AnimateIn() = 0;
+    virtual engine::Task<> AnimateOut() = 0;
+};
+
+class IAnimatedActivityView : public virtual IActivityView {
+public:
+    // May be none.
+    virtual IActivityAnimator* Animator() const = 0;
+};
 
 }  // namespace ui

@@ -2,8 +2,9 @@
 
 #include <optional>
 
-#include "engine/async/Task.h"
+#include "engine/async/Waits.h"
 #include "ui/activities/ActivityData.h"
+#include "ui/activities/ActivityType.h"
 
 namespace ui {
 
@@ -11,54 +12,75 @@ class IDialog;
 class IScreen;
 
 struct DialogOpenOptions {
-    IScreen* parent = nullptr;
-    std::optional<bool> allowDuplicates = {};
-    std::optional<int> sortingOrder = {};
-    std::optional<UILayer> layer = {};
+    IScreen* Parent = nullptr;
+    // Unset ones are as the class of the dialog says.
+    std::optional<bool> AllowDuplicates = {};
+    std::optional<int> SortingOrder = {};
+    std::optional<UILayer> Layer = {};
 };
 
-// The dialogs above the screens, the last one on top: `dialogs.Open<PauseDialog>(data)`. One that starts to
-// close does not count any more.
+// The open dialogs, each above those before it.
+//
+//     _dialogs.Open<PauseDialog>(PauseDialog::Data(state, close));
+//     co_await _dialogs.WaitUntilClosed<PauseDialog>();
+//
+// Nothing queues. A dialog counts as open until it begins to hide.
 class IDialogsManager {
 public:
     virtual ~IDialogsManager() = default;
+
     virtual int OpenedCount() const = 0;
     bool IsAnyOpened() const { return OpenedCount() > 0; }
-    virtual bool IsOpened(ActivityClass dialog) const = 0;
-    // The last one, or none.
-    virtual IDialog* Current() const = 0;
-
-    virtual void Open(ActivityClass dialog, std::shared_ptr<DialogData> data, DialogOpenOptions options) = 0;
-    // Ends when the dialog is on display.
-    virtual engine::Task<> OpenAsync(ActivityClass dialog, std::shared_ptr<DialogData> data,
-                                     DialogOpenOptions options) = 0;
-    virtual void Close(ActivityClass dialog) = 0;
-    // Ends when the dialog is gone.
-    virtual engine::Task<> CloseAsync(ActivityClass dialog) = 0;
-    virtual void CloseCurrent() = 0;
-    virtual void Clear() = 0;
-    // False only when no dialog is open.
-    virtual bool Back() = 0;
-
     template <class T>
     bool IsOpened() const {
-        return IsOpened(ActivityClass::Of<T>());
+        return IsOpened(ActivityType::Of<T>());
+    }
+    virtual bool IsOpened(ActivityType type) const = 0;
+    // The topmost one, or none.
+    virtual IDialog* Current() const = 0;
+
+    template <class T>
+    void Open(std::shared_ptr<DialogData> data = {}, const DialogOpenOptions& options = {}) {
+        Open(ActivityType::Of<T>(), std::move(data), options);
+    }
+    template <class T, std::derived_from<DialogData> Data>
+    void Open(Data data, const DialogOpenOptions& options = {}) {
+        Open<T>(std::make_shared<Data>(std::move(data)), options);
     }
     template <class T>
-    void Open(std::shared_ptr<DialogData> data = nullptr, DialogOpenOptions options = {}) {
-        Open(ActivityClass::Of<T>(), std::move(data), options);
+    engine::Task<> OpenAsync(std::shared_ptr<DialogData> data = {}, const DialogOpenOptions& options = {}) {
+        return OpenAsync(ActivityType::Of<T>(), std::move(data), options);
     }
-    template <class T>
-    engine::Task<> OpenAsync(std::shared_ptr<DialogData> data = nullptr, DialogOpenOptions options = {}) {
-        return OpenAsync(ActivityClass::Of<T>(), std::move(data), options);
+    template <class T, std::derived_from<DialogData> Data>
+    engine::Task<> OpenAsync(Data data, const DialogOpenOptions& options = {}) {
+        return OpenAsync<T>(std::make_shared<Data>(std::move(data)), options);
     }
+    virtual void Open(ActivityType type, std::shared_ptr<DialogData> data,
+                      const DialogOpenOptions& options) = 0;
+    // Ends when the dialog is shown, which it will be also when nobody waits any more.
+    virtual engine::Task<> OpenAsync(ActivityType type, std::shared_ptr<DialogData> data,
+                                     DialogOpenOptions options) = 0;
+
+    // The topmost one of this class.
     template <class T>
     void Close() {
-        Close(ActivityClass::Of<T>());
+        Close(ActivityType::Of<T>());
     }
     template <class T>
     engine::Task<> CloseAsync() {
-        return CloseAsync(ActivityClass::Of<T>());
+        return CloseAsync(ActivityType::Of<T>());
+    }
+    virtual void Close(ActivityType type) = 0;
+    virtual engine::Task<> CloseAsync(ActivityType type) = 0;
+    virtual void CloseCurrent() = 0;
+    // Closes all at once.
+    virtual void Clear() = 0;
+    // False when there is no dialog.
+    virtual bool Back() = 0;
+
+    template <class T>
+    engine::Task<> WaitUntilClosed() {
+        co_await engine::Until([this] { return !IsOpened<T>(); });
     }
 };
 

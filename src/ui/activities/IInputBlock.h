@@ -1,30 +1,41 @@
 #pragma once
 
+#include "engine/base/Owner.h"
+
 namespace ui {
 
-// Keeps the player from touching anything while something runs. Blocks are counted, so flows that know
-// nothing of each other can overlap.
+class LoadingScreen;
+
+// Keeps all touches and the back key from the game while at least one block is held.
 class IInputBlock {
 public:
     virtual ~IInputBlock() = default;
     virtual bool IsEnable() const = 0;
-    // With `isLoading` the loading animation shows as well.
+    // What is shown to those who have to wait.
+    virtual LoadingScreen* GetLoadingScreen() const = 0;
+    // Adds a block or takes one away; with `isLoading` also a request to show that the game is busy.
     virtual void ChangeState(bool isBlocked, bool isLoading) = 0;
 };
 
-// Holds one block, or with `isBlocked` off lifts one, as long as it lives.
+// Holds a block as long as it lives:
+//
+//     const InputBlockScope blocked(_inputBlock);
+//
+// With `isBlocked` false it lifts one instead, to let the player press something in the middle.
 class [[nodiscard]] InputBlockScope {
 public:
-    InputBlockScope(IInputBlock& block, bool isBlocked, bool isLoading)
-        : _block(block), _isBlocked(isBlocked), _isLoading(isLoading) {
-        _block.ChangeState(_isBlocked, _isLoading);
+    explicit InputBlockScope(IInputBlock& block, bool isBlocked = true, bool isLoading = false)
+        : _block(&block), _isBlocked(isBlocked), _isLoading(isLoading) {
+        block.ChangeState(isBlocked, isLoading);
     }
-    ~InputBlockScope() { _block.ChangeState(!_isBlocked, _isLoading); }
+    ~InputBlockScope() {
+        if (_block) _block->ChangeState(!_isBlocked, _isLoading);
+    }
     InputBlockScope(const InputBlockScope&) = delete;
     InputBlockScope& operator=(const InputBlockScope&) = delete;
 
 private:
-    IInputBlock& _block;
+    engine::Ref<IInputBlock> _block;
     bool _isBlocked;
     bool _isLoading;
 };

@@ -4,54 +4,71 @@
 
 #include "engine/async/Task.h"
 #include "ui/activities/ActivityData.h"
+#include "ui/activities/ActivityType.h"
 
 namespace ui {
 
 class IScreen;
 
-enum class ScreenLaunchMode { PushReference = 0, PopTo = 1, SingleTop = 2, PushNew = 4 };
-
-// What is left out is as the screen itself wants it.
 struct ScreenOpenOptions {
-    bool immediate = false;  // without an animation
-    std::optional<ScreenLaunchMode> launchMode = {};
-    std::optional<UILayer> layer = {};
+    // At once, without the movement that leads there.
+    bool Immediate = false;
+    // Unset ones are as the class of the screen says.
+    std::optional<ScreenLaunchMode> LaunchMode = {};
+    std::optional<UILayer> Layer = {};
 
-    static ScreenOpenOptions PopTo() { return {.launchMode = ScreenLaunchMode::PopTo}; }
+    static const ScreenOpenOptions PopTo;
 };
+inline const ScreenOpenOptions ScreenOpenOptions::PopTo{.LaunchMode = ScreenLaunchMode::PopTo};
 
-// The stack of screens, of which the player sees the top one. It changes at once, whatever animations still
-// run: `screens.Open<MainScreenView>()`.
+// The screens on top of each other, of which the player sees the last one.
+//
+//     _screens.Open<StatisticsScreen>();
+//     _screens.Open<GameScreenView>(std::move(data));   // any `ScreenData`
+//     co_await _screens.OpenAsync<ProfileScreen>();     // until its movement has ended
+//
+// Nothing queues: the stack changes at once, also in the middle of an earlier transition.
 class IScreensManager {
 public:
     virtual ~IScreensManager() = default;
-    // The top one, or none.
-    virtual IScreen* CurrentScreen() const = 0;
-    virtual ActivityClass PreviousScreenType() const = 0;
-    // Opens when the player goes back from the last screen.
-    virtual ActivityClass DefaultScreenType() const = 0;
-    virtual void SetDefaultScreenType(ActivityClass screen) = 0;
 
-    virtual bool IsInStack(ActivityClass screen) const = 0;
-    virtual void Open(ActivityClass screen, std::shared_ptr<ScreenData> data, ScreenOpenOptions options) = 0;
-    // Ends with the transition.
-    virtual engine::Task<> OpenAsync(ActivityClass screen, std::shared_ptr<ScreenData> data,
-                                     ScreenOpenOptions options) = 0;
-    // False only when no screen is open.
-    virtual bool Back() = 0;
+    virtual IScreen* CurrentScreen() const = 0;
+    // Which the last transition hid; may be none.
+    virtual ActivityType PreviousScreenType() const = 0;
+    // What opens when the player goes back from the last screen.
+    virtual ActivityType DefaultScreenType() const = 0;
+    virtual void SetDefaultScreenType(ActivityType type) = 0;
 
     template <class T>
     bool IsInStack() const {
-        return IsInStack(ActivityClass::Of<T>());
+        return IsInStack(ActivityType::Of<T>());
+    }
+    virtual bool IsInStack(ActivityType type) const = 0;
+
+    template <class T>
+    void Open(std::shared_ptr<ScreenData> data = {}, const ScreenOpenOptions& options = {}) {
+        Open(ActivityType::Of<T>(), std::move(data), options);
+    }
+    template <class T, std::derived_from<ScreenData> Data>
+    void Open(Data data, const ScreenOpenOptions& options = {}) {
+        Open<T>(std::make_shared<Data>(std::move(data)), options);
     }
     template <class T>
-    void Open(std::shared_ptr<ScreenData> data = nullptr, ScreenOpenOptions options = {}) {
-        Open(ActivityClass::Of<T>(), std::move(data), options);
+    engine::Task<> OpenAsync(std::shared_ptr<ScreenData> data = {}, const ScreenOpenOptions& options = {}) {
+        return OpenAsync(ActivityType::Of<T>(), std::move(data), options);
     }
-    template <class T>
-    engine::Task<> OpenAsync(std::shared_ptr<ScreenData> data = nullptr, ScreenOpenOptions options = {}) {
-        return OpenAsync(ActivityClass::Of<T>(), std::move(data), options);
+    template <class T, std::derived_from<ScreenData> Data>
+    engine::Task<> OpenAsync(Data data, const ScreenOpenOptions& options = {}) {
+        return OpenAsync<T>(std::make_shared<Data>(std::move(data)), options);
     }
+    virtual void Open(ActivityType type, std::shared_ptr<ScreenData> data,
+                      const ScreenOpenOptions& options) = 0;
+    // Ends with the transition, which goes on also when nobody waits any more.
+    virtual engine::Task<> OpenAsync(ActivityType type, std::shared_ptr<ScreenData> data,
+                                     ScreenOpenOptions options) = 0;
+
+    // False when there is no screen.
+    virtual bool Back() = 0;
 };
 
 }  // namespace ui

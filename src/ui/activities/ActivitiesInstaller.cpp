@@ -1,0 +1,63 @@
+#include "ui/activities/ActivitiesInstaller.h"
+
+#include "engine/scene/EnterClass.h"
+#include "engine/scene/Library.h"
+#include "ui/activities/ActivitiesConfig.h"
+#include "ui/activities/ActivityAnalytics.h"
+#include "ui/activities/ActivityAnimators.h"
+#include "ui/activities/ActivityFactory.h"
+#include "ui/activities/DialogsManager.h"
+#include "ui/activities/InputBlock.h"
+#include "ui/activities/ScreensManager.h"
+#include "ui/activities/UIRoot.h"
+
+namespace ui {
+
+using namespace engine;
+
+namespace {
+
+template <class T>
+T* MakeView(Container& container, std::string_view name) {
+    const TemplateOf<T> view{container.Resolve<Library>().GetTemplate(name)};
+    return &view.Create(container);
+}
+
+UIRoot* MakeRoot(Container& container) {
+    auto* root = MakeView<UIRoot>(container, "activities/UIRoot");
+    root->GetNode().SurviveScenes();
+    return root;
+}
+
+ScreensManager* MakeScreens(Container& container) {
+    auto* screens = MakeWith<ScreensManager>(container);
+    screens->SetDefaultScreenType(ActivityType::Named("MainScreenView"));
+    return screens;
+}
+
+}  // namespace
+
+void EnterActivityClasses() {
+    EnterClass<ActivitiesConfig>();
+    EnterClass<DialogAnalytics>();
+    EnterClass<EmptyActivityAnimator>();
+    EnterClass<FadeActivityAnimator>();
+    EnterClass<InputBlock>();
+    EnterClass<ScreenAnalytics>();
+    EnterClass<SlideActivityAnimator>();
+    EnterClass<UIRoot>();
+}
+
+void ActivitiesInstaller::InstallBindings(Container& container) {
+    EnterActivityClasses();
+    container.BindInstance(container.Resolve<Library>().GetAsset<ActivitiesConfig>("settings/Activities"));
+    container.Bind<UIRoot>().As<IUIRootProvider>().From(MakeRoot);
+    container.Bind<InputBlock>().As<IInputBlock>().From(
+        [](Container& scope) { return MakeView<InputBlock>(scope, "activities/InputBlock"); });
+    container.Bind<ActivityFactory>().As<IActivityFactory>();
+    container.Bind<ActivityVariantSelector>().As<IActivityVariantSelector>();
+    container.Bind<DialogsManager>().As<IDialogsManager>();
+    container.Bind<ScreensManager>().As<IScreensManager>().From(MakeScreens);
+}
+
+}  // namespace ui

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Component.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+
+namespace ui {
+
+// Reports that the activity on its node begins to show and to hide.
+class ActivityAnalytics : public engine::Component {
+public:
+    virtual void Open() = 0;
+    virtual void Close() = 0;
+};
+
+// Without a name they report nothing. Features derive their own to say more.
+class ScreenAnalytics : public ActivityAnalytics {
+public:
+    static void Fields(auto& f) {
+        ActivityAnalytics::Fields(f);
+        f("_name", &ScreenAnalytics::_name);
+        f.Inject(&ScreenAnalytics::Construct);
+    }
+    void Construct(analytics::AnalyticEvents& events) { Analytics = &events; }
+
+    const std::string& Name() const { return _name; }
+    void Open() override;
+    void Close() override;
+
+protected:
+    analytics::AnalyticEvents* Analytics = nullptr;
+
+private:
+    std::string _name;
+};
+
+class DialogAnalytics : public ActivityAnalytics {
+public:
+    static void Fields(auto& f) {
+        ActivityAnalytics::Fields(f);
+        f("_name", &DialogAnalytics::_name);
+        f("_sendTotalLevelsCompleted", &DialogAnalytics::_sendTotalLevelsCompleted);
+        f.Inject(&DialogAnalytics::Construct);
+    }
+    void Construct(analytics::AnalyticEvents& events) { Analytics = &events; }
+
+    const std::string& Name() const { return _name; }
+    void Open() override;
+    void Close() override;
+
+protected:
+    analytics::AnalyticEvents* Analytics = nullptr;
+
+private:
+    std::string _name;
+    bool _sendTotalLevelsCompleted = false;
+};
+
+}  // namespace ui

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "ui/activities/IActivity.h"
+
+namespace ui {
+
+// An activity that was made, with its view. Any part may be gone: then nothing is called on it.
+struct ActivityInstance {
+    engine::Ref<engine::Node> Root;
+    engine::Ref<IActivity> Activity;
+    engine::Ref<IActivityView> View;  // the activity itself, something beside it, or none
+    ActivityDataPtr Data;
+
+    void Call(void (IActivity::*hook)()) const;
+    bool CanOpen(const ActivityDataPtr& data) const { return Activity && Activity->CanOpen(data); }
+    void ReportOpen() const;
+    void ReportClose() const;
+    void SetViewActive(bool isActive) const;
+    void SetSortingOrder(int order) const;
+    // End at once for a view without an animator, and with the view when that goes in the middle.
+    engine::Task<> AnimateIn() const { return Animate(View, &IActivityAnimator::AnimateIn); }
+    engine::Task<> AnimateOut() const { return Animate(View, &IActivityAnimator::AnimateOut); }
+
+private:
+    static engine::Task<> Animate(engine::Ref<IActivityView> view,
+                                  engine::Task<> (IActivityAnimator::*movement)());
+};
+
+}  // namespace ui

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "ui/activities/IInputBlock.h"
+
+namespace ui {
+
+class IUIRootProvider;
+
+// A veil over everything that takes all touches while at least one block is held.
+class InputBlock final : public engine::Component, public IInputBlock {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_canvas", &InputBlock::_canvas);
+        f.Inject(&InputBlock::Construct);
+    }
+    void Construct(IUIRootProvider& roots);
+
+    bool IsEnable() const override { return _blocks > 0; }
+    LoadingScreen* GetLoadingScreen() const override { return nullptr; }
+    void ChangeState(bool isBlocked, bool isLoading) override;
+
+private:
+    void WhenCreated() override { ChangeState(false, false); }
+
+    int _blocks = 0;
+    engine::Ref<engine::Node> _canvas;  // what is switched on and off
+};
+
+}  // namespace ui
