@@ -6,6 +6,26 @@
 
 namespace engine {
 
+namespace {
+
+Json WithoutFractions(const Json& tree) {
+    if (tree.IsObject()) {
+        Json::Object members;
+        for (const auto& [name, value] : tree.Members()) members.Append(name, WithoutFractions(value));
+        return members;
+    }
+    if (tree.IsArray()) {
+        Json::Array items;
+        for (const Json& item : tree.Items()) items.push_back(WithoutFractions(item));
+        return items;
+    }
+    const bool isFraction = tree.IsNumber() && !tree.IsInteger();
+    const auto whole = isFraction ? ParseInt64(ShortText(tree.As<double>())) : std::nullopt;
+    return whole ? Json(*whole) : tree;
+}
+
+}  // namespace
+
 JsonNode JsonNode::Parse(std::string_view text) {
     if (text.empty()) return JsonNode(State::None);
     return JsonNode(std::make_shared<const Json>(Json::Parse(text)));
@@ -84,6 +104,10 @@ std::vector<std::pair<std::string, JsonNode>> JsonNode::Members() const {
 
 int JsonNode::Count() const {
     return static_cast<int>(Children().size());
+}
+
+std::string JsonNode::ToText(const Json& tree) {
+    return WithoutFractions(tree).ToText();
 }
 
 }  // namespace engine

@@ -44,6 +44,9 @@ public:
     std::vector<std::pair<std::string, JsonNode>> Members() const;
     int Count() const;
 
+    // The text of a tree as documents of this kind are written: 20, where saved data has 20.0.
+    static std::string ToText(const Json& tree);
+
 private:
     enum class State { None, Missing, Present };
 

@@ -215,6 +215,11 @@ TEST(JsonNode, ForgivesWhatIsMissingOrOdd) {
     EXPECT_THROW(JsonNode::Parse("{\"a\":yes}"), JsonError);
 }
 
+TEST(JsonNode, WritesWholeNumbersWithoutAFraction) {
+    const Json tree = Json::Parse(R"({"a":[20.0,1.5],"b":3,"c":"2.0"})");
+    EXPECT_EQ(JsonNode::ToText(tree), R"({"a":[20,1.5],"b":3,"c":"2.0"})");
+}
+
 TEST(RecordJson, TakesAnEmptyTextForDefaults) {
     EXPECT_EQ(RecordToJson(RecordFromJson<Shape>("")), R"({"Name":"shape"})");
     EXPECT_THROW(RecordFromJson<Shape>("nothing"), JsonError);
