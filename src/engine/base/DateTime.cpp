@@ -156,9 +156,9 @@ DateTime DateTime::operator+(TimeSpan span) const {
     return DateTime(ticks, _kind);
 }
 
-DateTime DateTime::AddMonths(int months) const {
+DateTime DateTime::AddMonths(std::int64_t months) const {
     const std::int64_t month = std::int64_t{Year()} * 12 + Month() - 1 + months;
-    if (month < 12 || month >= 10'000 * 12) throw std::out_of_range("beyond the calendar");
+    if (month < 12 || month >= std::int64_t{10'000} * 12) throw std::out_of_range("beyond the calendar");
     const int newYear = static_cast<int>(month / 12);
     const int newMonth = static_cast<int>(month % 12) + 1;
     const DateTime date(newYear, newMonth, std::min(Day(), DaysInMonth(newYear, newMonth)));

@@ -95,8 +95,8 @@ public:
     DateTime AddMinutes(double minutes) const { return *this + TimeSpan::FromMinutes(minutes); }
     DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
     // The day is kept, or the last one of a shorter month taken.
-    DateTime AddMonths(int months) const;
-    DateTime AddYears(int years) const { return AddMonths(12 * years); }
+    DateTime AddMonths(std::int64_t months) const;
+    DateTime AddYears(int years) const { return AddMonths(std::int64_t{12} * years); }
 
     constexpr std::strong_ordering operator<=>(const DateTime& other) const {
         return _ticks <=> other._ticks;

@@ -36,7 +36,7 @@ MatchData DataFor(const void* code) {
 Regex::Match MatchIn(std::string_view text, pcre2_match_data* data) {
     Regex::Match match;
     const std::size_t* ends = pcre2_get_ovector_pointer(data);
-    for (std::uint32_t i = 0; i < pcre2_get_ovector_count(data); ++i) {
+    for (std::size_t i = 0; i < pcre2_get_ovector_count(data); ++i) {
         const std::size_t start = ends[2 * i];
         const bool matched = start != PCRE2_UNSET;
         match.groups.push_back(

@@ -55,7 +55,7 @@ Json::Object ReadObject(JsonReader& reader) {
 }  // namespace
 
 // 1.2f becomes 1.2, not 1.2000000476837158.
-Json::Json(float value) : _value(std::isfinite(value) ? *ParseDouble(ShortText(value)) : value) {}
+Json::Json(float value) : _value(ParseDouble(ShortText(value)).value_or(value)) {}
 
 Json Json::Parse(std::string_view text) {
     JsonReader reader(text);

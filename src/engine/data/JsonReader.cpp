@@ -99,7 +99,7 @@ std::string JsonReader::Path() const {
     struct Level {
         bool isArray;
         int index = -1;
-        std::string_view name = {};
+        std::string_view name;
     };
     std::vector<Level> levels;
     for (std::size_t i = 0; i < _next; ++i) {

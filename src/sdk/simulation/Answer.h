@@ -2,6 +2,7 @@
 
 #include <string>
 #include <string_view>
+#include <utility>
 
 #include "engine/data/Json.h"
 
@@ -26,7 +27,7 @@ public:
     template <class T>
     T Value(T usual) const {
         const engine::Json* value = Plain();
-        return value ? value->As<T>() : usual;
+        return value ? value->As<T>() : std::move(usual);
     }
     const engine::Json* Find(std::string_view member) const {
         return _script.IsObject() ? _script.Find(member) : nullptr;
@@ -34,7 +35,7 @@ public:
     template <class T>
     T Get(std::string_view member, T usual) const {
         const engine::Json* found = Find(member);
-        return found ? found->As<T>() : usual;
+        return found ? found->As<T>() : std::move(usual);
     }
 
 private:
