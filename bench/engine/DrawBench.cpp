@@ -1,31 +1,9 @@
-#include <benchmark/benchmark.h>
-#include <cstdlib>
-#include <new>
-
+#include "Allocations.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Window.h"
 #include "engine/ui/GameLook.h"
 #include "engine/ui/UiStage.h"
-
-namespace {
-
-std::size_t allocations = 0;
-
-}  // namespace
-
-// Counts for all benchmarks; those that promise to allocate nothing show it.
-void* operator new(std::size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept {
-    std::free(memory);
-}
-void operator delete(void* memory, std::size_t) noexcept {
-    std::free(memory);
-}
 
 namespace engine {
 namespace {
@@ -40,14 +18,9 @@ struct GameStage : UiStage {
 };
 
 void Measure(benchmark::State& state, GameStage& stage, const auto& frame) {
-    for (int i = 0; i < 3; ++i) {
-        frame();
-        stage.painter.End();
-    }
-    const std::size_t before = allocations;
-    for (auto _ : state) frame();
-    state.counters["allocations"] =
-        benchmark::Counter(static_cast<double>(allocations - before), benchmark::Counter::kAvgIterations);
+    frame();
+    stage.painter.End();
+    MeasureFrame(state, frame);
 }
 
 // Update, layout and draw list while one thing moves: under 500 µs, and nothing allocated.

@@ -75,11 +75,14 @@ void ParticleSystem::LateUpdate() {
 void ParticleSystem::BuildMesh(Mesh& mesh) {
     const std::span<const Particle> particles = Particles();
     if (particles.empty()) return;
+    // Filled once for the largest size and shrunk for the others.
+    const float largest = std::max(startSize.min, startSize.max);
     Vector2 shape{0.5F, 0.5F};
-    if (_sprite) {
-        // Drawn once in the largest size and shrunk for the others.
-        const float height = std::max(startSize.min, startSize.max) * std::max(PixelsPerUnit(), 0.01F);
+    if (_sprite && _sprite->isShape) {
+        mesh.Use({.size = {largest, largest}, .radius = _sprite->radius, .line = _sprite->line});
+    } else if (_sprite) {
         shape.x *= _sprite->size.x / _sprite->size.y;
+        const float height = largest * std::max(PixelsPerUnit(), 0.01F);
         const auto pixels = [](float length) { return std::max(1, static_cast<int>(std::ceil(length))); };
         mesh.Use(_sprite->FillFor(pixels(height * shape.x * 2), pixels(height)));
     }

@@ -38,6 +38,10 @@ void Node::SetActive(bool isActive) {
 
 Node* Node::FindNode(std::string_view name, Among among) {
     if (among == Among::Active && !_isActiveInHierarchy) return nullptr;
+    if (const std::size_t slash = name.find('/'); slash != std::string_view::npos) {
+        Node* outer = FindNode(name.substr(0, slash), among);
+        return outer ? outer->FindNode(name.substr(slash + 1), among) : nullptr;
+    }
     if (_name == name) return this;
     for (Node* child : _children) {
         if (Node* found = child->FindNode(name, among)) return found;

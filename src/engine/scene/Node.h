@@ -90,7 +90,8 @@ public:
         return found;
     }
 
-    // The first node here or below with this name, or none.
+    // The first node here or below with this name, or none. "action/icon" is the icon below the first
+    // "action".
     Node* FindNode(std::string_view name, Among among = Among::All);
 
     // A copy of this node with all below it, injected before it becomes active.

@@ -84,11 +84,7 @@ Node* Written::ToNode() const {
     const std::size_t slash = path.find('/');
     const auto found = _file->nodes.find(path.substr(0, slash));
     Node* node = found == _file->nodes.end() ? nullptr : found->second;
-    for (std::size_t next = slash; node && next != std::string_view::npos;) {
-        path.remove_prefix(next + 1);
-        next = path.find('/');
-        node = node->FindNode(path.substr(0, next));
-    }
+    if (node && slash != std::string_view::npos) node = node->FindNode(path.substr(slash + 1));
     if (!node) Complain("there is no node '" + std::string(Text()) + "'");
     return node;
 }

@@ -9,6 +9,11 @@
 #include "engine/ui/Layout.h"
 
 namespace engine {
+namespace {
+
+constexpr float GapToField = 8;
+
+}  // namespace
 
 void DropDownItem::Show(const std::string& text, bool isChosen) {
     if (_label) _label->SetText(text);
@@ -92,8 +97,10 @@ void DropDown::PlacePanel(float length) {
     _panel->SetSize(Axis::Vertical, height);
     const auto field = GetNode().WorldCorners();
     auto* canvas = GetNode().FindUp<Canvas>();
-    const bool isAbove = canvas && field[0].y - height < canvas->Root().GetNode().WorldCorners()[0].y;
-    const float middle = isAbove ? field[1].y + height / 2 : field[0].y - height / 2;
+    const bool isAbove =
+        canvas && field[0].y - GapToField - height < canvas->Root().GetNode().WorldCorners()[0].y;
+    const float middle =
+        isAbove ? field[1].y + GapToField + height / 2 : field[0].y - GapToField - height / 2;
     const Vector2 offset = _panel->LocalRect().Center();
     _panel->SetPosition({_panel->Position().x, middle - offset.y});
 }

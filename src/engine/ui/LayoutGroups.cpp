@@ -66,8 +66,9 @@ void LayoutGroup::PlaceChild(Node& child, Axis axis, float start, float size) {
 
 LayoutSize LinearLayout::SizeOf(const Node& child, Axis axis) const {
     const float size = At(child.Size(), axis);
-    LayoutSize wanted = Controls(axis) ? Layout::Measure(child, axis) : LayoutSize{size, size, 0};
     const bool expands = axis == Axis::Horizontal ? _expandsWidth : _expandsHeight;
+    const bool asks = expands || child.Find<ILayoutElement>();
+    LayoutSize wanted = Controls(axis) && asks ? Layout::Measure(child, axis) : LayoutSize{size, size, 0};
     if (expands) wanted.flexible = std::max(wanted.flexible, 1.0f);
     return wanted;
 }

@@ -80,7 +80,7 @@ private:
 };
 
 // A row or a column. Without further word the nodes keep their own sizes. A controlled size is the one that a
-// node asks for; nodes that expand share what is left over.
+// node asks for, if it asks for any; nodes that expand share what is left over.
 class LinearLayout : public LayoutGroup {
 public:
     static void Fields(auto& f) {

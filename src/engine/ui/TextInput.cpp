@@ -159,6 +159,7 @@ float TextInput::AreaWidth() const {
 
 void TextInput::Show() {
     if (_placeholder) _placeholder->SetActive(Text().empty());
+    if (_focus) _focus->SetActive(_isEditing);
     if (!_label) return;
     _label->SetText(Text());
     _caretSince = FrameLoop::Current().Now(Clock::Real);

@@ -25,6 +25,7 @@ public:
         f("placeholder", &TextInput::_placeholder);
         f("caret", &TextInput::_caret);
         f("selection", &TextInput::_selection);
+        f("focus", &TextInput::_focus);
         f("content", &TextInput::_content);
         f("limit", &TextInput::_limit);
         f("interactable", &TextInput::_isInteractable);
@@ -79,6 +80,7 @@ private:
     Ref<Node> _placeholder;
     Ref<Node> _caret;
     Ref<Node> _selection;
+    Ref<Node> _focus;  // there while the player types
     TextEdit::Content _content = TextEdit::Content::Standard;
     int _limit = 0;
     bool _isInteractable = true;

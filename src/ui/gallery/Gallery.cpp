@@ -32,12 +32,18 @@ void Gallery::AddEntry(const std::string& title, std::function<void()> open) {
 void Gallery::Open(const Page& page) {
     _index->SetActive(false);
     _shown = &page._view.Create(*_container, &GetNode());
+    const Node* back = _shown->FindNode("back");
+    auto* button = back ? back->Find<GalleryButton>() : nullptr;
+    if (button) button->Clicked.Subscribe(this, &Gallery::Close);
+}
+
+void Gallery::Close() {
+    _shown->Destroy();
+    _index->SetActive(true);
 }
 
 void Gallery::Update() {
-    if (!_shown || !_input->EscapeWentDown()) return;
-    _shown->Destroy();
-    _index->SetActive(true);
+    if (_shown && _input->EscapeWentDown()) Close();
 }
 
 }  // namespace ui

@@ -14,7 +14,8 @@ namespace ui {
 
 class IThemesManager;
 
-// Lists the pages of the gallery and the themes. A tap opens a page, the back key leaves it.
+// Lists the pages of the gallery and the themes. A tap opens a page; the back key leaves it, or
+// the page's own button of that name.
 class Gallery final : public engine::Component {
 public:
     struct Page {
@@ -42,6 +43,7 @@ private:
     void Update() override;
     void AddEntry(const std::string& title, std::function<void()> open);
     void Open(const Page& page);
+    void Close();
 
     std::vector<Page> _pages;
     engine::Ref<engine::Node> _index;

@@ -5,6 +5,8 @@
 #include "engine/ui/UiClasses.h"
 #include "ui/gallery/Gallery.h"
 #include "ui/gallery/GalleryButton.h"
+#include "ui/gallery/GalleryChoice.h"
+#include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesManager.h"
@@ -29,6 +31,8 @@ private:
 void EnterGalleryClasses() {
     EnterClass<Gallery>();
     EnterClass<GalleryButton>();
+    EnterClass<GalleryChoice>();
+    EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();
 }
 

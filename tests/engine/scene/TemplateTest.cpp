@@ -203,6 +203,13 @@ TEST_F(TemplateTest, BuildsOnOtherTemplates) {
             <use id="quit" template="Button"/>
           </node>
         </template>)");
+    Write("views/Screen", R"(
+        <template>
+          <use id="screen" template="Menu"><at id="quit/label"><Label _text="Leave"/></at></use>
+        </template>)");
+    Node& screen = library.GetTemplate("Screen").Create(container);
+    EXPECT_EQ(screen.FindNode("play/label")->Find<Label>()->_text, "Play");
+    EXPECT_EQ(screen.FindNode("quit/label")->Find<Label>()->_text, "Leave");
     Node& menu = library.GetTemplate("Menu").Create(container);
     const Dialog& dialog = *menu.Find<Dialog>();
     Node& play = menu.Child(0);

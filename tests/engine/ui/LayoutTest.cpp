@@ -68,6 +68,9 @@ TEST_F(LayoutTest, SharesTheRoomAsTheElementsAsk) {
     group.SetSize({90, 100});
     stage.Frame();
     EXPECT_EQ(Columns(group), "0+50 50+0 50+50 ");
+    MakeChild(group, {30, 20});
+    stage.Frame();
+    EXPECT_EQ(Columns(group), "0+50 50+0 50+50 100+30 ") << "one that asks for nothing keeps its size";
 }
 
 TEST_F(LayoutTest, TheHighestPriorityWinsForEachValue) {

@@ -1,0 +1,65 @@
+#include <gtest/gtest.h>
+
+#include "robot/Robot.h"
+
+namespace ui {
+namespace {
+
+using robot::Robot;
+
+robot::SessionOptions InGallery() {
+    robot::SessionOptions options;
+    options.gameOptions = {"--gallery"};
+    return options;
+}
+
+TEST(Gallery, EveryPageOpensInEveryTheme) {
+    Robot robot(InGallery());
+    for (const char* theme : {"light", "dark", "sepia"}) {
+        robot.Tap(std::string("Theme: ") + theme);
+        for (const char* page :
+             {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Main", "Game", "Result"}) {
+            robot.Tap(page);
+            robot.Wait(0.2);
+            robot.Shoot();
+            robot.Key("escape");
+        }
+    }
+    for (const std::string& complaint : robot.Complaints()) ADD_FAILURE() << complaint;
+}
+
+TEST(Gallery, FieldsTakeWhatThePlayerTypesAndChooses) {
+    Robot robot(InGallery());
+    robot.Tap("Common templates");
+    robot.Do("scroll kit_view -12");
+    robot.Tap("field");
+    robot.Type("Mira");
+    robot.Key("enter");
+    robot.Type("x");
+    EXPECT_EQ(robot.Text("field"), "Mira");
+    robot.Tap("choice");
+    robot.Tap("Hard");
+    EXPECT_EQ(robot.Text("choice"), "Hard");
+    robot.Tap("choice");
+    robot.Do("scroll panel -5; tap Samurai");
+    EXPECT_EQ(robot.Text("choice"), "Samurai");
+    EXPECT_TRUE(robot.Complaints().empty());
+}
+
+TEST(Gallery, ALongListGlidesAndComesToRest) {
+    Robot robot(InGallery());
+    robot.Tap("Long list");
+    EXPECT_TRUE(robot.Shows("Row 4"));
+    robot.Do("drag 320,900 320,300 0.1; wait 4");
+    EXPECT_FALSE(robot.Shows("Row 4"));
+    const std::string atRest = robot.Do("texts");
+    robot.Wait(1);
+    EXPECT_EQ(robot.Do("texts"), atRest);
+    robot.Do("scroll long_list_view 1000");
+    EXPECT_TRUE(robot.Shows("Row 4"));
+    robot.Tap("back");
+    EXPECT_TRUE(robot.Shows("Effects"));
+}
+
+}  // namespace
+}  // namespace ui
