@@ -37,8 +37,8 @@ std::string TakeHeard() {
 
 // A game screen in an application that writes down what it is asked for.
 struct Screen final : IGameScreen, ui::IScreen {
-    void Init(ui::IActivityView*, ui::ActivityData*) override {}
-    void OnNewData(ui::ActivityData*) override {}
+    void Init(ui::IActivityView*, const ui::ActivityDataPtr&) override {}
+    void OnNewData(const ui::ActivityDataPtr&) override {}
     bool IsVisible() const override { return isVisible; }
     IComponentsContainer<IGameScreenElement>& Elements() override { return elements; }
 
@@ -49,7 +49,8 @@ struct Clock final : ITimeView {
     void UpdateTimer(std::int64_t seconds) override { heard += "clock " + std::to_string(seconds) + " "; }
 };
 
-struct App final : ui::IInputBlock,
+struct App final : Owner,
+                   ui::IInputBlock,
                    ui::IScreensManager,
                    ui::IDialogsManager,
                    ads::IAdsManager,
@@ -61,30 +62,31 @@ struct App final : ui::IInputBlock,
                    IGameStatistics,
                    IGameScreenBuilder {
     bool IsEnable() const override { return blocks > 0; }
+    ui::LoadingScreen* GetLoadingScreen() const override { return nullptr; }
     void ChangeState(bool isBlocked, bool) override { blocks += isBlocked ? 1 : -1; }
 
     ui::IScreen* CurrentScreen() const override { return current; }
-    ui::ActivityClass PreviousScreenType() const override { return {}; }
-    ui::ActivityClass DefaultScreenType() const override { return {}; }
-    void SetDefaultScreenType(ui::ActivityClass) override {}
-    bool IsInStack(ui::ActivityClass) const override { return false; }
-    void Open(ui::ActivityClass, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {}
-    Task<> OpenAsync(ui::ActivityClass, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {
+    ui::ActivityType PreviousScreenType() const override { return {}; }
+    ui::ActivityType DefaultScreenType() const override { return {}; }
+    void SetDefaultScreenType(ui::ActivityType) override {}
+    bool IsInStack(ui::ActivityType) const override { return false; }
+    void Open(ui::ActivityType, std::shared_ptr<ui::ScreenData>, const ui::ScreenOpenOptions&) override {}
+    Task<> OpenAsync(ui::ActivityType, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {
         co_return;
     }
 
     int OpenedCount() const override { return 0; }
-    bool IsOpened(ui::ActivityClass) const override { return false; }
+    bool IsOpened(ui::ActivityType) const override { return false; }
     ui::IDialog* Current() const override { return nullptr; }
-    void Open(ui::ActivityClass, std::shared_ptr<ui::DialogData> data, ui::DialogOpenOptions) override {
+    void Open(ui::ActivityType, std::shared_ptr<ui::DialogData> data, const ui::DialogOpenOptions&) override {
         heard += "dialog ";
         pause = std::dynamic_pointer_cast<meta::PauseDialogData>(data);
     }
-    Task<> OpenAsync(ui::ActivityClass, std::shared_ptr<ui::DialogData>, ui::DialogOpenOptions) override {
+    Task<> OpenAsync(ui::ActivityType, std::shared_ptr<ui::DialogData>, ui::DialogOpenOptions) override {
         co_return;
     }
-    void Close(ui::ActivityClass) override { pause = nullptr; }
-    Task<> CloseAsync(ui::ActivityClass) override { co_return; }
+    void Close(ui::ActivityType) override { pause = nullptr; }
+    Task<> CloseAsync(ui::ActivityType) override { co_return; }
     void CloseCurrent() override {}
     void Clear() override {}
     bool Back() override { return false; }
