@@ -2,8 +2,6 @@
 
 project=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 cd "$project"
-# Compiled files are shared between work trees.
-export CCACHE_BASEDIR=${CCACHE_BASEDIR:-$(dirname "$project")} CCACHE_NOHASHDIR=1
 
 install_missing() {
     local missing
