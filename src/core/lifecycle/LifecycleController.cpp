@@ -26,7 +26,8 @@ void TellAll(const std::vector<Listener*>& listeners, const Call& call) {
 
 }  // namespace
 
-LifecycleController::LifecycleController(Application& application, const All<IAppPauseListener>& pauseListeners,
+LifecycleController::LifecycleController(Application& application,
+                                         const All<IAppPauseListener>& pauseListeners,
                                          const All<IAppFocusListener>& focusListeners,
                                          const All<IAppQuitListener>& quitListeners) {
     for (IAppPauseListener* listener : pauseListeners) AddPauseListener(listener);

@@ -24,11 +24,12 @@ public:
     virtual void RemoveFocusListener(IAppFocusListener* listener) = 0;
 };
 
-// Tells every listener of pause, focus and quit, so that no service needs to watch the application itself. One
-// that fails is logged and the others still hear of it.
+// Tells every listener of pause, focus and quit, so that no service needs to watch the application itself.
+// One that fails is logged and the others still hear of it.
 class LifecycleController final : public ILifecycleController, public engine::Owner {
 public:
-    LifecycleController(engine::Application& application, const engine::All<IAppPauseListener>& pauseListeners,
+    LifecycleController(engine::Application& application,
+                        const engine::All<IAppPauseListener>& pauseListeners,
                         const engine::All<IAppFocusListener>& focusListeners,
                         const engine::All<IAppQuitListener>& quitListeners);
 
@@ -46,7 +47,8 @@ public:
 private:
     template <class Listener>
     static void Add(std::vector<Listener*>& listeners, Listener* listener) {
-        if (listener && std::ranges::find(listeners, listener) == listeners.end()) listeners.push_back(listener);
+        if (listener && std::ranges::find(listeners, listener) == listeners.end())
+            listeners.push_back(listener);
     }
 
     std::vector<IAppPauseListener*> _pauseListeners;

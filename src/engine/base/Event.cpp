@@ -15,7 +15,9 @@ void EventBase::Entries::Sweep() {
     std::erase_if(list, [](const auto& entry) { return entry->removed; });
 }
 
-EventBase::~EventBase() { Clear(); }
+EventBase::~EventBase() {
+    Clear();
+}
 
 void EventBase::Clear() {
     if (!_entries) return;

@@ -29,8 +29,8 @@ enum class HttpResult { Success, ConnectionError, ProtocolError, DataError };
 struct HttpResponse {
     HttpResult result = HttpResult::Success;
     std::int64_t status = 0;  // 0 when no answer arrived
-    std::string body;    // the bytes, decompressed
-    std::string error;   // empty on success
+    std::string body;         // the bytes, decompressed
+    std::string error;        // empty on success
 };
 
 // What awaiting a failed request throws. Those who log errors may skip it: a phone is often without a
