@@ -43,27 +43,13 @@ bool FrameLoop::IsMainThread() {
 }
 
 double FrameLoop::Now(Clock clock) const {
-    switch (clock) {
-        case Clock::Scaled:
-            return _scaledNow;
-        case Clock::Unscaled:
-            return _unscaledNow;
-        case Clock::Real:
-            break;
-    }
-    return RealTime();
-}
-
-double FrameLoop::Delta(Clock clock) const {
-    return clock == Clock::Scaled ? _scaledDelta : _unscaledDelta;
+    return clock == Clock::Game ? _now : RealTime();
 }
 
 void FrameLoop::RunFrame(double seconds) {
     ++_frame;
-    _unscaledDelta = std::clamp(seconds, 0.0, LongestDelta);
-    _unscaledNow += _unscaledDelta;
-    _scaledDelta = _unscaledDelta * _timeScale;
-    _scaledNow += _scaledDelta;
+    _delta = std::clamp(seconds, 0.0, LongestDelta);
+    _now += _delta;
 
     At(FrameStep::Input).RaiseAll();
     RunPosted();

@@ -18,9 +18,9 @@ class WorkerPool;
 // The points of a frame at which waiting tasks go on.
 enum class FramePoint { Update, LastUpdate, LateUpdate, EndOfFrame };
 
-// Never interchangeable. `Scaled` stands while the game is paused or has lost the focus, `Unscaled` while it
-// is paused, `Real` never.
-enum class Clock { Scaled, Unscaled, Real };
+// `Game` stands while the game is paused and gains at most a third of a second in a frame; `Real` always goes
+// on.
+enum class Clock { Game, Real };
 
 // What happens in a frame, in this order. Waiting tasks go on before `Pointer` (Update), after `Tweens`
 // (LastUpdate, then LateUpdate) and after `Draw` (EndOfFrame).
@@ -41,15 +41,12 @@ public:
     // Other parts of the engine do their share of each frame here. An error is logged and the frame goes on.
     Event<>& At(FrameStep step) { return _steps[static_cast<std::size_t>(step)]; }
 
-    // One frame that comes `seconds` after the last one; the two frame clocks take at most a third of a
-    // second.
+    // One frame that comes `seconds` after the last one.
     void RunFrame(double seconds);
 
     double Now(Clock clock) const;
-    // What the clock gained with this frame; `Real` has none.
-    double Delta(Clock clock) const;
-    void SetTimeScale(double scale) { _timeScale = scale; }
-    double TimeScale() const { return _timeScale; }
+    // What the game's clock gained with this frame.
+    double Delta() const { return _delta; }
     std::uint64_t Frame() const { return _frame; }
 
     // Runs the action on the main thread, in the next Update, in the order of the calls. Any thread may call.
@@ -84,11 +81,8 @@ private:
     std::uint64_t _waitsMade = 0;
 
     std::uint64_t _frame = 0;
-    double _timeScale = 1;
-    double _scaledNow = 0;
-    double _scaledDelta = 0;
-    double _unscaledNow = 0;
-    double _unscaledDelta = 0;
+    double _now = 0;
+    double _delta = 0;
 
     std::mutex _postedGuard;
     std::vector<std::function<void()>> _posted;

@@ -11,7 +11,7 @@ namespace engine {
 // How a wait goes: `co_await Delay(0.3, {.clock = Clock::Real})`.
 struct WaitOptions {
     FramePoint point = FramePoint::Update;
-    Clock clock = Clock::Scaled;
+    Clock clock = Clock::Game;
     // When this is cancelled, the wait throws `CancelledError` at its next visit.
     CancellationToken token = {};
 };

@@ -17,7 +17,7 @@ void AudioSource::Play() {
     if (!_clip) return;
     _voice = AudioMixer::Current().Start(_clip, _channel, _volume, _isLooping);
     _end = _isLooping ? std::numeric_limits<double>::infinity()
-                      : FrameLoop::Current().Now(Clock::Unscaled) + _clip->Length();
+                      : FrameLoop::Current().Now(Clock::Game) + _clip->Length();
 }
 
 void AudioSource::Stop() {
@@ -26,7 +26,7 @@ void AudioSource::Stop() {
 }
 
 bool AudioSource::IsPlaying() const {
-    return _voice != 0 && FrameLoop::Current().Now(Clock::Unscaled) < _end;
+    return _voice != 0 && FrameLoop::Current().Now(Clock::Game) < _end;
 }
 
 }  // namespace engine

@@ -68,7 +68,7 @@ void ParticleSystem::WhenDisabled() {
 
 void ParticleSystem::LateUpdate() {
     if (_simulation.IsStopped()) return;
-    _simulation.Step(static_cast<float>(FrameLoop::Current().Delta(Clock::Scaled)), Emitter());
+    _simulation.Step(static_cast<float>(FrameLoop::Current().Delta()), Emitter());
     MarkMesh();
 }
 

@@ -15,7 +15,7 @@ void Scenes::Prepare(std::string_view name) {
 void Scenes::Open(std::string_view name) {
     const std::vector<Node*> before = World::Current().Roots();
     const std::vector<Ref<Node>> old(before.begin(), before.end());
-    _openedAt = FrameLoop::Current().Now(Clock::Unscaled);
+    _openedAt = FrameLoop::Current().Now(Clock::Game);
     Find(name).Create(_project);
     for (const Ref<Node>& root : old) {
         if (root && !root->SurvivesScenes()) root->Destroy();

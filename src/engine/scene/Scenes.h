@@ -19,7 +19,7 @@ public:
     // that survive scenes.
     void Open(std::string_view name);
     // Since the last scene was opened, in frame time.
-    double SecondsOpen() const { return FrameLoop::Current().Now(Clock::Unscaled) - _openedAt; }
+    double SecondsOpen() const { return FrameLoop::Current().Now(Clock::Game) - _openedAt; }
 
 private:
     Template Find(std::string_view name);

@@ -46,7 +46,7 @@ void Tweens::Add(std::shared_ptr<TweenState> tween) {
 }
 
 void Tweens::Step() {
-    const double seconds = _loop.Delta(Clock::Scaled) * _timeScale;
+    const double seconds = _loop.Delta() * _timeScale;
     const std::size_t count = _running.size();
     for (std::size_t i = 0; i < count; ++i) {
         TweenState& tween = *_running[i];

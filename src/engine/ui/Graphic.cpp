@@ -29,11 +29,11 @@ Task<void> Graphic::Fade(Color to, double seconds) {
     const int number = _fades;
     const Color from = _renderer.color;
     const FrameLoop& loop = FrameLoop::Current();
-    const double start = loop.Now(Clock::Unscaled);
+    const double start = loop.Now(Clock::Game);
     for (float share = 0; share < 1;) {
         co_await NextFrame();
         if (number != _fades) co_return;
-        share = static_cast<float>(std::min((loop.Now(Clock::Unscaled) - start) / seconds, 1.0));
+        share = static_cast<float>(std::min((loop.Now(Clock::Game) - start) / seconds, 1.0));
         _renderer.color = Lerp(from, to, share);
         ++changes.looks;
     }

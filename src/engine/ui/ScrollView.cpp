@@ -148,7 +148,7 @@ void ScrollView::OnScroll(const PointerData& pointer) {
 
 void ScrollView::LateUpdate() {
     if (!_content) return;
-    const auto seconds = static_cast<float>(FrameLoop::Current().Delta(Clock::Unscaled));
+    const auto seconds = static_cast<float>(FrameLoop::Current().Delta());
     for (const Axis axis : Axes) {
         if (CanMove(axis)) MoveBy(axis, seconds);
     }

@@ -16,7 +16,7 @@ void GalleryEffects::OnPointerClick(const PointerData& pointer) {
 
 void GalleryEffects::Update() {
     constexpr int Points = 60;
-    const auto time = static_cast<float>(FrameLoop::Current().Now(Clock::Scaled));
+    const auto time = static_cast<float>(FrameLoop::Current().Now(Clock::Game));
     const Node& room = _line->GetNode();
     _points.clear();
     for (int i = 0; i < Points; ++i) {

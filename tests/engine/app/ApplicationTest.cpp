@@ -66,7 +66,7 @@ TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
             EXPECT_TRUE(second.Send("game://friend"));
         });
         EXPECT_GE(app.Frames().Now(Clock::Real) - start, 0.1);
-        EXPECT_LT(app.Frames().Delta(Clock::Unscaled), 0.1);
+        EXPECT_LT(app.Frames().Delta(), 0.1);
         app.Quit();
     }(application, instance));
     application.Run();
