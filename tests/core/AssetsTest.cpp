@@ -2,6 +2,7 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
+#include "game/panel/PanelClasses.h"
 #include "sdk/panels/DrawnPanels.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/gallery/GalleryScene.h"
@@ -17,6 +18,7 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     ui::EnterGalleryClasses();
     sdk::EnterPanelClasses();
     ui::EnterActivityClasses();
+    game::EnterPanelClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");
