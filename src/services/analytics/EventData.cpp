@@ -1,5 +1,7 @@
 #include "services/analytics/EventData.h"
 
+#include <stdexcept>
+
 #include "engine/base/Numbers.h"
 
 using namespace engine;
@@ -80,6 +82,7 @@ std::string UserPropertyData::ToJson() const {
 }
 
 std::string ToText(const Json& value) {
+    if (value.IsNull()) throw std::invalid_argument("a parameter of the analytics has no value");
     if (value.IsBoolean()) return engine::ToText(value.As<bool>());
     return value.As<std::string>();
 }

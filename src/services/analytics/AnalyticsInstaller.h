@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/container/Installer.h"
+
+namespace analytics {
+
+// Binds the way by which features report. The destinations have installers of their own.
+class AnalyticsInstaller final : public engine::IInstaller {
+public:
+    void InstallBindings(engine::Container& container) override;
+};
+
+}  // namespace analytics

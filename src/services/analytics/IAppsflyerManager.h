@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+#include "core/loading/Loadable.h"
+
+namespace analytics {
+
+// Starts the service that tells where players come from. Its `Load` ends when the id of this install is
+// known, by which other services know the player.
+class IAppsflyerManager : public core::IAsyncLoadable {
+public:
+    virtual bool HasAppsFlyerId() const = 0;
+    virtual std::string AppsFlyerId() const = 0;  // empty while there is none
+};
+
+}  // namespace analytics
