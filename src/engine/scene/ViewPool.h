@@ -29,11 +29,13 @@ public:
         return view;
     }
 
-    // Those beyond the number that is kept are destroyed.
+    // The view waits under the pool's parent, so it does not end with its last user. Those beyond the number
+    // that is kept are destroyed.
     void Despawn(T& view) {
         if constexpr (requires { view.OnDespawned(); }) view.OnDespawned();
         view.GetNode().SetActive(false);
         if (static_cast<int>(_idle.size()) < _mostIdle) {
+            if (Node* parent = _parent.Get()) view.GetNode().SetParent(parent);
             _idle.push_back(&view);
         } else {
             view.GetNode().Destroy();

@@ -3,7 +3,11 @@
 #include "engine/app/Application.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/UiClasses.h"
+#include "game/board/BoardInstaller.h"
+#include "game/board/GridsBuilder.h"
+#include "game/panel/PanelClasses.h"
 #include "ui/gallery/Gallery.h"
+#include "ui/gallery/GalleryBoard.h"
 #include "ui/gallery/GalleryButton.h"
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
@@ -29,7 +33,10 @@ private:
 }  // namespace
 
 void EnterGalleryClasses() {
+    game::EnterBoardClasses();
+    game::EnterPanelClasses();
     EnterClass<Gallery>();
+    EnterClass<GalleryBoard>();
     EnterClass<GalleryButton>();
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
@@ -40,6 +47,8 @@ GalleryScene::GalleryScene(Application& application) {
     EnterUiClasses();
     EnterThemeClasses();
     EnterGalleryClasses();
+    _services.BindInstance(application);
+    _services.BindInstance(_library);
     _services.BindInstance(application.GetInput()).AsSelf();
     _services.BindInstance(_library.GetAsset<ThemesConfig>("settings/ThemesConfig")).AsSelf();
     _services.Bind<GalleryTheme>().As<IThemeSettings>();

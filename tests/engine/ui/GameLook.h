@@ -91,7 +91,7 @@ private:
                 AddImage(x, y, 64, 64, "", row == 4 || column == 4 ? "F0EADC" : "FFFFFF");
                 const int digit = (row * 3 + row / 3 + column) % 9 + 1;
                 if ((row + column) % 4 == 0) {
-                    AddText(x, y, 64, 64, std::to_string(digit), "digit.9x9",
+                    AddText(x, y, 64, 64, std::to_string(digit), "digit.given",
                             column % 3 == 0 ? "0B6B5C" : Ink);
                     continue;
                 }

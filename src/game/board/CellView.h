@@ -1,0 +1,92 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Event.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/ViewPool.h"
+#include "engine/ui/PointerHandlers.h"
+#include "model/LevelCell.h"
+#include "model/Point.h"
+
+namespace engine {
+struct Color;
+class CanvasGroup;
+class Graphic;
+class Label;
+}  // namespace engine
+namespace meta {
+class FontSizeConfig;
+}
+namespace ui {
+class IThemesManager;
+}
+
+namespace game {
+
+class GameState;
+class GridNoteItemView;
+
+// Shows one cell of the board: its ground and a digit or, as long as it is empty, its notes. Where grids
+// overlap, one view shows the cell for all of them.
+class CellView final : public engine::Component, public engine::IPointerClickHandler {
+public:
+    using Pool = engine::ViewPool<CellView>;
+    using NotesPool = engine::ViewPool<GridNoteItemView>;
+
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_bodyTextCanvasGroup", &CellView::_bodyTextCanvasGroup);
+        f("_noteContainerCanvasGroup", &CellView::_noteContainerCanvasGroup);
+        f("_bodyText", &CellView::_bodyText);
+        f("_backgroundImage", &CellView::_backgroundImage);
+        f.Inject(&CellView::Construct);
+    }
+    void Construct(ui::IThemesManager& themesManager, NotesPool& noteItemPool,
+                   const meta::FontSizeConfig& fontSizeConfig);
+
+    engine::Event<> Clicked;
+    void OnPointerClick(const engine::PointerData&) override { Clicked.Raise(); }
+
+    engine::CanvasGroup& BodyTextCanvasGroup() const { return *_bodyTextCanvasGroup; }
+    engine::CanvasGroup& NoteContainerCanvasGroup() const { return *_noteContainerCanvasGroup; }
+    engine::Label& BodyText() const { return *_bodyText; }
+    engine::Graphic& BackgroundImage() const { return *_backgroundImage; }
+
+    // Without a game the digits are shown, but no notes.
+    void SetData(const model::LevelCell& cell, const GameState* gameState);
+    void UpdateTheme(const model::LevelCell& cell, const GameState* gameState);
+    void UpdateBackground(model::SelectType type);
+    engine::Color GetBackgroundColor(model::SelectType type) const;
+    // The number of the size that the player has chosen.
+    void SetFontSize(int index);
+    void ClearNotes();
+
+    // From and to the pool: nothing of its last use may be seen.
+    void OnSpawned(Pool& pool);
+    void OnDespawned();
+
+private:
+    struct Note {
+        int mask;
+        engine::Ref<GridNoteItemView> view;
+    };
+
+    void SetNotes(const model::LevelCell& cell, const GameState* gameState);
+    void AddNote(int mask, model::Point quadSize);
+    void UpdateNotesTheme(const model::LevelCell& cell, const GameState* gameState);
+
+    engine::Ref<engine::CanvasGroup> _bodyTextCanvasGroup;
+    engine::Ref<engine::CanvasGroup> _noteContainerCanvasGroup;
+    engine::Ref<engine::Label> _bodyText;
+    engine::Ref<engine::Graphic> _backgroundImage;
+
+    ui::IThemesManager* _themesManager = nullptr;
+    NotesPool* _noteItemPool = nullptr;
+    const meta::FontSizeConfig* _fontSizeConfig = nullptr;
+    std::vector<Note> _notes;
+    int _fontSize = 0;
+};
+
+}  // namespace game

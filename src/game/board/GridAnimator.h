@@ -1,0 +1,79 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/async/Task.h"
+#include "engine/container/Container.h"
+#include "game/board/GridAnimation.h"
+#include "game/board/GridWaveAnimation.h"
+#include "game/board/ItemCheckMark.h"
+#include "game/board/ItemOutline.h"
+#include "game/screen/GameServices.h"
+
+namespace core {
+class IAudioManager;
+}
+namespace model {
+class LevelCell;
+}
+namespace ui {
+class IThemesManager;
+}
+
+namespace game {
+
+class GridAnimationsConfig;
+class GridView;
+class GridsBuilder;
+
+// Plays the effects of the board.
+class GridAnimator final : public virtual IGameService, public engine::Owner {
+public:
+    GridAnimator(engine::Container& instantiator, core::IAudioManager& audioManager,
+                 ui::IThemesManager& themesManager, const GridAnimationsConfig& config,
+                 ItemCheckMark::Factory& checkmarkFactory, ItemOutline::Factory& outlineFactory)
+        : _instantiator(instantiator),
+          _audioManager(audioManager),
+          _themesManager(themesManager),
+          _config(config),
+          _checkmarkFactory(checkmarkFactory),
+          _outlineFactory(outlineFactory) {}
+
+    void Enable(GameContext& gameContext) override;
+    // What is playing goes on to its end, but nobody waits for it any more.
+    void Disable(GameContext& gameContext) override;
+
+    engine::Task<> PlayAnimationAsync(GridAnimationPtr animation);
+    engine::Task<> WaitForAnimationsCompletion();
+    void KillAnimations();
+
+    // Reveals the board.
+    engine::Task<> StartAnimation();
+    // From the cell that solved the level, over all grids.
+    engine::Task<> WinAnimation(model::LevelCell& cell);
+    // Over all that a right digit has completed.
+    engine::Task<> SuccessGroupAnimation(model::LevelCell& cell);
+    engine::Task<> CollectAnimation(model::LevelCell& cell);
+    engine::Task<> WrongAnimation(model::LevelCell& cell);
+    engine::Task<> PlayWaveAnimationAsync(GridWave wave);
+    // Around the cell and those of the same digit.
+    void Outline(model::LevelCell& cell);
+    void ShowCells();
+    void HideCells();
+
+private:
+    std::vector<engine::Color> GetWaveColors(bool isOneColor) const;
+    GridAnimationPtr Wave(GridWave wave);
+    GridView* GetGrid(const model::LevelCell& cell) const;
+
+    engine::Container& _instantiator;
+    core::IAudioManager& _audioManager;
+    ui::IThemesManager& _themesManager;
+    const GridAnimationsConfig& _config;
+    ItemCheckMark::Factory& _checkmarkFactory;
+    ItemOutline::Factory& _outlineFactory;
+    engine::Ref<GridsBuilder> _gridsBuilder;  // while a level is played
+    std::vector<GridAnimationPtr> _animations;
+};
+
+}  // namespace game

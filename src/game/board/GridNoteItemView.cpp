@@ -1,0 +1,27 @@
+#include "game/board/GridNoteItemView.h"
+
+#include "engine/scene/Node.h"
+#include "engine/ui/Label.h"
+#include "meta/settings/FontSizeConfig.h"
+#include "model/SaveHelper.h"
+
+using namespace engine;
+
+namespace game {
+
+void GridNoteItemView::UpdateTheme(const Color& notesColor, const Color& backgroundColor, bool isSelected) {
+    _text->SetColor(notesColor);
+    _background->SetEnabled(isSelected);
+    if (isSelected) _background->SetColor(backgroundColor);
+}
+
+void GridNoteItemView::SetFontSize(int index) {
+    _text->SetFontSize(_fontSizeConfig->GetNoteGridSize(_text->GetNode().Size().y, index));
+}
+
+void GridNoteItemView::UpdateText(int noteMask) {
+    const char digit = model::SaveHelper::BitsToChar(noteMask);
+    _text->SetText({&digit, 1});
+}
+
+}  // namespace game

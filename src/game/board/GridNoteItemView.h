@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace engine {
+struct Color;
+class Graphic;
+class Label;
+}  // namespace engine
+namespace meta {
+class FontSizeConfig;
+}
+
+namespace game {
+
+// One note in a cell.
+class GridNoteItemView final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_background", &GridNoteItemView::_background);
+        f("_text", &GridNoteItemView::_text);
+        f.Inject(&GridNoteItemView::Construct);
+    }
+    void Construct(const meta::FontSizeConfig& fontSizeConfig) { _fontSizeConfig = &fontSizeConfig; }
+
+    // The ground is there only behind the note of the chosen digit.
+    void UpdateTheme(const engine::Color& notesColor, const engine::Color& backgroundColor, bool isSelected);
+    void SetFontSize(int index);
+    void UpdateText(int noteMask);
+
+private:
+    engine::Ref<engine::Graphic> _background;
+    engine::Ref<engine::Label> _text;
+    const meta::FontSizeConfig* _fontSizeConfig = nullptr;
+};
+
+}  // namespace game

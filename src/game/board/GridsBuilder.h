@@ -1,0 +1,103 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/base/Event.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/PointerHandlers.h"
+#include "game/board/GridGeometry.h"
+#include "game/board/GridView.h"
+#include "game/screen/GameServices.h"
+#include "game/screen/IGameScreen.h"
+
+namespace model {
+class LevelInfo;
+}
+
+namespace game {
+
+class GridEffectsView;
+
+// How much of a cell can be seen while the board is enlarged.
+struct CellVisibilityData {
+    bool FullyVisible = false;
+    float Visibility = 0;  // share of the cell
+    float Zoom = 1;
+    // In its grid, from the lower left corner upwards, and the thickness of the lines around it.
+    engine::Rect Rect;
+    GridGeometry::Lines Padding{};
+};
+
+// The board: builds the grids of the level in play and finds the views of its cells. Where grids overlap,
+// the cells that they share are shown once.
+class GridsBuilder final : public engine::Component,
+                           public virtual IGameScreenElement,
+                           public virtual IGameService,
+                           public engine::IDragHandler {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_view", &GridsBuilder::_view);
+        f("_container", &GridsBuilder::_container);
+        f("_zoomContainer", &GridsBuilder::_zoomContainer);
+        f("_globalEffectsParent", &GridsBuilder::_globalEffectsParent);
+        f("_perGridEffectsParent", &GridsBuilder::_perGridEffectsParent);
+        f("_spareViews", &GridsBuilder::_spareViews);
+        f("_gridViewTemplate", &GridsBuilder::_gridViewTemplate);
+        f("_effectsViewTemplate", &GridsBuilder::_effectsViewTemplate);
+        f.Inject(&GridsBuilder::Construct);
+    }
+    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
+
+    // Drags reach the board while this component is enabled.
+    engine::Event<const engine::PointerData&> Dragged;
+
+    // The area of the board, as large as its first grid.
+    engine::Node& View() const { return *_view; }
+    // The grids lie in here, and this lies in the zoom container. Both are moved and scaled apart.
+    engine::Node& Container() const { return *_container; }
+    engine::Node& ZoomContainer() const { return *_zoomContainer; }
+    engine::Node& GlobalEffectsParent() const { return *_globalEffectsParent; }
+    // Where views wait that no grid needs now.
+    engine::Node& SpareViews() const { return *_spareViews; }
+    // Each at the place of its number.
+    const std::vector<GridView*>& Grids() const { return _grids; }
+
+    void Build(GameContext& gameContext);
+    void Clear();
+    void Enable(GameContext& gameContext) override;
+    void Disable(GameContext& gameContext) override;
+
+    // The views of the level's parts, or none.
+    GridView* GetGrid(const model::LevelCell& cell) const;
+    GridView* GetActiveGrid() const;
+    CellAdapter* GetCell(const model::LevelCell& cell) const;
+    CellAdapter* GetCellAtPosition(engine::Vector2 worldPoint) const;
+    CellAdapter* GetCellAtPosition(engine::Vector2 worldPoint, const model::PerGridData& gridData) const;
+    CellVisibilityData CalculateVisibilityData(const CellAdapter& cell) const;
+
+private:
+    void OnDrag(const engine::PointerData& pointer) override { Dragged.Raise(pointer); }
+    void OnActiveGridChanged(int previous, int current);
+    std::map<int, CellView*> GetPrebuiltCells(const model::PerGridData& gridData) const;
+
+    engine::Ref<engine::Node> _view;
+    engine::Ref<engine::Node> _container;
+    engine::Ref<engine::Node> _zoomContainer;
+    engine::Ref<engine::Node> _globalEffectsParent;
+    engine::Ref<engine::Node> _perGridEffectsParent;
+    engine::Ref<engine::Node> _spareViews;
+    engine::TemplateOf<GridView> _gridViewTemplate;
+    engine::TemplateOf<GridEffectsView> _effectsViewTemplate;
+
+    engine::Container* _instantiator = nullptr;
+    engine::Ref<GameState> _gameState;
+    // The views show its cells until they are cleared, also after the level has left.
+    std::shared_ptr<model::LevelInfo> _level;
+    std::vector<GridView*> _grids;
+    std::vector<GridEffectsView*> _effects;
+};
+
+}  // namespace game
