@@ -6,6 +6,7 @@
 #include "sdk/panels/DrawnPanels.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/gallery/GalleryScene.h"
+#include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemeClasses.h"
 
 namespace {
@@ -19,6 +20,7 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     sdk::EnterPanelClasses();
     ui::EnterActivityClasses();
     game::EnterPanelClasses();
+    ui::EnterLocalizationClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");

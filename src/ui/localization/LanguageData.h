@@ -1,0 +1,31 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+#include "engine/base/StringMap.h"
+#include "ui/localization/StringData.h"
+
+namespace ui {
+
+// All texts of one language by their keys.
+class LanguageData {
+public:
+    // The selection pattern of the language decides between the forms of its words.
+    void Add(std::string key, std::string text, std::string_view selectionPattern);
+    // Takes over what is missing here.
+    void FillFrom(const LanguageData& other);
+
+    bool Has(std::string_view key) const { return Values.contains(key); }
+    // None when there is no such text.
+    const BaseStringData* Find(std::string_view key) const;
+
+    engine::StringMap<std::shared_ptr<const BaseStringData>> Values;
+};
+
+// Reads the lines "key = text" of all files in a folder; "#" begins a remark. Throws a sentence for each line
+// that makes no sense or gives a second text to a key.
+LanguageData ReadLanguage(const std::string& folder, std::string_view casesSelectionPattern);
+
+}  // namespace ui

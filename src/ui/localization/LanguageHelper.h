@@ -1,0 +1,20 @@
+#pragma once
+
+#include <string_view>
+
+#include "ui/localization/Language.h"
+
+namespace ui {
+
+// Turns languages into culture codes such as "pt-br" and back.
+class LanguageHelper {
+public:
+    // "unknown" for a language without a code.
+    static std::string_view GetLanguageCode(Language language);
+    // The code must be in lower case.
+    static Language GetLanguage(std::string_view langCode);
+    // By the English name under which the system knows it.
+    static Language ToLocalizationLanguage(std::string_view systemLanguage);
+};
+
+}  // namespace ui

@@ -1,0 +1,27 @@
+#include "ui/localization/LocalizationInstaller.h"
+
+#include "engine/scene/EnterClass.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Label.h"
+#include "ui/localization/AppLocalization.h"
+#include "ui/localization/LocalizedLabel.h"
+
+using namespace engine;
+
+namespace ui {
+
+void EnterLocalizationClasses() {
+    EnterClass<LanguageSettings>();
+    EnterClass<LocalizedLabel>();
+}
+
+void LocalizationInstaller::InstallBindings(Container& container) {
+    EnterLocalizationClasses();
+    container.BindInstance(
+        container.Resolve<Library>().GetAsset<LanguageSettings>("settings/LanguageSettings"));
+    container.Bind<AppLocalization>()
+        .As<ILocalization, ILocalizationController, ILanguageController, IActualLanguageProvider>()
+        .Eager();
+}
+
+}  // namespace ui

@@ -1,0 +1,83 @@
+#include <gtest/gtest.h>
+#include <set>
+
+#include "engine/base/Regex.h"
+#include "engine/base/Text.h"
+#include "engine/data/Files.h"
+#include "engine/scene/Library.h"
+#include "ui/localization/LanguageSettings.h"
+#include "ui/localization/LocalizationInstaller.h"
+#include "ui/themes/ThemeClasses.h"
+#include "ui/themes/ThemesConfig.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+std::string GroupOf(const std::string& key) {
+    return key.substr(0, key.find('.'));
+}
+
+std::string WithoutRemarks(const std::string& code) {
+    std::string rest;
+    for (const std::string& line : Split(code, "\n")) {
+        if (!Trim(line).starts_with("//")) rest += line + "\n";
+    }
+    return rest;
+}
+
+// Finds the keys of texts in the game's code, views and settings.
+class KeysFinder {
+public:
+    explicit KeysFinder(const LanguageData& texts) : _texts(texts) {
+        for (const auto& [key, text] : texts.Values) _groups.insert(GroupOf(key));
+    }
+
+    void Search(const std::string& folder) {
+        for (const std::string& file : ListFiles(folder)) SearchFile(folder + "/" + file);
+        for (const std::string& inner : ListFolders(folder)) Search(folder + "/" + inner);
+    }
+
+    std::string missing;
+
+private:
+    void SearchFile(const std::string& path) {
+        // A text is surely asked for here, …
+        static const Regex asking(
+            R"re((?:\b(?:Get|GetFormatted|SetKey|SetKeyFormat)\(|LocalizedString(?: \w+)?[({]|<LocalizedLabel[^>]*\bkey=)"([a-z0-9_]+(?:\.[a-z0-9_]+)+)")re");
+        // … and probably here, when there are texts whose keys begin like this.
+        static const Regex quoted(R"re("([a-z0-9_]+(?:\.[a-z0-9_]+)+)")re");
+        if (!path.ends_with(".cpp") && !path.ends_with(".h") && !path.ends_with(".xml")) return;
+        const std::string content = WithoutRemarks(*ReadFile(path));
+        std::set<std::string> keys;
+        for (const Regex::Match& match : asking.Matches(content)) keys.insert(match.groups[1].text);
+        for (const Regex::Match& match : quoted.Matches(content)) {
+            const std::string& key = match.groups[1].text;
+            if (_groups.contains(GroupOf(key)) && !_themes.HasValue(key)) keys.insert(key);
+        }
+        for (const std::string& key : keys) {
+            if (!_texts.Has(key)) missing += key + "  (" + path + ")\n";
+        }
+    }
+
+    const LanguageData& _texts;
+    std::set<std::string> _groups;
+    Library _library;
+    const ThemesConfig& _themes = _library.GetAsset<ThemesConfig>("settings/ThemesConfig");
+};
+
+TEST(Texts, EveryKeyThatIsUsedHasAnEnglishText) {
+    EnterLocalizationClasses();
+    EnterThemeClasses();
+    Library library;
+    const auto& settings = library.GetAsset<LanguageSettings>("settings/LanguageSettings");
+    const LanguageData texts = ReadLanguage("assets/texts/English", settings.casesSelectionPattern);
+    KeysFinder keys(texts);
+    keys.Search("src");
+    keys.Search("assets");
+    EXPECT_EQ(keys.missing, "") << "add them to the files of their features in assets/texts/English";
+}
+
+}  // namespace
+}  // namespace ui
