@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/settings/DifficultySettings.h"
 #include "data/settings/LivesSettings.h"
 #include "data/settings/Validation.h"
 #include "game/screen/LevelRangeAdRevenueSettings.h"
@@ -28,6 +29,25 @@ TEST(LivesSettings, AllowOneToFiveMistakes) {
     EXPECT_EQ(lives[Master], 5);
     lives.Parse(R"({"default_max_lives":9})");
     EXPECT_EQ(lives[Hard], 5);
+}
+
+TEST(DifficultySettings, NeedAllPointsAndRepairBadNumbers) {
+    using enum model::ComplexityType;
+    using Requirements = DifficultySettings::Requirements;
+    using meta::SkillLevel;
+    DifficultySettings settings;
+    settings.Parse(R"({"points_per_level":{"easy":1,"medium":0,"hard":3,"expert":4,"master":5},
+        "unlock_requirements":{"novice":{"hard":{"easy":2,"hard":9},"master":{"easy":5,"expert":0}}}})");
+    EXPECT_EQ(settings.GetPointsPerDifficulty(Medium), 100);
+    EXPECT_EQ(settings.GetPointsPerDifficulty(Master), 5);
+    EXPECT_EQ(settings.GetUnlockRequirements(SkillLevel::Novice, Hard), (Requirements{{Easy, 2}}));
+    EXPECT_EQ(settings.GetUnlockRequirements(SkillLevel::Novice, Master), (Requirements{{Expert, 15}}));
+    EXPECT_EQ(settings.GetUnlockRequirements(SkillLevel::Expert, Master), Requirements());
+    for (const char* text :
+         {"{}", R"({"points_per_level":{"easy":1}})",
+          R"({"points_per_level":{"easy":1,"medium":1,"hard":1,"expert":1,"master":1}})"}) {
+        EXPECT_THROW(settings.Parse(text), std::invalid_argument) << text;
+    }
 }
 
 TEST(LevelRangeAdRevenueSettings, RefuseARangeBelowOne) {

@@ -21,6 +21,7 @@ public:
     AsyncLoadOperation& operator=(const AsyncLoadOperation&) = delete;
 
     LoadingResult Status() const { return _result.value_or(LoadingResult::Pending); }
+    bool HasStarted() const { return _result.has_value(); }
     bool IsCompleted() const { return Status() != LoadingResult::Pending; }
 
     // Starts the work if nobody did. Never throws.

@@ -8,9 +8,8 @@
 #include "data/settings/IRemoteConfigsManager.h"
 #include "data/settings/LevelsSettings.h"
 #include "data/storage/IStorage.h"
-#include "engine/base/EnumExtensions.h"
 #include "engine/base/Log.h"
-#include "engine/base/Text.h"
+#include "model/ComplexityNames.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"
@@ -23,15 +22,12 @@ using model::LevelInfo;
 
 namespace {
 
-std::string NameOf(ComplexityType difficulty) {
-    return ToLower(EnumExtensions<ComplexityType>::ToString(difficulty));
-}
 // Under which the set of the last level is stored, and the index of the next level of a set.
 std::string VersionKey(ComplexityType difficulty) {
-    return fmt::format("current_{}_level_version", NameOf(difficulty));
+    return fmt::format("current_{}_level_version", model::LowerName(difficulty));
 }
 std::string IndexKey(ComplexityType difficulty, const std::string& version) {
-    return fmt::format("{}_{}_index_level_db", NameOf(difficulty), version);
+    return fmt::format("{}_{}_index_level_db", model::LowerName(difficulty), version);
 }
 
 std::shared_ptr<LevelInfo> DataToLevel(const CoreLevelData& data) {

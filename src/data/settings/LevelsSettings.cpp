@@ -1,10 +1,9 @@
 #include "data/settings/LevelsSettings.h"
 
-#include "engine/base/EnumExtensions.h"
 #include "engine/base/Log.h"
-#include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/JsonNode.h"
+#include "model/ComplexityNames.h"
 
 namespace data {
 
@@ -33,7 +32,7 @@ void LevelsSettings::Parse(std::string_view json) {
     complexityItems.clear();
     resetProgressOnVersionChange = root["on_version_change"].Value() == "reset_progress";
     for (const model::ComplexityType difficulty : EnumExtensions<model::ComplexityType>::EnumsArray()) {
-        const std::string name = ToLower(EnumExtensions<model::ComplexityType>::ToString(difficulty));
+        const std::string name = model::LowerName(difficulty);
         const std::string url = root[name + "_url"].Value();
         const int count = root[name + "_levels_count"].AsInt();
         if (url.empty() || count <= 0) continue;

@@ -1,0 +1,14 @@
+#include "data/device/DeviceInfoInstaller.h"
+
+#include "data/device/BuildInfoService.h"
+#include "data/device/DeviceInfo.h"
+
+namespace data {
+
+void DeviceInfoInstaller::InstallBindings(engine::Container& container) {
+    container.Bind<BuildInfoService>();
+    container.Bind<DeviceInfo>().As<IDeviceInfo>();
+    container.Bind<DeviceInfoAnalytics>();
+}
+
+}  // namespace data

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <map>
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "meta/skill/SkillLevel.h"
+#include "model/ComplexityType.h"
+
+namespace data {
+
+// The worth of a finished level, and what opens the harder difficulties to players of each skill.
+class DifficultySettings final : public BaseDataRemoteConfig {
+public:
+    // How many levels of which difficulties must be finished.
+    using Requirements = std::map<model::ComplexityType, int>;
+
+    // Throws when a part of it is missing; of bad numbers the built-in ones take the place.
+    void Parse(std::string_view json) override;
+
+    int GetPointsPerDifficulty(model::ComplexityType difficulty) const;
+    // Empty for a difficulty that is open from the start.
+    const Requirements& GetUnlockRequirements(meta::SkillLevel skill, model::ComplexityType difficulty) const;
+
+private:
+    std::map<model::ComplexityType, int> _points;
+    std::map<meta::SkillLevel, std::map<model::ComplexityType, Requirements>> _unlockRequirements;
+};
+
+}  // namespace data

@@ -1,0 +1,126 @@
+#include "data/settings/FirebaseRemoteConfigsManager.h"
+
+#include <fmt/format.h>
+
+#include "core/logging/ILoggerManager.h"
+#include "data/firebase/IFirebaseManager.h"
+#include "data/settings/ShellRemoteConfigs.h"
+#include "engine/async/Waits.h"
+#include "engine/base/EnumExtensions.h"
+#include "engine/base/Log.h"
+#include "sdk/firebase/FirebaseRemoteConfig.h"
+#include "services/analytics/FirebaseAnalyticsManager.h"
+#include "services/consent/IConsentLoader.h"
+
+namespace data {
+
+using namespace engine;
+
+namespace {
+
+constexpr double TimeLimit = 15;  // in seconds
+
+}  // namespace
+
+FirebaseRemoteConfigsManager::FirebaseRemoteConfigsManager(
+    consent::IConsentLoader& consentLoader, IFirebaseManager& firebaseManager,
+    analytics::FirebaseAnalyticsManager& firebaseAnalytics, sdk::IFirebaseRemoteConfig& service,
+    ShellRemoteConfigs& shells, core::ILoggerManager& logger)
+    : _consentLoader(consentLoader),
+      _firebaseManager(firebaseManager),
+      _firebaseAnalytics(firebaseAnalytics),
+      _service(service),
+      _shells(shells),
+      _logger(logger) {
+    _firebaseAnalytics.PropertyReceived.Subscribe(this, [this](const std::string& key, const std::string&) {
+        if (key == "media_source") Start(RequestUpdateValues());
+    });
+}
+
+void FirebaseRemoteConfigsManager::SubscribeToValuesChangedEvent(Owner* subscriber,
+                                                                 std::function<void()> action,
+                                                                 bool useCurrentValues) {
+    if (_synchronized && useCurrentValues) action();
+    _valuesChanged.Subscribe(subscriber, std::move(action));
+}
+
+Task<> FirebaseRemoteConfigsManager::LoadWrapper() {
+    co_await _consentLoader.Load();
+    CancellationSource limit;
+    limit.CancelAfter(TimeLimit);
+    try {
+        co_await LoadAsync(limit.Token());
+    } catch (const CancelledError&) {
+        LogWarning(fmt::format("[Loading] {} took more than {}s. Aborting loading",
+                               "FirebaseRemoteConfigsManager.LoadAsync", TimeLimit));
+    }
+}
+
+Task<> FirebaseRemoteConfigsManager::LoadAsync(CancellationToken token) {
+    const bool isUsable = co_await _firebaseManager.Load() == core::LoadingResult::Succeeded;
+    if (!_defaultsApplied) {
+        _defaultsApplied = true;
+        auto defaults = _shells.SetDefaults();
+        if (isUsable) co_await _service.SetDefaultsAsync(std::move(defaults)).Wait();
+    }
+    if (!isUsable || !co_await Fetch(token)) co_return;
+    if (!co_await _service.ActivateAsync().Wait() && _synchronized) co_return;
+    co_await _shells.UpdateState([this](const std::string& key) { return _service.GetValue(key); });
+    _valuesChanged.RaiseAll();
+    _synchronized = true;
+}
+
+Task<bool> FirebaseRemoteConfigsManager::Fetch(CancellationToken token) {
+    co_await Until([this] { return _firebaseAnalytics.HasUserProperty("appsflyer_id"); }, {.token = token});
+    co_await _service.FetchAsync(0).Wait({.token = token});
+    token.ThrowIfCancelled();
+    const sdk::LastFetchStatus status = _service.GetLastFetchStatus();
+    if (const auto log = _logger.CreateLog()) {
+        log->WithTag("Firebase").Append("FirebaseRemoteConfig.FetchAsync: LastFetchStatus ");
+        log->Append(EnumExtensions<sdk::LastFetchStatus>::ToString(status)).Log();
+    }
+    co_return status == sdk::LastFetchStatus::Success;
+}
+
+void FirebaseRemoteConfigsManager::OnAppPause(bool isPaused) {
+    if (isPaused || !_allowConfigsUpdate || !_load.IsCompleted()) return;
+    _load.Reset();
+    _load.Forget();
+}
+
+// Waits for a load that is under way: it may have asked the server before the player's source was known.
+Task<> FirebaseRemoteConfigsManager::RequestUpdateValues() {
+    if (!_load.HasStarted() || _updateRequested) co_return;
+    _updateRequested = true;
+    co_await _load.Await();
+    _load.Reset();
+    co_await _load.Await();
+    _updateRequested = false;
+}
+
+bool FirebaseRemoteConfigsManager::AlwaysSelectCell() const {
+    return _shells.AlwaysSelectCell.Value();
+}
+std::string FirebaseRemoteConfigsManager::Keyword() const {
+    return _shells.Keyword.Value();
+}
+bool FirebaseRemoteConfigsManager::CheatPanel() const {
+    return _shells.CheatPanel.Value();
+}
+int FirebaseRemoteConfigsManager::LevelsCacheCount() const {
+    return _shells.LevelsCacheCount.Value();
+}
+int FirebaseRemoteConfigsManager::RejectConsentCooldownDays() const {
+    return _shells.RejectConsentCooldownDays.Value();
+}
+std::string FirebaseRemoteConfigsManager::RewardedAdUnitId() const {
+    return _shells.RewardedAdUnitId.Value();
+}
+bool FirebaseRemoteConfigsManager::RequireInternetConnection() const {
+    return _shells.RequireInternetConnection.Value();
+}
+bool FirebaseRemoteConfigsManager::ShowNumbersCount() const {
+    return _shells.ShowNumbersCount.Value();
+}
+
+}  // namespace data
