@@ -1,5 +1,7 @@
 #include "game/board/BoardInstaller.h"
 
+#include <limits>
+
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/CanvasGroup.h"
@@ -22,7 +24,14 @@ namespace game {
 
 namespace {
 
-constexpr int MostIdleEffects = 16;
+// Idle views wait below the board.
+template <class T>
+void BindPool(Container& container, std::string_view name, int mostIdle = std::numeric_limits<int>::max()) {
+    container.Bind<ViewPool<T>>().From([=](Container& scope) {
+        const TemplateOf<T> view{scope.Resolve<Library>().GetTemplate(name)};
+        return new ViewPool<T>(view, &scope.Resolve<GridsBuilder>().SpareViews(), mostIdle, scope);
+    });
+}
 
 }  // namespace
 
@@ -40,18 +49,15 @@ void EnterBoardClasses() {
     EnterClass<ItemOutline>();
 }
 
-void BindBoardViews(Container& container, const GridsBuilder& board) {
-    auto& library = container.Resolve<Library>();
-    container.BindInstance(library.GetAsset<GridAnimationsConfig>("settings/GridAnimations"));
-    const Ref<Node> parent = &board.SpareViews();
-    const auto view = [&](const char* name) { return library.GetTemplate(name); };
-    container.Bind<CellView::Pool>().With(TemplateOf<CellView>{view("game/board/Cell")}, parent);
-    container.Bind<GridView::LinesPool>().With(TemplateOf<GridLine>{view("game/board/Line")}, parent);
-    container.Bind<CellView::NotesPool>().With(TemplateOf<GridNoteItemView>{view("game/board/Note")}, parent);
-    container.Bind<ItemOutline::Factory>().With(TemplateOf<ItemOutline>{view("game/board/Outline")}, parent,
-                                                MostIdleEffects);
-    container.Bind<ItemCheckMark::Factory>().With(TemplateOf<ItemCheckMark>{view("game/board/CheckMark")},
-                                                  parent, MostIdleEffects);
+void BindBoardViews(Container& container) {
+    constexpr int MostIdleEffects = 16;
+    container.BindInstance(
+        container.Resolve<Library>().GetAsset<GridAnimationsConfig>("settings/GridAnimations"));
+    BindPool<ItemOutline>(container, "game/board/Outline", MostIdleEffects);
+    BindPool<CellView>(container, "game/board/Cell");
+    BindPool<GridLine>(container, "game/board/Line");
+    BindPool<GridNoteItemView>(container, "game/board/Note");
+    BindPool<ItemCheckMark>(container, "game/board/CheckMark", MostIdleEffects);
 }
 
 }  // namespace game

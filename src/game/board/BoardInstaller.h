@@ -6,13 +6,10 @@ class Container;
 
 namespace game {
 
-class GridsBuilder;
-
 // Lets templates and assets name the classes of the board.
 void EnterBoardClasses();
 
-// Binds what boards are made of: their settings and the pools of their views. Idle views wait below the
-// board.
-void BindBoardViews(engine::Container& container, const GridsBuilder& board);
+// Binds what the board is made of: its settings and the pools of its views. Needs the `GridsBuilder`.
+void BindBoardViews(engine::Container& container);
 
 }  // namespace game

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/tween/Motions.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "game/board/CellThemes.h"
@@ -20,6 +21,14 @@ namespace game {
 
 using model::LevelCell;
 using model::SelectType;
+
+namespace {
+
+void PopUp(Node& digit) {
+    ScaleTo(digit, 1, 0.15).From({0.7F, 0.7F}).SetEase(Ease::OutBack);
+}
+
+}  // namespace
 
 void CellView::Construct(ui::IThemesManager& themesManager, NotesPool& noteItemPool,
                          const meta::FontSizeConfig& fontSizeConfig) {
@@ -51,6 +60,8 @@ void CellView::SetData(const LevelCell& cell, const GameState* gameState) {
         return;
     }
     const char digit = model::SaveHelper::BitsToChar(symbol.currentSolution);
+    const bool isNew = gameState && _bodyText->GetText() != std::string_view(&digit, 1);
+    if (isNew && _bodyTextCanvasGroup->Alpha() > 0) PopUp(_bodyText->GetNode());
     _bodyText->SetText({&digit, 1});
     _bodyText->SetStyle(symbol.problem != 0 ? "digit.given" : "digit.entered");
     ClearNotes();

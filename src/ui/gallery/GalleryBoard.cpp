@@ -60,7 +60,7 @@ void GalleryBoard::InstallBindings(Container& container) {
     container.BindInstance(*_board).As<game::IGameService>().AsSelf();
     container.Bind<game::GridController>().As<game::IGridController, game::IGameService>();
     container.Bind<game::GridAnimator>().As<game::IGameService>();
-    game::BindBoardViews(container, *_board);
+    game::BindBoardViews(container);
 
     const std::shared_ptr<model::LevelInfo> level =
         model::LevelFactory::FromJson(_level, 0, model::ComplexityType::Easy);
@@ -119,10 +119,13 @@ void GalleryBoard::WriteNotes() {
     _context->GameState.RunUpdateStateEvent();
 }
 
-void GalleryBoard::SolveAllBut(const model::LevelCell& cell) {
+void GalleryBoard::SolveAllBut(const model::LevelCell& cell, bool isOnlyItsDigit) {
+    const int value = cell.SymbolInfo().solution;
     for (model::PerGridData& grid : _context->LevelInfo().AllGrids()) {
         for (model::LevelCell& other : grid.Cells()) {
-            if (&other != &cell) _context->LevelInfo().SetValue(other, other.SymbolInfo().solution);
+            const bool isMeant = !isOnlyItsDigit || other.SymbolInfo().solution == value;
+            if (isMeant && &other != &cell)
+                _context->LevelInfo().SetValue(other, other.SymbolInfo().solution);
         }
     }
     _context->GameState.RunUpdateStateEvent();
@@ -136,7 +139,8 @@ void GalleryBoard::Do(const std::string& action) {
         {"wrong", [&] { Enter(solution() == 1 ? 2 : 1); }},
         {"notes", [&] { WriteNotes(); }},
         {"note", [&] { _context->GameState.IsNote.SetValue(!_context->GameState.IsNote.Value()); }},
-        {"solve", [&] { SolveAllBut(ChosenCell()); }},
+        {"digit", [&] { SolveAllBut(ChosenCell(), true); }},
+        {"solve", [&] { SolveAllBut(ChosenCell(), false); }},
         {"hide", [&] { _controller->HideCells(); }},
         {"show", [&] { _controller->ShowCells(); }},
     };

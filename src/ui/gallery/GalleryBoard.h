@@ -47,7 +47,7 @@ private:
     model::LevelCell& ChosenCell() const;
     void Enter(int mask);
     void WriteNotes();
-    void SolveAllBut(const model::LevelCell& cell);
+    void SolveAllBut(const model::LevelCell& cell, bool isOnlyItsDigit);
 
     std::string _level;  // as the level files have it
     engine::Ref<game::GridsBuilder> _board;
