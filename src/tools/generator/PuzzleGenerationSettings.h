@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+#include "tools/generator/GeneratorSettings.h"
+#include "tools/generator/grading/StatsConstraints.h"
+#include "tools/generator/grids/SudokuGridDefinition.h"
+
+namespace generator {
+
+// The recipe of a pack of levels.
+struct PuzzleGenerationSettings {
+    std::string name;  // also the path of the pack: "Daily/Hard/Central"
+    int levelsCount;
+    SudokuGridDefinition gridDefinition;
+    GeneratorSettings settings;
+    StatsConstraints stats;
+    // The last ones of the techniques: a level belongs to the pack only when people get stuck without them.
+    TechniquesCollection hardest;
+    // Subsets that the way to the solution takes at least.
+    int subsetsCount = 0;
+
+    bool IsMet(const Stats& levelStats) const;
+};
+
+}  // namespace generator

@@ -1,0 +1,22 @@
+#include "tools/generator/SudokuGenerator.h"
+
+#include "model/SudokuGrid.h"
+#include "tools/generator/filler/BitGridGenerator.h"
+
+namespace generator {
+
+SudokuGenerator::SudokuGenerator(const PuzzleGenerationSettings& recipe)
+    : _settings(recipe.settings),
+      _empty(*recipe.gridDefinition.Create()),
+      _techniquesDigger(_settings),
+      _defaultDigger(_settings) {}
+
+GeneratedLevel SudokuGenerator::Generate(std::uint32_t seed) const {
+    XORShift128 random(seed);
+    SudokuGenerationContext context{_settings, random, GenerateBitGrid(_empty, random), _empty};
+    _techniquesDigger.DigHoles(context);
+    _defaultDigger.DigHoles(context);
+    return {std::move(context.problem), std::move(context.solution)};
+}
+
+}  // namespace generator

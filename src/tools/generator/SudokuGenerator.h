@@ -1,0 +1,29 @@
+#pragma once
+
+#include "tools/generator/PuzzleGenerationSettings.h"
+#include "tools/generator/diggers/DefaultDigger.h"
+#include "tools/generator/diggers/TechniquesDigger.h"
+
+namespace generator {
+
+struct GeneratedLevel {
+    Board problem;
+    Board solution;
+};
+
+// Makes levels by one recipe: a complete solution first, from which the diggers choose the givens.
+class SudokuGenerator {
+public:
+    explicit SudokuGenerator(const PuzzleGenerationSettings& recipe);
+
+    // The same seed always gives the same level.
+    GeneratedLevel Generate(std::uint32_t seed) const;
+
+private:
+    const GeneratorSettings& _settings;
+    Board _empty;
+    TechniquesDigger _techniquesDigger;
+    DefaultDigger _defaultDigger;
+};
+
+}  // namespace generator

@@ -1,0 +1,116 @@
+#include "tools/generator/diggers/TechniquesDigger.h"
+
+#include <bit>
+
+namespace generator {
+namespace {
+
+// The work on one grid of the puzzle.
+class Digging {
+public:
+    Digging(const TechniquesSolver& solver, SudokuGenerationContext& context, int index)
+        : _solver(solver),
+          _context(context),
+          _index(index),
+          _grid(context.problem, index),
+          _solution(context.solution, index) {
+        const GeneratorSettings& settings = context.settings;
+        if (settings.minNumberCount <= 1 && settings.allowNumberCountZero) {
+            _zeroDigit = static_cast<Mask>(1u << context.random.NextIntRange(0, _grid.Size()));
+        }
+    }
+
+    void FillUnits(UnitKind kind) {
+        for (const Unit& unit : _grid.UnitsOf(kind)) FillUnit(unit);
+    }
+
+    // Gives cells until the solver can do without more, and then up to the number wanted.
+    void FillRemaining() {
+        const auto [fewest, most] = _context.settings.givensCount;
+        const int target = _context.random.NextIntRange(fewest, most + 1);
+        int givens = _grid.CountFilled();
+        Solving solving(_context.problem);
+        _solver.Continue(solving);
+        while (!BoardGrid(solving.board, _index).IsSolved()) {
+            const int cell = GetMaxGainIndex(solving);
+            if (cell < 0) return;
+            _grid.SetValue(cell, _solution[cell]);
+            ++givens;
+        }
+        FillTillTargetGivens(target - givens);
+    }
+
+private:
+    // Always the digit that has the fewest givens so far, of those that the unit still lacks.
+    void FillUnit(const Unit& unit) {
+        const int limit = _grid.Size() - _context.settings.minNumbersInUnit;
+        while (std::popcount(_grid.PossibleValues(unit)) > limit) {
+            const Mask digit = GetMinNumber(_grid.PossibleValues(unit) & ~_zeroDigit);
+            if (digit == 0) return;
+            ++_counters[std::countr_zero(digit)];
+            for (const int cell : unit.cells) {
+                if (_solution[cell] == digit) _grid.SetValue(cell, digit);
+            }
+        }
+    }
+
+    Mask GetMinNumber(Mask digits) const {
+        Mask best = Lowest(digits);
+        for (; digits != 0; digits &= digits - 1) {
+            if (_counters[std::countr_zero(digits)] < _counters[std::countr_zero(best)])
+                best = Lowest(digits);
+        }
+        return best;
+    }
+
+    // The given after which the solver fills most cells, -1 without any. The solver then has gone on with it.
+    int GetMaxGainIndex(Solving& solving) const {
+        int best = -1;
+        int mostFilled = 0;
+        const Solving stuck = solving;
+        Solving attempt = stuck;
+        for (int cell = 0; cell < _grid.TotalElements() && mostFilled < _grid.TotalElements(); ++cell) {
+            BoardGrid grid(attempt.board, _index);
+            if (grid[cell] != 0 || _solution[cell] == _zeroDigit) continue;
+            grid.SetValue(cell, _solution[cell]);
+            _solver.Continue(attempt);
+            if (grid.CountFilled() > mostFilled) {
+                best = cell;
+                mostFilled = grid.CountFilled();
+                solving = attempt;
+            }
+            attempt = stuck;
+        }
+        return best;
+    }
+
+    void FillTillTargetGivens(int count) {
+        for (const int cell : CellsInSequence(DiggingSequenceType::SkipOne, _grid.Size(), _context.random)) {
+            if (count <= 0) return;
+            if (_grid[cell] != 0 || _solution[cell] == _zeroDigit) continue;
+            _grid.SetValue(cell, _solution[cell]);
+            --count;
+        }
+    }
+
+    const TechniquesSolver& _solver;
+    SudokuGenerationContext& _context;
+    int _index;
+    BoardGrid _grid;
+    BoardGrid _solution;
+    int _counters[16] = {};
+    Mask _zeroDigit = 0;  // no given shows it
+};
+
+}  // namespace
+
+void TechniquesDigger::DigHoles(SudokuGenerationContext& context) const {
+    for (int i = 0; i < context.problem.GridsCount(); ++i) {
+        Digging digging(_solver, context, i);
+        digging.FillUnits(UnitKind::Row);
+        digging.FillUnits(UnitKind::Column);
+        digging.FillRemaining();
+    }
+}
+
+}  // namespace generator
