@@ -17,10 +17,12 @@ struct PuzzleGenerationSettings {
     StatsConstraints stats;
     // The last ones of the techniques: a level belongs to the pack only when people get stuck without them.
     TechniquesCollection hardest;
+    // A board looks balanced when no row holds many more givens than another, and no column or box either.
+    int mostDifference = 3;
     // Subsets that the way to the solution takes at least.
     int subsetsCount = 0;
 
-    bool IsMet(const Stats& levelStats) const;
+    bool IsMet(const Board& problem, const Stats& levelStats) const;
 };
 
 }  // namespace generator

@@ -36,12 +36,13 @@ public:
     }
 
 private:
-    // Rows, columns and digits keep the givens that the settings ask for.
+    // Rows, columns, boxes and digits keep the givens that the settings ask for.
     bool MayLose(int cell) const {
         const GeneratorSettings& settings = _context.settings;
         const auto [row, column, quad] = _grid.Shape().places[cell];
         const int limit = _grid.Size() - settings.minNumbersInUnit;
-        if (CountMissing(UnitKind::Row, row) >= limit || CountMissing(UnitKind::Column, column) >= limit) {
+        if (CountMissing(UnitKind::Row, row) >= limit || CountMissing(UnitKind::Column, column) >= limit ||
+            CountMissing(UnitKind::Quad, quad) >= limit) {
             return false;
         }
         const int count = _counters[std::countr_zero(_grid[cell])];

@@ -1,5 +1,6 @@
 #include "tools/generator/diggers/TechniquesDigger.h"
 
+#include <algorithm>
 #include <bit>
 
 namespace generator {
@@ -84,13 +85,26 @@ private:
         return best;
     }
 
+    // Where the rows, columns and boxes have the fewest givens, so that the board looks balanced.
     void FillTillTargetGivens(int count) {
-        for (const int cell : CellsInSequence(DiggingSequenceType::SkipOne, _grid.Size(), _context.random)) {
-            if (count <= 0) return;
-            if (_grid[cell] != 0 || _solution[cell] == _zeroDigit) continue;
-            _grid.SetValue(cell, _solution[cell]);
-            --count;
+        std::vector<int> cells = CellsInSequence(DiggingSequenceType::SkipOne, _grid.Size(), _context.random);
+        std::erase_if(cells, [&](int cell) { return _grid[cell] != 0 || _solution[cell] == _zeroDigit; });
+        for (; count > 0 && !cells.empty(); --count) {
+            const auto next =
+                std::ranges::max_element(cells, {}, [&](int cell) { return CountMissing(cell); });
+            _grid.SetValue(*next, _solution[*next]);
+            cells.erase(next);
         }
+    }
+
+    int CountMissing(int cell) const {
+        int missing = 0;
+        const auto [row, column, quad] = _grid.Shape().places[cell];
+        for (const auto& [kind, number] : {std::pair(UnitKind::Row, row), std::pair(UnitKind::Column, column),
+                                           std::pair(UnitKind::Quad, quad)}) {
+            for (const int other : _grid.Shape().CellsOf(kind, number)) missing += _grid[other] == 0;
+        }
+        return missing;
     }
 
     const TechniquesSolver& _solver;
@@ -109,6 +123,7 @@ void TechniquesDigger::DigHoles(SudokuGenerationContext& context) const {
         Digging digging(_solver, context, i);
         digging.FillUnits(UnitKind::Row);
         digging.FillUnits(UnitKind::Column);
+        digging.FillUnits(UnitKind::Quad);
         digging.FillRemaining();
     }
 }

@@ -40,15 +40,15 @@ public:
     }
 
 private:
-    static constexpr int MostGuesses = 100;
-
     void FillRandomly(BoardGrid& grid, Cells cells) {
+        // Even without one wrong guess an empty grid takes nearly as many as it has cells.
+        const int mostGuesses = 2 * _board.Shape().CellsCount();
         for (const int cell : cells) {
             for (int rest = grid.GetPossibleValues(cell); grid[cell] == 0;) {
                 const int value = model::BitOperations::GetRandomValueFromMask(rest, grid.Size(), _random);
                 grid.SetValue(cell, static_cast<Mask>(value));
                 const bool isKnownToFit = _search.Solution()[grid.Shape().firstCell + cell] == value;
-                if (!isKnownToFit && _search.CountSolutions(_board, 1, MostGuesses) == 0)
+                if (!isKnownToFit && _search.CountSolutions(_board, 1, mostGuesses) == 0)
                     grid.RemoveValue(cell);
                 rest &= ~value;
             }

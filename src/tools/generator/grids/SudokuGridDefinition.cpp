@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "model/ExtraGridConstraint.h"
+#include "model/GridsIntersection.h"
 #include "model/PatternConstraint.h"
 #include "model/SudokuGrid.h"
 #include "model/UnitsGroup.h"
@@ -19,9 +20,9 @@ struct PlacedGrid {
 };
 
 bool Overlap(const PlacedGrid& a, const PlacedGrid& b) {
-    const Point distance = b.offset - a.offset;
-    return distance.x < a.grid->Size() && -distance.x < b.grid->Size() && distance.y < a.grid->Size() &&
-           -distance.y < b.grid->Size();
+    return model::GridsIntersection(a.offset, a.grid->Size(), b.offset, b.grid->Size())
+        .GetEnumerator()
+        .MoveNext();
 }
 
 void Link(const PlacedGrid& parent, const PlacedGrid& child) {

@@ -20,10 +20,14 @@ Point RotorUtility::Rotate270(Point point, Point max) {
 
 RotorUtility::Rotor2D RotorUtility::GetRotor(int turns) {
     switch (turns) {
-        case 1: return Rotate90;
-        case 2: return Rotate180;
-        case 3: return Rotate270;
-        default: throw std::out_of_range("turns");
+        case 1:
+            return Rotate90;
+        case 2:
+            return Rotate180;
+        case 3:
+            return Rotate270;
+        default:
+            throw std::out_of_range("turns");
     }
 }
 
@@ -37,9 +41,12 @@ Point ReflectorUtility::ReflectVertical(Point point, Point min, Point max) {
 
 ReflectorUtility::Reflector2D ReflectorUtility::GetReflector2D(int axis) {
     switch (axis) {
-        case 0: return ReflectHorizontal;
-        case 1: return ReflectVertical;
-        default: throw std::out_of_range("axis");
+        case 0:
+            return ReflectHorizontal;
+        case 1:
+            return ReflectVertical;
+        default:
+            throw std::out_of_range("axis");
     }
 }
 

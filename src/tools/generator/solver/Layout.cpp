@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "model/GridsIntersection.h"
 #include "model/PatternConstraint.h"
 #include "model/SudokuGrid.h"
 
@@ -46,6 +47,7 @@ GridLayout::GridLayout(const model::SudokuGrid& grid, model::Point gridOffset)
     for (const model::ISudokuUnit* unit : grid.Units()) {
         Unit& added = units.emplace_back(KindOf(*unit), unit->Index(), 0);
         added.cells = ToList(unit->GetEnumerator());
+        if (const auto* named = dynamic_cast<const model::PatternConstraint*>(unit)) pattern = named->Name();
         for (const int cell : added.cells) unitsAt[cell] |= std::uint64_t{1} << (units.size() - 1);
     }
     for (int cell = 0; cell < TotalElements(); ++cell) {
@@ -76,8 +78,7 @@ GridLayout::GridLayout(const model::SudokuGrid& grid, model::Point gridOffset)
 }
 
 bool GridLayout::Overlaps(const GridLayout& other) const {
-    const auto [x, y] = other.offset - offset;
-    return x < Size() && y < Size() && -x < other.Size() && -y < other.Size();
+    return model::GridsIntersection(offset, Size(), other.offset, other.Size()).GetEnumerator().MoveNext();
 }
 
 Layout::Layout(const model::SudokuGrid& grid) {

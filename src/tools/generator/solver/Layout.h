@@ -77,6 +77,7 @@ struct GridLayout : model::SudokuIndicesConversion {
     model::Point offset;
     int firstCell = 0;  // the number of its first cell among all cells of the layout
     std::vector<Unit> units;
+    std::string_view pattern;  // the name of its pattern unit, if it has one
     std::vector<Place> places;
     std::vector<std::uint64_t> unitsAt;  // for each cell its units as bits, by their place in the list
     Lists around;                        // for each cell the others of its row, column and box

@@ -201,4 +201,7 @@ constinit const Technique& HiddenPairs = hiddenPairs;
 constinit const Technique& HiddenTriples = hiddenTriples;
 constinit const Technique& HiddenQuads = hiddenQuads;
 
+const TechniquesCollection Subsets = {&ObviousPairs,  &HiddenPairs,  &ObviousTriples,
+                                      &HiddenTriples, &ObviousQuads, &HiddenQuads};
+
 }  // namespace generator

@@ -1,0 +1,63 @@
+#include "tools/generator/LevelsBatch.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "engine/async/WorkerPool.h"
+#include "tools/generator/Recipes.h"
+#include "tools/generator/grading/StatsComparer.h"
+
+namespace generator {
+
+LevelsBatch::LevelsBatch(const PuzzleGenerationSettings& recipe, std::uint32_t seed,
+                         KnownSolutions& knownSolutions)
+    : _recipe(recipe),
+      _knownSolutions(knownSolutions),
+      _generator(recipe),
+      _calculator(recipe.settings.techniques, TechniqueDifficulties()),
+      _seeds(seed) {}
+
+std::vector<GradedLevel> LevelsBatch::GenerateRange(int count, int threads) {
+    _count = static_cast<std::size_t>(count);
+    _accepted.clear();
+    {
+        engine::WorkerPool pool(threads);
+        for (int i = 0; i < threads; ++i) pool.Run([this] { Work(); });
+    }
+    if (_accepted.size() != _count) throw std::runtime_error("some levels could not be made");
+    std::ranges::sort(_accepted, [](const GradedLevel& a, const GradedLevel& b) {
+        const int order = CompareStats(a.stats, b.stats);
+        return order != 0 ? order < 0 : a.attempt < b.attempt;
+    });
+    return std::move(_accepted);
+}
+
+void LevelsBatch::Work() {
+    std::unique_lock lock(_guard);
+    while (_accepted.size() < _count) {
+        const int attempt = _nextAttempt++;
+        const std::uint32_t seed = _seeds.NextUInt();
+        lock.unlock();
+        std::optional<GradedLevel> made = TryMake(attempt, seed);
+        lock.lock();
+        _finished.emplace(attempt, std::move(made));
+        AcceptFinished();
+    }
+}
+
+std::optional<GradedLevel> LevelsBatch::TryMake(int attempt, std::uint32_t seed) const {
+    GeneratedLevel level = _generator.Generate(seed);
+    Stats stats = _calculator.CalculateStatsFor(level.problem);
+    if (!_recipe.IsMet(level.problem, stats)) return std::nullopt;
+    return GradedLevel{attempt, std::move(level), std::move(stats)};
+}
+
+void LevelsBatch::AcceptFinished() {
+    for (auto next = _finished.begin(); next != _finished.end() && next->first == _nextAccepted;
+         next = _finished.erase(next), ++_nextAccepted) {
+        if (_accepted.size() == _count || !next->second) continue;
+        if (_knownSolutions.Add(next->second->level.solution)) _accepted.push_back(std::move(*next->second));
+    }
+}
+
+}  // namespace generator

@@ -1,0 +1,67 @@
+#include "tools/generator/PackChecker.h"
+
+#include <algorithm>
+#include <set>
+
+#include "model/LevelDefinition.h"
+#include "model/LevelFactory.h"
+#include "tools/generator/Recipes.h"
+#include "tools/generator/grading/StatsComparer.h"
+
+namespace generator {
+namespace {
+
+TechniquesCollection Without(TechniquesCollection techniques, const TechniquesCollection& hardest) {
+    std::erase_if(techniques, [&](const Technique* technique) {
+        return std::ranges::find(hardest, technique) != hardest.end();
+    });
+    return techniques;
+}
+
+bool AreAlike(const Layout& a, const Layout& b) {
+    return std::ranges::equal(a.Grids(), b.Grids(), [](const GridLayout& x, const GridLayout& y) {
+        return x.Size() == y.Size() && x.QuadSize() == y.QuadSize() && x.offset == y.offset &&
+               std::ranges::equal(x.units, y.units, {}, &Unit::cells, &Unit::cells);
+    });
+}
+
+}  // namespace
+
+PackChecker::PackChecker(const PuzzleGenerationSettings& recipe, KnownSolutions& knownSolutions)
+    : _recipe(recipe),
+      _knownSolutions(knownSolutions),
+      _empty(*recipe.gridDefinition.Create()),
+      _search(_empty.Shape()),
+      _calculator(recipe.settings.techniques, TechniqueDifficulties()),
+      _solverWithoutHardest(Without(recipe.settings.techniques, recipe.hardest)) {
+    _before.isSolvable = true;
+}
+
+std::string PackChecker::FindFault(std::string_view definition) {
+    const std::shared_ptr<model::LevelDefinition> level = model::LevelFactory::DefinitionFromJson(definition);
+    if (!level) return "is no level";
+    return FindFault(Board(level->Problem()), Board(level->Solution()));
+}
+
+std::string PackChecker::FindFault(const Board& problem, const Board& solution) {
+    if (!AreAlike(problem.Shape(), _empty.Shape())) return "is another kind of puzzle";
+    if (_search.CountSolutions(problem, 2) != 1) return "does not have one solution";
+    for (int cell = 0; cell < problem.Shape().CellsCount(); ++cell) {
+        if (solution[cell] != _search.Solution()[cell]) return "has another solution than the one it names";
+    }
+    Stats stats = _calculator.CalculateStatsFor(problem);
+    if (!_recipe.IsMet(problem, stats)) return "does not meet its recipe";
+    Board board = problem;
+    if (_solverWithoutHardest.Solve(board, nullptr))
+        return "does not need the hardest techniques of its pack";
+    if (CompareStats(stats, _before) < 0) return "is easier than the one before";
+    if (!_knownSolutions.Add(solution)) return "is a copy of another one";
+
+    for (const Technique* technique : std::set(stats.solutionOrder.begin(), stats.solutionOrder.end())) {
+        ++_usedTechniques[technique];
+    }
+    _before = std::move(stats);
+    return {};
+}
+
+}  // namespace generator

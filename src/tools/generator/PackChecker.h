@@ -1,0 +1,39 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <string_view>
+
+#include "tools/generator/KnownSolutions.h"
+#include "tools/generator/PuzzleGenerationSettings.h"
+#include "tools/generator/grading/StatsCalculator.h"
+#include "tools/generator/solver/CompletionSearch.h"
+
+namespace generator {
+
+// Holds the levels of a pack, one after the other, against its recipe.
+class PackChecker {
+public:
+    // Levels that are copies of known ones are faults; all that pass become known.
+    PackChecker(const PuzzleGenerationSettings& recipe, KnownSolutions& knownSolutions);
+
+    // What is wrong with a level; empty when nothing is.
+    std::string FindFault(std::string_view definition);
+
+    // How many of the levels seen so far take each technique.
+    const std::map<const Technique*, int>& UsedTechniques() const { return _usedTechniques; }
+
+private:
+    std::string FindFault(const Board& problem, const Board& solution);
+
+    const PuzzleGenerationSettings& _recipe;
+    KnownSolutions& _knownSolutions;
+    Board _empty;
+    CompletionSearch _search;
+    StatsCalculator _calculator;
+    TechniquesSolver _solverWithoutHardest;
+    std::map<const Technique*, int> _usedTechniques;
+    Stats _before;  // of the level before
+};
+
+}  // namespace generator
