@@ -4,18 +4,13 @@
 #include <stdexcept>
 
 #include "engine/async/WorkerPool.h"
-#include "tools/generator/Recipes.h"
 #include "tools/generator/grading/StatsComparer.h"
 
 namespace generator {
 
 LevelsBatch::LevelsBatch(const PuzzleGenerationSettings& recipe, std::uint32_t seed,
                          KnownSolutions& knownSolutions)
-    : _recipe(recipe),
-      _knownSolutions(knownSolutions),
-      _generator(recipe),
-      _calculator(recipe.settings.techniques, TechniqueDifficulties()),
-      _seeds(seed) {}
+    : _knownSolutions(knownSolutions), _generator(recipe), _grader(recipe), _seeds(seed) {}
 
 std::vector<GradedLevel> LevelsBatch::GenerateRange(int count, int threads) {
     _count = static_cast<std::size_t>(count);
@@ -47,9 +42,9 @@ void LevelsBatch::Work() {
 
 std::optional<GradedLevel> LevelsBatch::TryMake(int attempt, std::uint32_t seed) const {
     GeneratedLevel level = _generator.Generate(seed);
-    Stats stats = _calculator.CalculateStatsFor(level.problem);
-    if (!_recipe.IsMet(level.problem, stats)) return std::nullopt;
-    return GradedLevel{attempt, std::move(level), std::move(stats)};
+    std::optional<Stats> stats = _grader.Grade(level.problem);
+    if (!stats) return std::nullopt;
+    return GradedLevel{attempt, std::move(level), std::move(*stats)};
 }
 
 void LevelsBatch::AcceptFinished() {

@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "tools/generator/KnownSolutions.h"
+#include "tools/generator/LevelGrader.h"
 #include "tools/generator/SudokuGenerator.h"
-#include "tools/generator/grading/StatsCalculator.h"
 
 namespace generator {
 
@@ -32,10 +32,9 @@ private:
     std::optional<GradedLevel> TryMake(int attempt, std::uint32_t seed) const;
     void AcceptFinished();
 
-    const PuzzleGenerationSettings& _recipe;
     KnownSolutions& _knownSolutions;
     SudokuGenerator _generator;
-    StatsCalculator _calculator;
+    LevelGrader _grader;
 
     std::mutex _guard;  // for all below
     XORShift128 _seeds;

@@ -5,18 +5,10 @@
 
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
-#include "tools/generator/Recipes.h"
 #include "tools/generator/grading/StatsComparer.h"
 
 namespace generator {
 namespace {
-
-TechniquesCollection Without(TechniquesCollection techniques, const TechniquesCollection& hardest) {
-    std::erase_if(techniques, [&](const Technique* technique) {
-        return std::ranges::find(hardest, technique) != hardest.end();
-    });
-    return techniques;
-}
 
 bool AreAlike(const Layout& a, const Layout& b) {
     return std::ranges::equal(a.Grids(), b.Grids(), [](const GridLayout& x, const GridLayout& y) {
@@ -28,12 +20,10 @@ bool AreAlike(const Layout& a, const Layout& b) {
 }  // namespace
 
 PackChecker::PackChecker(const PuzzleGenerationSettings& recipe, KnownSolutions& knownSolutions)
-    : _recipe(recipe),
-      _knownSolutions(knownSolutions),
+    : _knownSolutions(knownSolutions),
       _empty(*recipe.gridDefinition.Create()),
       _search(_empty.Shape()),
-      _calculator(recipe.settings.techniques, TechniqueDifficulties()),
-      _solverWithoutHardest(Without(recipe.settings.techniques, recipe.hardest)) {
+      _grader(recipe) {
     _before.isSolvable = true;
 }
 
@@ -49,18 +39,15 @@ std::string PackChecker::FindFault(const Board& problem, const Board& solution) 
     for (int cell = 0; cell < problem.Shape().CellsCount(); ++cell) {
         if (solution[cell] != _search.Solution()[cell]) return "has another solution than the one it names";
     }
-    Stats stats = _calculator.CalculateStatsFor(problem);
-    if (!_recipe.IsMet(problem, stats)) return "does not meet its recipe";
-    Board board = problem;
-    if (_solverWithoutHardest.Solve(board, nullptr))
-        return "does not need the hardest techniques of its pack";
-    if (CompareStats(stats, _before) < 0) return "is easier than the one before";
+    std::optional<Stats> stats = _grader.Grade(problem);
+    if (!stats) return "does not meet its recipe";
+    if (CompareStats(*stats, _before) < 0) return "is easier than the one before";
     if (!_knownSolutions.Add(solution)) return "is a copy of another one";
 
-    for (const Technique* technique : std::set(stats.solutionOrder.begin(), stats.solutionOrder.end())) {
+    for (const Technique* technique : std::set(stats->solutionOrder.begin(), stats->solutionOrder.end())) {
         ++_usedTechniques[technique];
     }
-    _before = std::move(stats);
+    _before = std::move(*stats);
     return {};
 }
 

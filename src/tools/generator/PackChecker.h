@@ -5,8 +5,7 @@
 #include <string_view>
 
 #include "tools/generator/KnownSolutions.h"
-#include "tools/generator/PuzzleGenerationSettings.h"
-#include "tools/generator/grading/StatsCalculator.h"
+#include "tools/generator/LevelGrader.h"
 #include "tools/generator/solver/CompletionSearch.h"
 
 namespace generator {
@@ -26,12 +25,10 @@ public:
 private:
     std::string FindFault(const Board& problem, const Board& solution);
 
-    const PuzzleGenerationSettings& _recipe;
     KnownSolutions& _knownSolutions;
     Board _empty;
     CompletionSearch _search;
-    StatsCalculator _calculator;
-    TechniquesSolver _solverWithoutHardest;
+    LevelGrader _grader;
     std::map<const Technique*, int> _usedTechniques;
     Stats _before;  // of the level before
 };

@@ -17,12 +17,13 @@ struct PuzzleGenerationSettings {
     StatsConstraints stats;
     // The last ones of the techniques: a level belongs to the pack only when people get stuck without them.
     TechniquesCollection hardest;
+    // Whether levels with more or fewer givens than wanted are dropped. The hardest ones keep as few as they
+    // can.
+    bool restrictGivens = true;
     // A board looks balanced when no row holds many more givens than another, and no column or box either.
     int mostDifference = 3;
     // Subsets that the way to the solution takes at least.
     int subsetsCount = 0;
-
-    bool IsMet(const Board& problem, const Stats& levelStats) const;
 };
 
 }  // namespace generator

@@ -64,13 +64,10 @@ private:
         Board test = _context.problem;
         BoardGrid grid(test, _index);
         grid.RemoveValue(cell);
-        if (!IsSolvableByHuman(test)) return false;
+        // Every step of a person is forced, so a puzzle that they finish has one solution.
+        if (!_context.settings.techniques.empty()) return _solver.Solve(test, nullptr);
         const Mask alternatives = grid.GetPossibleValues(cell) & ~value;
         return CanDig(test, alternatives, grid.Shape().firstCell + cell);
-    }
-
-    bool IsSolvableByHuman(Board test) const {
-        return _context.settings.techniques.empty() || _solver.Solve(test, nullptr);
     }
 
     // Whether none of the other values leads to a solution.
