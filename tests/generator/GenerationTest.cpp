@@ -110,8 +110,7 @@ TEST(SudokuGenerator, KeepsWhatTheSettingsAskFor) {
 }
 
 TEST(LevelsBatch, MakesTheSameLevelsWithAnyNumberOfThreads) {
-    PuzzleGenerationSettings recipe = FindRecipe("Sets/6x6");
-    recipe.hardest = {&LastPossibleNumber};
+    const PuzzleGenerationSettings& recipe = FindRecipe("Sets/6x6");
     const auto make = [&](int threads) {
         KnownSolutions known;
         std::vector<int> attempts;

@@ -10,12 +10,10 @@
 namespace generator {
 namespace {
 
-bool Contains(const TechniquesCollection& techniques, const Technique* technique) {
-    return std::ranges::find(techniques, technique) != techniques.end();
-}
-
 TechniquesCollection Without(TechniquesCollection techniques, const TechniquesCollection& hardest) {
-    std::erase_if(techniques, [&](const Technique* technique) { return Contains(hardest, technique); });
+    std::erase_if(techniques, [&](const Technique* technique) {
+        return std::ranges::find(hardest, technique) != hardest.end();
+    });
     return techniques;
 }
 
@@ -49,18 +47,26 @@ LevelGrader::LevelGrader(const PuzzleGenerationSettings& recipe)
       _calculator(recipe.settings.techniques, TechniqueDifficulties()),
       _solverWithoutHardest(Without(recipe.settings.techniques, recipe.hardest)) {}
 
-std::optional<Stats> LevelGrader::Grade(const Board& problem) const {
-    if (!LooksRight(_recipe, problem)) return std::nullopt;
+Grading LevelGrader::Grade(const Board& problem) const {
     Stats stats = _calculator.CalculateStatsFor(problem);
-    const auto isSubset = [](const Technique* technique) { return Contains(Subsets, technique); };
-    if (!_recipe.stats.IsMet(stats) ||
-        std::ranges::count_if(stats.solutionOrder, isSubset) < _recipe.subsetsCount) {
-        return std::nullopt;
+    return {IsMet(problem, stats), FindCloseness(stats), stats};
+}
+
+int LevelGrader::FindCloseness(const Stats& stats) const {
+    constexpr int HardestWeight = 10;  // they are much rarer than subsets
+    const int wantedHardest = std::max(1, _recipe.stats.expertTechniquesCount.min);
+    return HardestWeight * std::min(stats.GetUsagesFor(_recipe.hardest), wantedHardest) +
+           std::min(stats.GetUsagesFor(Subsets), _recipe.subsetsCount);
+}
+
+bool LevelGrader::IsMet(const Board& problem, const Stats& stats) const {
+    if (!_recipe.stats.IsMet(stats) || stats.GetUsagesFor(Subsets) < _recipe.subsetsCount ||
+        !LooksRight(_recipe, problem)) {
+        return false;
     }
     // The hardest techniques may show up where another grid would have led on.
     Board board = problem;
-    if (_solverWithoutHardest.Solve(board, nullptr)) return std::nullopt;
-    return stats;
+    return !_solverWithoutHardest.Solve(board, nullptr);
 }
 
 }  // namespace generator

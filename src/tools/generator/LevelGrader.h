@@ -1,21 +1,28 @@
 #pragma once
 
-#include <optional>
-
 #include "tools/generator/PuzzleGenerationSettings.h"
 #include "tools/generator/grading/StatsCalculator.h"
 
 namespace generator {
 
-// Decides whether a puzzle belongs to a pack.
+// What a pack thinks of a puzzle.
+struct Grading {
+    bool isMet = false;  // whether it belongs to the pack
+    int closeness = 0;   // how many of the hard steps that the recipe asks for it has
+    Stats stats;
+};
+
+// Holds puzzles against the recipe of a pack.
 class LevelGrader {
 public:
     explicit LevelGrader(const PuzzleGenerationSettings& recipe);
 
-    // How people solve it; none when it does not meet the recipe.
-    std::optional<Stats> Grade(const Board& problem) const;
+    Grading Grade(const Board& problem) const;
 
 private:
+    int FindCloseness(const Stats& stats) const;
+    bool IsMet(const Board& problem, const Stats& stats) const;
+
     const PuzzleGenerationSettings& _recipe;
     StatsCalculator _calculator;
     TechniquesSolver _solverWithoutHardest;

@@ -7,6 +7,12 @@
 #include "tools/generator/grading/StatsComparer.h"
 
 namespace generator {
+namespace {
+
+// Of the same solution, before the next one is tried.
+constexpr int VariationsCount = 300;
+
+}  // namespace
 
 LevelsBatch::LevelsBatch(const PuzzleGenerationSettings& recipe, std::uint32_t seed,
                          KnownSolutions& knownSolutions)
@@ -42,9 +48,18 @@ void LevelsBatch::Work() {
 
 std::optional<GradedLevel> LevelsBatch::TryMake(int attempt, std::uint32_t seed) const {
     GeneratedLevel level = _generator.Generate(seed);
-    std::optional<Stats> stats = _grader.Grade(level.problem);
-    if (!stats) return std::nullopt;
-    return GradedLevel{attempt, std::move(level), std::move(*stats)};
+    Grading best = _grader.Grade(level.problem);
+    // Hard puzzles are rare and lie close together, so the way there goes from one to the next.
+    XORShift128 random(seed);
+    for (int i = 0; i < VariationsCount && !best.isMet; ++i) {
+        Board problem = _generator.Vary(level, random);
+        Grading grading = _grader.Grade(problem);
+        if (!grading.isMet && grading.closeness < best.closeness) continue;
+        level.problem = std::move(problem);
+        best = std::move(grading);
+    }
+    if (!best.isMet) return std::nullopt;
+    return GradedLevel{attempt, std::move(level), std::move(best.stats)};
 }
 
 void LevelsBatch::AcceptFinished() {

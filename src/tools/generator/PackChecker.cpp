@@ -39,15 +39,16 @@ std::string PackChecker::FindFault(const Board& problem, const Board& solution) 
     for (int cell = 0; cell < problem.Shape().CellsCount(); ++cell) {
         if (solution[cell] != _search.Solution()[cell]) return "has another solution than the one it names";
     }
-    std::optional<Stats> stats = _grader.Grade(problem);
-    if (!stats) return "does not meet its recipe";
-    if (CompareStats(*stats, _before) < 0) return "is easier than the one before";
+    Grading grading = _grader.Grade(problem);
+    if (!grading.isMet) return "does not meet its recipe";
+    const std::vector<const Technique*>& steps = grading.stats.solutionOrder;
+    if (CompareStats(grading.stats, _before) < 0) return "is easier than the one before";
     if (!_knownSolutions.Add(solution)) return "is a copy of another one";
 
-    for (const Technique* technique : std::set(stats->solutionOrder.begin(), stats->solutionOrder.end())) {
+    for (const Technique* technique : std::set(steps.begin(), steps.end())) {
         ++_usedTechniques[technique];
     }
-    _before = std::move(*stats);
+    _before = std::move(grading.stats);
     return {};
 }
 

@@ -19,4 +19,15 @@ GeneratedLevel SudokuGenerator::Generate(std::uint32_t seed) const {
     return {std::move(context.problem), std::move(context.solution)};
 }
 
+Board SudokuGenerator::Vary(const GeneratedLevel& level, XORShift128& random) const {
+    SudokuGenerationContext context{_settings, random, level.solution, level.problem};
+    const int cellsCount = level.problem.Shape().CellsCount();
+    for (int i = 0; i < cellsCount / 10; ++i) {
+        const int cell = random.NextIntRange(0, cellsCount);
+        if (context.problem[cell] == 0) context.problem.SetValue(cell, level.solution[cell]);
+    }
+    _defaultDigger.DigHoles(context);
+    return std::move(context.problem);
+}
+
 }  // namespace generator

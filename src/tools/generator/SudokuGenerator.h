@@ -18,6 +18,8 @@ public:
 
     // The same seed always gives the same level.
     GeneratedLevel Generate(std::uint32_t seed) const;
+    // Gives some cells back and digs again: another puzzle with the same solution that is like this one.
+    Board Vary(const GeneratedLevel& level, XORShift128& random) const;
 
 private:
     const GeneratorSettings& _settings;

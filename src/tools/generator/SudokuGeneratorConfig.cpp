@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fmt/format.h>
 #include <fmt/ranges.h>
+#include <numeric>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -20,8 +21,12 @@ namespace generator {
 namespace {
 
 constexpr std::string_view LevelsFolder = "Levels";
-// Packs can be made again just as they are.
-constexpr std::uint32_t PackSeed = 1;
+
+// So packs can be made again just as they are, each from solutions of its own.
+std::uint32_t SeedOf(const PuzzleGenerationSettings& recipe) {
+    return std::accumulate(recipe.name.begin(), recipe.name.end(), std::uint32_t{1},
+                           [](std::uint32_t seed, char letter) { return 31 * seed + letter; });
+}
 
 std::unique_ptr<model::SudokuGrid> ToGrid(const PuzzleGenerationSettings& recipe, const Board& board) {
     std::unique_ptr<model::SudokuGrid> grid = recipe.gridDefinition.Create();
@@ -73,7 +78,7 @@ void SudokuGeneratorConfig::GenerateRangeAndSave(const PuzzleGenerationSettings&
     }
 
     const int count = options.count.value_or(recipe.levelsCount - static_cast<int>(levels.size()));
-    LevelsBatch batch(recipe, options.seed.value_or(PackSeed), known);
+    LevelsBatch batch(recipe, options.seed.value_or(SeedOf(recipe)), known);
     for (const GradedLevel& made : batch.GenerateRange(count, options.threads)) {
         levels.push_back(ToDefinition(recipe, made.level));
     }

@@ -1,6 +1,7 @@
 #include "tools/generator/grading/Stats.h"
 
 #include <algorithm>
+#include <numeric>
 #include <set>
 
 namespace generator {
@@ -11,6 +12,12 @@ void Stats::AddTechnique(const Technique& technique, int usages) {
 
 int Stats::GetUsagesFor(const Technique& technique) const {
     return static_cast<int>(std::ranges::count(solutionOrder, &technique));
+}
+
+int Stats::GetUsagesFor(const TechniquesCollection& techniques) const {
+    return std::accumulate(
+        techniques.begin(), techniques.end(), 0,
+        [&](int count, const Technique* technique) { return count + GetUsagesFor(*technique); });
 }
 
 int Stats::GetUsagesFor(TechniqueLevel level) const {

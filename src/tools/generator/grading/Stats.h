@@ -12,6 +12,7 @@ public:
     void AddTechnique(const Technique& technique, int usages = 1);
 
     int GetUsagesFor(const Technique& technique) const;
+    int GetUsagesFor(const TechniquesCollection& techniques) const;
     int GetUsagesFor(TechniqueLevel level) const;
     // The number of the first step of that level, -1 without one.
     int GetFirstUsage(TechniqueLevel level) const;
