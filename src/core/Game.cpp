@@ -1,9 +1,9 @@
 #include "core/Game.h"
 
+#include "core/composition/ApplicationConfig.h"
+#include "core/composition/ProjectInstaller.h"
 #include "engine/app/Application.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
-#include "engine/ui/UiClasses.h"
 #include "provisional/ClockScene.h"
 #include "ui/gallery/GalleryScene.h"
 
@@ -12,13 +12,18 @@ namespace core {
 using namespace engine;
 
 Game::Game(Application& application) {
-    EnterUiClasses();
     _services.BindInstance(application);
-    _services.Bind<Library>();
-    _services.Bind<Scenes>();
-    if (application.Options().Has("--gallery")) _services.Bind<ui::GalleryScene>().Eager();
+    ProjectInstaller().InstallBindings(_services);
+    application.Frames().At(FrameStep::Ticks).Subscribe(this, [this] { _services.Tick(); });
     _services.Start();
-    if (!application.Options().Has("--gallery")) provisional::OpenClockScene();
+    _services.Resolve<ApplicationConfig>().Apply(application,
+                                                 _services.Resolve<IRuntimePlatformInfo>().RuntimePlatform());
+    if (application.Options().Has("--gallery")) {
+        _services.Bind<ui::GalleryScene>();
+        _services.Resolve<ui::GalleryScene>();
+    } else {
+        provisional::OpenClockScene();
+    }
 }
 
 Game::~Game() {

@@ -1,5 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "TempFolder.h"
+#include "core/composition/ProjectInstaller.h"
+#include "engine/app/Application.h"
+#include "engine/app/SingleInstance.h"
+#include "engine/container/Container.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
 #include "game/panel/PanelClasses.h"
@@ -11,9 +16,16 @@
 
 namespace {
 
-// Lists every error in the game's views and settings with its file and line. Classes that they name must be
-// entered here, in the way in which the game itself does it.
+// Lists every error in the game's views and settings with its file and line. The classes that they name are
+// known from the installers of their features.
 TEST(Assets, AllViewsAndSettingsCanBeRead) {
+    const TempFolder folder;
+    engine::SingleInstance instance(folder.Path());
+    engine::Application application({.isHidden = true}, engine::RunFolder(folder.Path()), instance);
+    engine::Container services;
+    services.BindInstance(application);
+    core::ProjectInstaller().InstallBindings(services);
+
     engine::EnterUiClasses();
     ui::EnterThemeClasses();
     ui::EnterGalleryClasses();

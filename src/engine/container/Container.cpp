@@ -118,13 +118,15 @@ void Container::Tick() {
 
 void Container::CheckWiring() {
     std::string errors;
-    for (std::size_t i = 0; i < _bindings.size(); ++i) {
+    const auto check = [&](const auto& make) {
         try {
-            ServiceOf(*_bindings[i]);
+            make();
         } catch (const WiringError& error) {
             if (!errors.contains(error.what())) errors.append(error.what()).append("\n");
         }
-    }
+    };
+    for (std::size_t i = 0; i < _bindings.size(); ++i) check([&] { ServiceOf(*_bindings[i]); });
+    for (std::size_t i = 0; i < _lazyNeeds.size(); ++i) check([&] { _lazyNeeds[i](*this); });
     if (!errors.empty()) throw WiringError(errors);
 }
 

@@ -178,7 +178,8 @@ public:
     void Tick();
     // Runs the dispose hooks and ends the lifetimes of all services; their memory stays with the container.
     void End();
-    // Makes every service once and throws one error that lists all missing and circular needs.
+    // Makes every service once, also those that others need lazily, and throws one error that lists all
+    // missing and circular needs.
     void CheckWiring();
 
     template <class T>
@@ -231,6 +232,8 @@ public:
 
 private:
     template <class T>
+    friend struct Provider;
+    template <class T>
     Binding& Add();
     void* Find(TypeKey key);
     void* ServiceOf(Binding& binding);
@@ -251,6 +254,7 @@ private:
     std::vector<Binding*> _made;  // in the order in which they were finished, so needs come first
     std::vector<ITickable*> _tickables;
     std::unordered_map<TypeKey, std::shared_ptr<void>> _handedOut;  // lists and lazy references
+    std::vector<void (*)(Container&)> _lazyNeeds;                   // each asks for its service
 };
 
 template <class T>
@@ -332,7 +336,10 @@ struct Provider<All<T>> {
 template <class T>
 struct Provider<Lazy<T>> {
     static Lazy<T>& Get(Container& container) {
-        return container.HandOut<Lazy<T>>([&] { return Lazy<T>(container); });
+        return container.HandOut<Lazy<T>>([&] {
+            container._lazyNeeds.push_back([](Container& scope) { scope.Resolve<T>(); });
+            return Lazy<T>(container);
+        });
     }
 };
 

@@ -19,6 +19,8 @@ public:
     static Tweens& Current();
 
     void Add(std::shared_ptr<TweenState> tween);
+    // Makes room for so many at once.
+    void Reserve(std::size_t count) { _running.reserve(count); }
     // 0 lets all tweens stand still.
     void SetTimeScale(double scale) { _timeScale = scale; }
     const std::vector<std::shared_ptr<TweenState>>& Running() const { return _running; }

@@ -60,8 +60,13 @@ TEST(Container, ReadsTheNeedsOfAConstructorAndKeepsBindingOrder) {
     EXPECT_EQ(scene.TryResolve<Party>(), nullptr);
 }
 
+struct Patient {
+    explicit Patient(const Lazy<Party>&) {}
+};
+
 TEST(Container, ShowsTheChainOfAMissingOrCircularNeed) {
     Container container;
+    container.Bind<Patient>();
     container.Bind<Polite>();
     container.Bind<A>();
     container.Bind<B>();
@@ -72,6 +77,7 @@ TEST(Container, ShowsTheChainOfAMissingOrCircularNeed) {
         const std::string text = error.what();
         EXPECT_TRUE(text.contains("missing: engine::(anonymous namespace)::Polite -> ")) << text;
         EXPECT_TRUE(text.contains("circular: ")) << text;
+        EXPECT_TRUE(text.contains("missing: engine::(anonymous namespace)::Party\n")) << text;
     }
 }
 

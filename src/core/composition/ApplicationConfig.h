@@ -1,0 +1,38 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "core/utils/RuntimePlatformInfo.h"
+#include "engine/base/Owner.h"
+
+namespace engine {
+class Application;
+}
+
+namespace core {
+
+// How the game behaves on the device as a whole: assets/settings/ApplicationConfig.xml.
+class ApplicationConfig final : public engine::Owner {
+public:
+    std::string TermsOfServiceURL;
+    std::string PrivacyPolicyURL;
+
+    static void Fields(auto& f) {
+        f("TermsOfServiceURL", &ApplicationConfig::TermsOfServiceURL);
+        f("PrivacyPolicyURL", &ApplicationConfig::PrivacyPolicyURL);
+        f("_multiTouchEnabled", &ApplicationConfig::_multiTouchEnabled);
+        f("_tweensCapacity", &ApplicationConfig::_tweensCapacity);
+        f("_targetFrameRateMap", &ApplicationConfig::_targetFrameRateMap);
+    }
+
+    // Also keeps the screen awake.
+    void Apply(engine::Application& application, RuntimePlatform platform) const;
+
+private:
+    bool _multiTouchEnabled = true;
+    int _tweensCapacity = 0;  // for how many there is room from the beginning
+    std::map<RuntimePlatform, int> _targetFrameRateMap;
+};
+
+}  // namespace core

@@ -1,0 +1,54 @@
+// The game, put together from its features.
+//
+// TO ADD A FEATURE: include its installer and name it below in one line, behind those of its folder. If
+// something provisional stood in for it, take that out of provisional/ProvisionalInstaller.cpp.
+//
+// Who asks for all services of an interface gets them in this order. Of two converters of saved levels the
+// later one has the last word; that the game is loaded is told to the last listener first.
+
+#include "core/composition/ProjectInstaller.h"
+
+#include "core/composition/EngineInstaller.h"
+#include "core/composition/ServicesInstaller.h"
+#include "core/time/TimeProviderInstaller.h"
+#include "data/files/WebFilesInstaller.h"
+#include "data/levels/LevelsInstaller.h"
+#include "data/storage/SavesInstaller.h"
+#include "provisional/ProvisionalInstaller.h"
+#include "sdk/SdkInstaller.h"
+#include "ui/activities/ActivitiesInstaller.h"
+
+namespace core {
+
+void ProjectInstaller::InstallBindings(engine::Container& container) {
+    const auto install = [&](auto installer) { installer.InstallBindings(container); };
+
+    install(EngineInstaller());
+    install(sdk::SdkInstaller());
+
+    // core
+    install(TimeProviderInstaller());  // first, since others look at the clock when they are made
+    install(ServicesInstaller());
+
+    // data
+    install(data::SavesInstaller());
+    install(data::LevelsInstaller());
+    install(data::WebFilesInstaller());
+
+    // services
+
+    // ui
+    install(ui::ActivitiesInstaller());
+
+    // game
+
+    // meta
+
+    // features
+
+    // social
+
+    install(provisional::ProvisionalInstaller());
+}
+
+}  // namespace core
