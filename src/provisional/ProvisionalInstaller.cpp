@@ -1,24 +1,34 @@
 #include "provisional/ProvisionalInstaller.h"
 
-#include "data/settings/LevelsSettings.h"
-#include "data/settings/LivesSettings.h"
 #include "engine/container/Container.h"
+#include "game/tutorial/TutorialStorage.h"
+#include "meta/statistics/StatisticsStorage.h"
+#include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
+#include "provisional/NoConsentAsked.h"
+#include "provisional/NoFriends.h"
+#include "provisional/NoSkillCheck.h"
 #include "provisional/NoStatistics.h"
-#include "provisional/ShippedSettings.h"
-#include "provisional/SilentAnalytics.h"
-#include "services/analytics/AnalyticEvent.h"
+#include "provisional/NoTimedEvents.h"
+#include "provisional/NoTutorial.h"
+#include "provisional/PlayableOffline.h"
+#include "social/friends/AddFriendDeepLinkHandler.h"
 
 namespace provisional {
 
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
-    container.Bind<ShippedSettings>().As<data::IRemoteConfigsManager, core::IAsyncLoadable>();
-    container.Bind<ShippedConfig<data::LevelsSettings>>().As<data::IConfigProvider<data::LevelsSettings>>();
-    container.Bind<ShippedConfig<data::LivesSettings>>().As<data::IConfigProvider<data::LivesSettings>>();
-    container.Bind<analytics::AnalyticEvents>();
-    container.Bind<SilentAnalytics>().As<analytics::IAnalyticsManager>();
+    container.Bind<NoConsentAsked>().As<consent::IConsentLoader, core::IAsyncLoadable>();
+    container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
+    container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
     container.Bind<NoStatistics>().As<statistics::IStatisticsManager, statistics::IStatisticsProvider>();
+    container.Bind<statistics::StatisticsStorage>().As<data::ISaveSource>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
+    container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();
+    container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
+    container.Bind<game::TutorialStorage>().As<data::ISaveSource>();
+    container.Bind<NoTimedEvents>().As<events::IEventMachineRunner>();
+    container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
+    container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
 }
 
 }  // namespace provisional

@@ -1,10 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "TempFolder.h"
-#include "core/composition/ProjectInstaller.h"
-#include "engine/app/Application.h"
-#include "engine/app/SingleInstance.h"
-#include "engine/container/Container.h"
+#include "core/ProjectStage.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
 #include "game/panel/PanelClasses.h"
@@ -19,13 +15,7 @@ namespace {
 // Lists every error in the game's views and settings with its file and line. The classes that they name are
 // known from the installers of their features.
 TEST(Assets, AllViewsAndSettingsCanBeRead) {
-    const TempFolder folder;
-    engine::SingleInstance instance(folder.Path());
-    engine::Application application({.isHidden = true}, engine::RunFolder(folder.Path()), instance);
-    engine::Container services;
-    services.BindInstance(application);
-    core::ProjectInstaller().InstallBindings(services);
-
+    const core::ProjectStage stage;
     engine::EnterUiClasses();
     ui::EnterThemeClasses();
     ui::EnterGalleryClasses();

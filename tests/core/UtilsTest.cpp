@@ -55,9 +55,9 @@ struct Unknown final : IEnterState {
 TEST(StateMachine, LeavesOneStateForAnotherButNotForAnUnknownOne) {
     std::string log;
     auto container = std::make_unique<StatesContainer>();
-    std::vector<std::unique_ptr<IState>> states;
-    states.push_back(std::make_unique<First>(log));
-    states.push_back(std::make_unique<Second>(log));
+    std::vector<std::shared_ptr<IState>> states;
+    states.push_back(std::make_shared<First>(log));
+    states.push_back(std::make_shared<Second>(log));
     container->SetStates(std::move(states));
     StateMachine machine(std::move(container));
     machine.Enter<First>();

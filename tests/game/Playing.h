@@ -11,6 +11,7 @@
 namespace game {
 
 struct QuietAudio final : core::IAudioManager {
+    using IAudioManager::PlaySound;
     void PlaySound(core::SoundType type) override { sounds.push_back(type); }
     std::vector<core::SoundType> sounds;
 };

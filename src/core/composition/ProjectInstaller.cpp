@@ -11,12 +11,18 @@
 #include "core/composition/EngineInstaller.h"
 #include "core/composition/ServicesInstaller.h"
 #include "core/time/TimeProviderInstaller.h"
+#include "core/vibration/VibrationInstaller.h"
+#include "data/device/DeviceInfoInstaller.h"
 #include "data/files/WebFilesInstaller.h"
+#include "data/firebase/FirebaseInstaller.h"
 #include "data/levels/LevelsInstaller.h"
 #include "data/storage/SavesInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
+#include "services/analytics/AnalyticsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
+#include "ui/localization/LocalizationInstaller.h"
+#include "ui/themes/ThemesInstaller.h"
 
 namespace core {
 
@@ -29,15 +35,21 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     // core
     install(TimeProviderInstaller());  // first, since others look at the clock when they are made
     install(ServicesInstaller());
+    install(VibrationInstaller());
 
     // data
     install(data::SavesInstaller());
+    install(data::DeviceInfoInstaller());
+    install(data::FirebaseInstaller());
     install(data::LevelsInstaller());
     install(data::WebFilesInstaller());
 
     // services
+    install(analytics::AnalyticsInstaller());
 
     // ui
+    install(ui::LocalizationInstaller());
+    install(ui::ThemesInstaller());
     install(ui::ActivitiesInstaller());
 
     // game

@@ -1,13 +1,27 @@
 #include "core/composition/ServicesInstaller.h"
 
+#include "core/audio/AudioManager.h"
+#include "core/audio/SoundsConfig.h"
 #include "core/composition/ApplicationConfig.h"
+#include "core/device/EngineServicesManager.h"
+#include "core/device/HardwareBackButton.h"
+#include "core/device/UserPermissionService.h"
 #include "core/lifecycle/LifecycleController.h"
 #include "core/lifecycle/MainThreadDispatcher.h"
 #include "core/loading/Loader.h"
+#include "core/logging/LoggerConfig.h"
+#include "core/logging/LoggerManager.h"
+#include "core/session/PlaytimeStopwatch.h"
+#include "core/session/SessionInfo.h"
+#include "core/session/VersionInfo.h"
+#include "core/time/TimeConfig.h"
 #include "core/time/TimerManager.h"
+#include "core/time/TimerView.h"
 #include "core/utils/RandomManager.h"
+#include "data/levels/LevelInfosConfig.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
+#include "engine/ui/Label.h"
 
 namespace core {
 
@@ -15,14 +29,40 @@ using namespace engine;
 
 void ServicesInstaller::InstallBindings(Container& container) {
     EnterClass<ApplicationConfig>();
+    EnterClass<FormattedTimerView>();
+    EnterClass<data::LevelInfosConfig>();
+    EnterClass<LoggerConfig>();
+    EnterClass<Sound>();
+    EnterClass<SoundsConfig>();
+    EnterClass<TimeConfig>();
+    EnterClass<TimerView>();
     auto& library = container.Resolve<Library>();
-    container.BindInstance(library.GetAsset<ApplicationConfig>("settings/ApplicationConfig"));
+
     container.Bind<core::RuntimePlatformInfo>().As<IRuntimePlatformInfo>();
+    container.Bind<SessionInfo>().As<ISessionInfo>().Eager();
+    container.Bind<VersionInfo>().As<IVersionInfo>();
     container.Bind<RandomManager>().As<IRandomManager>();
+    container.BindInstance(library.GetAsset<ApplicationConfig>("settings/ApplicationConfig"));
+    container.BindInstance(library.GetAsset<data::LevelInfosConfig>("settings/LevelInfosConfig"));
+    container.BindInstance(library.GetAsset<TimeConfig>("settings/TimeConfig"));
+    container.Bind<HardwareBackButton>().As<IHardwareBackButton>();
+
     container.Bind<Loader>();
     container.Bind<MainThreadDispatcher>().As<IMainThreadDispatcher>();
     container.Bind<TimerManager>().As<ITimerManager, IAppPauseListener>();
+    container.BindInstance(library.GetAsset<LoggerConfig>("settings/LoggerConfig"));
+    container.Bind<LoggerManager>().As<ILoggerManager>();
+    container.BindInstance(library.GetAsset<SoundsConfig>("settings/SoundsConfig"));
+    container.Bind<AudioManager>().As<IAudioManager, IAppPauseListener>();
     container.Bind<LifecycleController>().As<ILifecycleController>().Eager();
+    container.Bind<DateTimeLocalize>().As<IDateTimeLocalize>();
+    container.Bind<PlaytimeStopwatch>()
+        .As<IPlaytimeStopwatch, IAppLoadedListener, IAppPauseListener, IAppFocusListener>()
+        .Eager();
+
+    container.Bind<EngineServicesManager>().As<IEngineServicesManager, IAsyncLoadable>().With(
+        std::string("production"));
+    container.Bind<UserPermissionService>().As<IUserPermissionService>();
 }
 
 }  // namespace core

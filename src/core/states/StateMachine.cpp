@@ -4,8 +4,8 @@
 
 namespace core {
 
-void StatesContainer::SetStates(std::vector<std::unique_ptr<IState>> states) {
-    std::unordered_map<std::type_index, std::unique_ptr<IState>> byType;
+void StatesContainer::SetStates(std::vector<std::shared_ptr<IState>> states) {
+    std::unordered_map<std::type_index, std::shared_ptr<IState>> byType;
     for (auto& state : states) {
         const IState& object = *state;
         if (!byType.try_emplace(typeid(object), std::move(state)).second) {

@@ -42,12 +42,12 @@ protected:
 class StatesContainer final : public IStateFactory {
 public:
     // Replaces all. Two of one class throw `std::invalid_argument`.
-    void SetStates(std::vector<std::unique_ptr<IState>> states);
+    void SetStates(std::vector<std::shared_ptr<IState>> states);
 
 private:
     IState* GetState(const std::type_index& type) override;
 
-    std::unordered_map<std::type_index, std::unique_ptr<IState>> _states;
+    std::unordered_map<std::type_index, std::shared_ptr<IState>> _states;
 };
 
 // Is in one state at a time. Entering a state that the factory does not have changes nothing.

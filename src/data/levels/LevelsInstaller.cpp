@@ -1,13 +1,10 @@
 #include "data/levels/LevelsInstaller.h"
 
 #include "data/levels/CoreLevelsProvider.h"
-#include "data/levels/LevelInfosConfig.h"
 #include "data/levels/LevelInfosManager.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "data/levels/LocalCoreLevelsProvider.h"
 #include "data/levels/RemoteCoreLevelsProvider.h"
-#include "engine/scene/EnterClass.h"
-#include "engine/scene/Library.h"
 #include "model/HistoryLevelConverter.h"
 #include "model/LegacyLevelConverter.h"
 #include "model/LevelStateConverter.h"
@@ -15,9 +12,6 @@
 namespace data {
 
 void LevelsInstaller::InstallBindings(engine::Container& container) {
-    engine::EnterClass<LevelInfosConfig>();
-    container.BindInstance(
-        container.Resolve<engine::Library>().GetAsset<LevelInfosConfig>("settings/LevelInfosConfig"));
     container.Bind<LocalCoreLevelsProvider>();
     container.Bind<RemoteCoreLevelsProvider>();
     container.Bind<CoreLevelsProvider>().AsSelf().As<core::IAsyncLoadable>();

@@ -35,7 +35,10 @@ Written Written::Find(std::string_view name) const {
 
 std::vector<Written> Written::Elements() const {
     std::vector<Written> elements;
-    if (!IsElement()) return elements;
+    if (!IsElement()) {
+        Complain("'" + std::string(Name()) + "' is written as an element with an inner one for each entry");
+        return elements;
+    }
     for (const pugi::xml_node child : pugi::xml_node(_element).children()) {
         if (child.type() == pugi::node_element) elements.emplace_back(*_file, child.internal_object());
     }

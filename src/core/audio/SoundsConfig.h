@@ -1,0 +1,49 @@
+#pragma once
+
+#include <deque>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/audio/SoundType.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/base/Owner.h"
+
+namespace core {
+
+// The clips of one effect, of which each may stand for the others.
+class SoundsGroup {
+public:
+    static void Fields(auto& f) {
+        f("_audioMixerGroup", &SoundsGroup::_audioMixerGroup);
+        f("_sounds", &SoundsGroup::_sounds);
+        f("_doNotPutTheLast", &SoundsGroup::_doNotPutTheLast);
+    }
+
+    const std::string& AudioMixerGroup() const { return _audioMixerGroup; }
+    // Any clip but those that were played last, as far as there are others. None without clips.
+    std::shared_ptr<const engine::AudioClip> GetSoundData();
+
+private:
+    std::size_t GetIndex();
+
+    std::string _audioMixerGroup = "Effects";
+    std::vector<std::shared_ptr<const engine::AudioClip>> _sounds;
+    int _doNotPutTheLast = 1;
+    std::deque<std::size_t> _indexes;  // played last, oldest first
+};
+
+// What each effect sounds like: assets/settings/SoundsConfig.xml.
+class SoundsConfig final : public engine::Owner {
+public:
+    static void Fields(auto& f) { f("_soundsMap", &SoundsConfig::_soundsMap); }
+
+    // May be none.
+    SoundsGroup* GetSoundsGroup(SoundType type);
+
+private:
+    std::map<SoundType, SoundsGroup> _soundsMap;
+};
+
+}  // namespace core

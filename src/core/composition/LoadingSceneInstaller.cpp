@@ -1,0 +1,21 @@
+#include "core/composition/LoadingSceneInstaller.h"
+
+#include "core/states/GameStateMachine.h"
+#include "core/states/LoadFromLoadingSceneState.h"
+#include "ui/loading/ILoadScreen.h"
+
+namespace core {
+
+void LoadingSceneInstaller::InstallBindings(engine::Container& container) {
+    _container = &container;
+    container.Bind<GameStateMachine>();
+    container.BindInstance(*this);
+}
+
+void LoadingSceneInstaller::Initialize() {
+    auto& machine = _container->Resolve<GameStateMachine>();
+    machine.SetStates({_container->Create<LoadFromLoadingSceneState>()});
+    machine.Enter<LoadFromLoadingSceneState>(*_loadScreen);
+}
+
+}  // namespace core

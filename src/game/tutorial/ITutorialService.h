@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+
+namespace model {
+class LevelInfo;
+}
+
+namespace game {
+
+// Knows whether a player still has to be taught, and the levels that do it.
+class ITutorialService {
+public:
+    virtual ~ITutorialService() = default;
+    virtual bool CanSkip() const = 0;
+    // Unless it was completed.
+    virtual void MarkTutorialSkipped() = 0;
+    // The first level has the index 0. May be none.
+    virtual std::shared_ptr<model::LevelInfo> GetLevel(int index) = 0;
+};
+
+}  // namespace game

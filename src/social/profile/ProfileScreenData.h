@@ -1,0 +1,20 @@
+#pragma once
+
+#include <memory>
+
+#include "ui/activities/ActivityData.h"
+
+namespace social {
+
+class ProfileScreenView;
+class RemoteUser;
+
+// Whose profile is shown; without a user it is the player's own.
+class ProfileScreenData final : public ui::ScreenData {
+public:
+    explicit ProfileScreenData(std::shared_ptr<RemoteUser> user) : RemoteUser(std::move(user)) {}
+
+    std::shared_ptr<social::RemoteUser> RemoteUser;
+};
+
+}  // namespace social

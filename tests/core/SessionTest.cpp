@@ -1,0 +1,52 @@
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "core/session/ISessionInfo.h"
+#include "engine/data/Files.h"
+#include "robot/Robot.h"
+
+namespace core {
+namespace {
+
+using robot::Robot;
+
+std::string Visits(Game& game) {
+    const auto& session = game.Services().Resolve<ISessionInfo>();
+    return fmt::format("{} in {} days{}{}", session.SessionsCount(), session.DaysInGame(),
+                       session.IsFirstSession() ? ", the first" : "",
+                       session.IsFirstSessionAfterUpdate() ? ", updated" : "");
+}
+
+std::string Updates(Game& game) {
+    const auto& session = game.Services().Resolve<ISessionInfo>();
+    return fmt::format("{} {} {} {}", session.IsUpdateFrom("1.40.9", 2), session.IsUpdateFrom("1.40.9", 3),
+                       session.IsUpdateFromBefore("1.41", 1), session.IsUpdateFromBefore("1.40", 1));
+}
+
+TEST(Session, CountsVisitsAndTheDaysOnWhichThePlayerWasHere) {
+    Robot robot;
+    EXPECT_EQ(robot.Ask(Visits), "1 in 1 days, the first");
+    robot.Restart();
+    EXPECT_EQ(robot.Ask(Visits), "2 in 1 days");
+    robot.Do("date 2025-03-15T23:59:30");
+    robot.Restart();
+    EXPECT_EQ(robot.Ask(Visits), "3 in 2 days");  // two days without a visit do not count
+    robot.Wait(40);
+    EXPECT_EQ(robot.Ask(Visits), "3 in 3 days");
+}
+
+TEST(Session, KnowsAnUpdateByItsVersion) {
+    Robot robot;
+    robot.Wait(0.1);
+    engine::CreateFolder(robot.Options().folder + "/services");
+    engine::WriteFile(robot.Options().folder + "/services/device.json", R"({"version": "1.41.0"})");
+    robot.Restart();
+    EXPECT_EQ(robot.Ask(Visits), "2 in 1 days, updated");
+    EXPECT_EQ(robot.Ask(Updates), "true false true false");
+    robot.Restart();
+    EXPECT_EQ(robot.Ask(Visits), "3 in 1 days");
+}
+
+}  // namespace
+}  // namespace core
