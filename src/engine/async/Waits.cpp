@@ -34,7 +34,8 @@ void Delay::OnBegin(const FrameLoop& loop) {
 }
 
 bool Delay::IsOver(const FrameLoop& loop) {
-    return loop.Frame() > _frame && loop.Now(Options().clock) >= _seconds;
+    constexpr double Rounding = 1e-9;  // ten steps of a tenth are a little less than one
+    return loop.Frame() > _frame && loop.Now(Options().clock) + Rounding >= _seconds;
 }
 
 bool Until::IsOver(const FrameLoop&) {
