@@ -7,8 +7,10 @@
 #include "sdk/panels/DrawnPanels.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/gallery/GalleryScene.h"
+#include "ui/loading/LoadingClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemeClasses.h"
+#include "ui/toasts/ToastsInstaller.h"
 
 namespace {
 
@@ -23,6 +25,8 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     ui::EnterActivityClasses();
     game::EnterPanelClasses();
     ui::EnterLocalizationClasses();
+    ui::EnterLoadingClasses();
+    ui::EnterToastClasses();
     std::string errors;
     for (const std::string& error : engine::Library().CheckAll()) errors += error + "\n";
     EXPECT_EQ(errors, "");

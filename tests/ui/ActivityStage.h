@@ -71,11 +71,14 @@ struct ActivityStage : engine::UiStage {
     explicit ActivityStage(const std::vector<std::string>& activities) {
         engine::EnterUiClasses();
         ActivitiesInstaller installer;
-        for (const char* view : {"UIRoot", "InputBlock"}) {
-            const std::string file = "/views/activities/" + std::string(view) + ".xml";
-            engine::CreateFolder(folder / "views/activities");
-            engine::WriteFile(folder.Path() + file, *engine::ReadFile("assets" + file));
-        }
+        engine::CreateFolder(folder / "views/activities");
+        engine::WriteFile(folder / "views/activities/UIRoot.xml",
+                          *engine::ReadFile("assets/views/activities/UIRoot.xml"));
+        engine::WriteFile(
+            folder / "views/activities/InputBlock.xml",
+            "<template><node id='block'><InputBlock _canvas='#veil'/>"
+            "<node id='veil' anchors='0 0 1 1'><Canvas order='10000'/><Raycaster/><Image/></node>"
+            "</node></template>");
         std::string entries;
         for (const std::string& name : activities) {
             AddView(name);

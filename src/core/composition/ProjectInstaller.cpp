@@ -23,6 +23,7 @@
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemesInstaller.h"
+#include "ui/toasts/ToastsInstaller.h"
 
 namespace core {
 
@@ -51,6 +52,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(ui::LocalizationInstaller());
     install(ui::ThemesInstaller());
     install(ui::ActivitiesInstaller());
+    install(ui::ToastsInstaller());
 
     // game
 

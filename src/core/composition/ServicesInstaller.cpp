@@ -22,6 +22,8 @@
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
+#include "ui/kit/CommonGameConfig.h"
+#include "ui/kit/SafeArea.h"
 
 namespace core {
 
@@ -29,6 +31,7 @@ using namespace engine;
 
 void ServicesInstaller::InstallBindings(Container& container) {
     EnterClass<ApplicationConfig>();
+    EnterClass<ui::CommonGameConfig>();
     EnterClass<FormattedTimerView>();
     EnterClass<data::LevelInfosConfig>();
     EnterClass<LoggerConfig>();
@@ -44,7 +47,9 @@ void ServicesInstaller::InstallBindings(Container& container) {
     container.Bind<RandomManager>().As<IRandomManager>();
     container.BindInstance(library.GetAsset<ApplicationConfig>("settings/ApplicationConfig"));
     container.BindInstance(library.GetAsset<data::LevelInfosConfig>("settings/LevelInfosConfig"));
+    container.BindInstance(library.GetAsset<ui::CommonGameConfig>("settings/CommonGameConfig"));
     container.BindInstance(library.GetAsset<TimeConfig>("settings/TimeConfig"));
+    container.Bind<ui::SafeAreaManager>().As<ui::ISafeAreaManager>();
     container.Bind<HardwareBackButton>().As<IHardwareBackButton>();
 
     container.Bind<Loader>();

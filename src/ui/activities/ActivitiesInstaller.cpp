@@ -10,6 +10,7 @@
 #include "ui/activities/InputBlock.h"
 #include "ui/activities/ScreensManager.h"
 #include "ui/activities/UIRoot.h"
+#include "ui/loading/LoadingClasses.h"
 
 namespace ui {
 
@@ -49,6 +50,7 @@ void EnterActivityClasses() {
 }
 
 void ActivitiesInstaller::InstallBindings(Container& container) {
+    EnterLoadingClasses();
     EnterActivityClasses();
     container.BindInstance(container.Resolve<Library>().GetAsset<ActivitiesConfig>("settings/Activities"));
     container.Bind<UIRoot>().As<IUIRootProvider>().From(MakeRoot);

@@ -9,17 +9,20 @@ namespace ui {
 using namespace engine;
 
 void InputBlock::Construct(IUIRootProvider& roots) {
-    Node& node = GetNode();
-    node.SetParent(&roots.OverlayRoot(), Node::Keep::Pose);
-    node.SetLocalScale(1);
-    node.SetPivot({0.5f, 0.5f});
-    node.SetAnchors({0, 0}, {1, 1});
-    node.SetOffsets({}, {});
+    roots.PutOverAll(GetNode());
 }
 
-void InputBlock::ChangeState(bool isBlocked, bool) {
-    _blocks = std::max(0, _blocks + (isBlocked ? 1 : -1));
+void InputBlock::ChangeState(bool isBlocked, bool isLoading) {
+    const int step = isBlocked ? 1 : -1;
+    _blocks = std::max(0, _blocks + step);
     _canvas->SetActive(_blocks != 0);
+    if (!isLoading || !_loadingScreen) return;
+    _loadings = std::max(0, _loadings + step);
+    // Others may hold their blocks for longer: the picture goes with the last one who wanted it.
+    _loadingScreen->GetNode().SetActive(_loadings != 0);
+    if (_loadings != 0 && !_loadingScreen->IsActive()) {
+        _loadingScreen->Start(_loadingScreen->PlayAnimation(false));
+    }
 }
 
 }  // namespace ui

@@ -27,6 +27,8 @@ public:
                 return ScreenRoot();
         }
     }
+    // Lets a view cover everything from now on.
+    void PutOverAll(engine::Node& view) const;
 };
 
 }  // namespace ui

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <algorithm>
+#include <map>
+#include <string>
+
+#include "engine/base/Owner.h"
+#include "engine/base/Vector.h"
+#include "model/ComplexityType.h"
+
+namespace ui {
+
+struct ItemComplexitySettings {
+    std::string _keyBody;
+
+    // The key of the name's text.
+    const std::string& KeyBody() const { return _keyBody; }
+    static void Fields(auto& f) { f("_keyBody", &ItemComplexitySettings::_keyBody); }
+};
+
+// How the difficulties are called, and how long a text stays that goes by itself:
+// `assets/settings/CommonGameConfig.xml`.
+class CommonGameConfig final : public engine::Owner {
+public:
+    static void Fields(auto& f) {
+        f("_settings", &CommonGameConfig::_settings);
+        f("_dailySettings", &CommonGameConfig::_dailySettings);
+        f("_visibleTextsDuration", &CommonGameConfig::_visibleTextsDuration);
+        f("_minTextDuration", &CommonGameConfig::_minTextDuration);
+    }
+
+    const std::map<model::ComplexityType, ItemComplexitySettings>& Settings() const { return _settings; }
+    const ItemComplexitySettings& DailySettings() const { return _dailySettings; }
+
+    // Seconds for a text of this length: see `engine::Utf16Length`.
+    float GetDurationVisibleText(int amountSymbols) const {
+        return std::max(_minTextDuration, _visibleTextsDuration.x +
+                                              _visibleTextsDuration.y * static_cast<float>(amountSymbols));
+    }
+
+private:
+    std::map<model::ComplexityType, ItemComplexitySettings> _settings;
+    ItemComplexitySettings _dailySettings;
+    engine::Vector2 _visibleTextsDuration;  // for any text, and for each of its letters
+    float _minTextDuration = 0;
+};
+
+}  // namespace ui

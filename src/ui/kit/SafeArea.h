@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace ui {
+
+// What notches and round corners take from the lower and the upper end of the screen, in units of the canvas.
+struct OffsetBottomTop {
+    float bottom = 0;
+    float top = 0;
+};
+
+class ISafeAreaManager {
+public:
+    virtual ~ISafeAreaManager() = default;
+    virtual OffsetBottomTop GetOffSetBottomTop() const = 0;
+};
+
+class SafeAreaManager final : public ISafeAreaManager {
+public:
+    OffsetBottomTop GetOffSetBottomTop() const override;
+};
+
+// Moves the ends of its rectangle out of those places, once, when its view starts. The inverted ones are
+// moved into them, as for the ground of a bar.
+class SafeAreaComponent final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_offsetTop", &SafeAreaComponent::_offsetTop);
+        f("_invertTopOffset", &SafeAreaComponent::_invertTopOffset);
+        f("_offsetBottom", &SafeAreaComponent::_offsetBottom);
+        f("_invertBottomOffset", &SafeAreaComponent::_invertBottomOffset);
+        f.Inject(&SafeAreaComponent::Construct);
+    }
+    void Construct(ISafeAreaManager& safeAreaManager) { _safeAreaManager = &safeAreaManager; }
+
+private:
+    void WhenStarted() override;
+
+    bool _offsetTop = false;
+    bool _invertTopOffset = false;
+    bool _offsetBottom = false;
+    bool _invertBottomOffset = false;
+    ISafeAreaManager* _safeAreaManager = nullptr;
+};
+
+}  // namespace ui

@@ -1,0 +1,19 @@
+#include "ui/loading/LoadingClasses.h"
+
+#include "engine/scene/EnterClass.h"
+#include "ui/loading/LoadScreenView.h"
+
+using namespace engine;
+
+namespace ui {
+
+void EnterLoadingClasses() {
+    EnterClass<GameBrandConfig>();
+    EnterClass<GameBrandView>();
+    EnterClass<LoadingScreen>();
+    EnterClass<LoadingScreenCell>();
+    EnterClass<LoadScreenView>();
+    EnterClass<SplashScreen>();
+}
+
+}  // namespace ui

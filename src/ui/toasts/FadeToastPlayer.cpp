@@ -1,0 +1,39 @@
+#include "ui/toasts/FadeToastPlayer.h"
+
+#include "engine/app/Input.h"
+#include "engine/tween/Motions.h"
+#include "engine/tween/Sequence.h"
+#include "engine/tween/Tweens.h"
+#include "ui/activities/IInputBlock.h"
+
+using namespace engine;
+
+namespace ui {
+
+bool ClickToastSkipPolicy::ShouldSkip() {
+    return !_inputBlock->IsEnable() && _input->WentDown();
+}
+
+void FadeToastPlayer::Begin(float duration) {
+    KillTweens(this);
+    Sequence showing(this);
+    showing.Append(FadeTo(*_canvasGroup, 1, _animationDuration));
+    if (duration < 0) return;
+    showing.AppendCallback(this, [this] { _canBeSkipped = true; })
+        .AppendInterval(duration)
+        .OnComplete(this, [this] { Hide(); });
+}
+
+void FadeToastPlayer::Hide() {
+    _canBeSkipped = false;
+    KillTweens(this);
+    Sequence(this).Append(FadeTo(*_canvasGroup, 0, _animationDuration)).OnComplete(this, [this] {
+        Finish();
+    });
+}
+
+void FadeToastPlayer::Update() {
+    if (_canBeSkipped && _skipPolicy && _skipPolicy->ShouldSkip()) Hide();
+}
+
+}  // namespace ui

@@ -1,0 +1,38 @@
+#include "ui/toasts/InfoToasts.h"
+
+#include "ui/toasts/TextToastView.h"
+
+namespace ui {
+namespace {
+
+// None for toasts of other kinds.
+const InfoToastData* InfoOf(const Toast& toast) {
+    return dynamic_cast<const InfoToastData*>(toast.Data.get());
+}
+
+}  // namespace
+
+ToastPtr InfoToastData::CreateToast(InfoType info, std::function<void()> onShow,
+                                    std::function<void()> onHide) {
+    auto data = std::make_shared<InfoToastData>();
+    data->Info = info;
+    data->OnShow = std::move(onShow);
+    data->OnHide = std::move(onHide);
+    return Toast::Of<TextToastView>(std::move(data));
+}
+
+InfoToastInsertionPolicy::InfoToastInsertionPolicy(IToastInsertionPolicyProvider& provider) {
+    provider.Add([](const Toast& toast, IToastsManager&) { return InfoOf(toast) != nullptr; }, *this);
+}
+
+void InfoToastInsertionPolicy::Insert(const ToastPtr& toast, IToastsManager& toastsManager) {
+    std::vector<ToastPtr>& waiting = toastsManager.GetToasts();
+    std::erase_if(waiting, [](const ToastPtr& other) { return InfoOf(*other) != nullptr; });
+    const ToastPtr current = toastsManager.CurrentToast();
+    const InfoToastData* shown = current ? InfoOf(*current) : nullptr;
+    if (shown && shown->Info == InfoOf(*toast)->Info) return;
+    waiting.insert(waiting.begin(), toast);
+    toastsManager.Remove(current);
+}
+
+}  // namespace ui

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/ui/Label.h"
+#include "ui/kit/CommonGameConfig.h"
+#include "ui/toasts/ToastView.h"
+
+namespace ui {
+
+class ILocalization;
+class InfoTypesLocalizationConfig;
+
+// A sentence, which stays until it could be read.
+class TextToastView final : public ToastView {
+public:
+    static void Fields(auto& f) {
+        ToastView::Fields(f);
+        f("_text", &TextToastView::_text);
+        f("_toastPlayer", &TextToastView::_toastPlayer);
+        f.Inject(&TextToastView::Construct);
+    }
+    void Construct(const InfoTypesLocalizationConfig& infoConfig, const CommonGameConfig& gameConfig,
+                   const ILocalization& localization) {
+        _infoConfig = &infoConfig;
+        _gameConfig = &gameConfig;
+        _localization = &localization;
+    }
+
+    ToastPlayer& Player() const override { return *_toastPlayer; }
+    void Init(const std::shared_ptr<IToastData>& data) override;
+    engine::Task<> Play() override;
+
+private:
+    engine::Ref<engine::Label> _text;
+    engine::Ref<ToastPlayer> _toastPlayer;
+    const InfoTypesLocalizationConfig* _infoConfig = nullptr;
+    const CommonGameConfig* _gameConfig = nullptr;
+    const ILocalization* _localization = nullptr;
+};
+
+}  // namespace ui

@@ -1,0 +1,16 @@
+#include "ui/toasts/Toast.h"
+
+#include "ui/toasts/TextToastView.h"
+
+namespace ui {
+
+ToastPtr TextToastData::CreateToast(std::string text, std::function<void()> onShow,
+                                    std::function<void()> onHide) {
+    auto data = std::make_shared<TextToastData>();
+    data->Text = std::move(text);
+    data->OnShow = std::move(onShow);
+    data->OnHide = std::move(onHide);
+    return Toast::Of<TextToastView>(std::move(data));
+}
+
+}  // namespace ui

@@ -1,0 +1,43 @@
+#include "ui/toasts/ToastView.h"
+
+#include "engine/base/Log.h"
+#include "engine/scene/Node.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+// Calls the hook at the end, whatever that is: also when the view is gone all of a sudden.
+class HideHook {
+public:
+    explicit HideHook(std::shared_ptr<IToastData> data) : _data(std::move(data)) {}
+    ~HideHook() {
+        try {
+            if (_data && _data->OnHide) _data->OnHide();
+        } catch (...) {
+            LogException(std::current_exception(), "somebody was not told that a toast has gone");
+        }
+    }
+    HideHook(const HideHook&) = delete;
+    HideHook& operator=(const HideHook&) = delete;
+
+private:
+    std::shared_ptr<IToastData> _data;
+};
+
+}  // namespace
+
+Task<> ToastPlayer::Play(float duration) {
+    _end = {};
+    const HideHook hook(Data);
+    if (Data && Data->OnShow) Data->OnShow();
+    Begin(duration);
+    co_await _end.Wait();
+}
+
+void ToastView::DestroyView() {
+    GetNode().Destroy();
+}
+
+}  // namespace ui
