@@ -5,13 +5,14 @@
 #include "meta/statistics/StatisticsStorage.h"
 #include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
+#include "provisional/MemoryStatistics.h"
 #include "provisional/NoConsentAsked.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoSkillCheck.h"
-#include "provisional/NoStatistics.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
 #include "provisional/PlayableOffline.h"
+#include "provisional/QuietGame.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 
 namespace provisional {
@@ -20,15 +21,21 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoConsentAsked>().As<consent::IConsentLoader, core::IAsyncLoadable>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
-    container.Bind<NoStatistics>().As<statistics::IStatisticsManager, statistics::IStatisticsProvider>();
+    container.Bind<MemoryStatistics>().As<statistics::IStatisticsManager, statistics::IStatisticsProvider>();
     container.Bind<statistics::StatisticsStorage>().As<data::ISaveSource>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
     container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<game::TutorialStorage>().As<data::ISaveSource>();
-    container.Bind<NoTimedEvents>().As<events::IEventMachineRunner>();
+    container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
+    container.Bind<NoAds>().As<ads::IAdsManager>();
+    container.Bind<NoBooster>().As<meta::IBoosterController, meta::IBoosterTimerStop>();
+    container.Bind<NothingAtStake>().As<meta::ICasualtiesController>();
+    container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
+    container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();
+    container.Bind<NoDailyPuzzles>().As<daily::IDailyManager>();
 }
 
 }  // namespace provisional

@@ -3,8 +3,8 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "engine/async/FrameLoop.h"
 #include "game/Playing.h"
+#include "game/analytics/ILevelEvent.h"
 #include "game/board/IGridController.h"
-#include "game/panel/ILevelEvent.h"
 #include "game/panel/ITimeView.h"
 #include "game/play/InitLevelState.h"
 #include "game/play/PauseLevelState.h"
@@ -36,14 +36,10 @@ std::string TakeHeard() {
 }
 
 // A game screen in an application that writes down what it is asked for.
-struct Screen final : IGameScreen, ui::IScreen {
+struct Screen final : EmptyScreen, ui::IScreen {
+    Screen() { isVisible = false; }
     void Init(ui::IActivityView*, const ui::ActivityDataPtr&) override {}
     void OnNewData(const ui::ActivityDataPtr&) override {}
-    bool IsVisible() const override { return isVisible; }
-    IComponentsContainer<IGameScreenElement>& Elements() override { return elements; }
-
-    bool isVisible = false;
-    ComponentsContainer<IGameScreenElement> elements;
 };
 struct Clock final : ITimeView {
     void UpdateTimer(std::int64_t seconds) override { heard += "clock " + std::to_string(seconds) + " "; }
@@ -94,7 +90,7 @@ struct App final : Owner,
     bool IsFullScreenAdDisplaying() const override { return isAdShowing; }
     void Report(const analytics::EventData& event) override { reports += event.ToJson(); }
     void Report(const analytics::UserPropertyData&) override {}
-    const meta::Booster* Booster() const override { return nullptr; }
+    std::shared_ptr<const meta::Booster> Booster() const override { return nullptr; }
     void StopBooster() override { heard += "booster stands "; }
     void ContinueBooster() override { heard += "booster runs "; }
 
@@ -104,6 +100,9 @@ struct App final : Owner,
         heard += "restart event after " + std::to_string(level.time) + " ";
     }
     void StartBI(const model::LevelInfo&, const meta::Booster*) override { heard += "started event "; }
+    void NewGame(const model::LevelInfo&, const meta::Booster*) override {}
+    void Win(const model::LevelInfo&, const meta::Booster*) override {}
+    void PartCompleted(const model::LevelInfo&, int) override {}
     void Save(const std::shared_ptr<model::LevelInfo>&) override { heard += "save "; }
     void Clear(const std::shared_ptr<model::LevelInfo>&) override { heard += "clear "; }
 
@@ -147,7 +146,7 @@ class LevelStatesTest : public testing::Test {
 protected:
     LevelStatesTest() {
         TakeHeard();
-        screen.elements.AddComponent(std::make_shared<Clock>());
+        screen.elements.AddElement(clock);
         model::SetLives(*playing.level, 1);
         app.current = &screen;
         container.BindInstance(app)
@@ -184,6 +183,7 @@ protected:
     Playing playing{"six"};
     App app;
     Screen screen;
+    Clock clock;
     FeatureFlagsContainer flags;
     Container container;
     GameContext* context;

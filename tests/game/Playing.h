@@ -25,12 +25,15 @@ protected:
     void* Find(const std::type_info&, Cast cast) override { return cast(this); }
 };
 
-struct EmptyScreen final : IGameScreen {
+struct EmptyScreen : IGameScreen {
     bool IsVisible() const override { return isVisible; }
-    engine::IComponentsContainer<IGameScreenElement>& Elements() override { return elements; }
+    void StartLevel(std::shared_ptr<model::LevelInfo>) override {}
+    engine::Node& HeaderParent() override { throw std::logic_error("there is no view"); }
+    engine::Node& GameNavigationParent() override { return HeaderParent(); }
+    ElementsContainer& Elements() override { return elements; }
 
     bool isVisible = true;
-    engine::ComponentsContainer<IGameScreenElement> elements;
+    ElementsContainer elements;
 };
 
 // A level with its rules. `heard` lists the events in their order.

@@ -17,6 +17,7 @@
 #include "data/firebase/FirebaseInstaller.h"
 #include "data/levels/LevelsInstaller.h"
 #include "data/storage/SavesInstaller.h"
+#include "game/screen/GameInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
@@ -55,6 +56,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(ui::ToastsInstaller());
 
     // game
+    install(game::GameInstaller());
 
     // meta
 

@@ -7,6 +7,8 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/container/Container.h"
 #include "engine/data/Preferences.h"
+#include "game/result/FinalScreenStorage.h"
+#include "meta/daily/DailyStorage.h"
 
 using namespace engine;
 
@@ -22,6 +24,8 @@ void SavesInstaller::InstallBindings(Container& container) {
     container.Bind<PreferencesSaver>().As<core::IAppPauseListener>();
     container.Bind<GenericStorage>().As<ISaveSource>();
     container.Bind<SettingsStorage>().As<ISaveSource>();
+    container.Bind<daily::DailyStorage>().As<ISaveSource>();
+    container.Bind<game::FinalScreenStorage>().As<ISaveSource>();
 }
 
 }  // namespace data

@@ -8,6 +8,8 @@ public:
     virtual ~IEventMachineRunner() = default;
     // Once, when the game is loaded.
     virtual void Init() = 0;
+    // Asks at once whether new events begin, instead of at the next minute.
+    virtual void AggregateEvents() = 0;
 };
 
 }  // namespace events

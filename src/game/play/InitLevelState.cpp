@@ -1,6 +1,6 @@
 #include "game/play/InitLevelState.h"
 
-#include "game/panel/ILevelEvent.h"
+#include "game/analytics/ILevelEvent.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameFieldButton.h"
@@ -24,10 +24,10 @@ void InitLevelState::Enter(GameContext& context) {
 void InitLevelState::SendOpenAnalytics(GameContext& context) {
     const model::LevelInfo& level = context.LevelInfo();
     if (level.IsReopen()) {
-        _levelEvent.Reopen(level, _boosterController.Booster());
+        _levelEvent.Reopen(level, _boosterController.Booster().get());
     } else {
         context.Statistics.Start(level);
-        _levelEvent.Start(level, _boosterController.Booster());
+        _levelEvent.Start(level, _boosterController.Booster().get());
     }
 }
 

@@ -1,7 +1,7 @@
 #include "game/play/RestartLevelState.h"
 
+#include "game/analytics/ILevelEvent.h"
 #include "game/board/IGridController.h"
-#include "game/panel/ILevelEvent.h"
 #include "game/panel/ITimeView.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
@@ -12,12 +12,12 @@ namespace game {
 
 void RestartLevelState::Enter(GameContext& context) {
     model::LevelInfo& level = context.LevelInfo();
-    _levelEvent.Restart(level, _boosterController.Booster());
+    _levelEvent.Restart(level, _boosterController.Booster().get());
     ResetPerkResources(context, _analytics);
     level.Restart();
     context.GameState.Select(nullptr, true, true);
     context.Save();
-    _levelEvent.StartBI(level, _boosterController.Booster());
+    _levelEvent.StartBI(level, _boosterController.Booster().get());
     ShowBeginning(context);
     context.Initialized();
     context.Enter<IStartLevelState>();

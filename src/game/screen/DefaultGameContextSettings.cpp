@@ -6,6 +6,7 @@
 #include "game/play/RestartLevelState.h"
 #include "game/play/StartLevelState.h"
 #include "game/screen/DefaultGameSaver.h"
+#include "game/screen/GameScreenBuilder.h"
 
 namespace game {
 
@@ -15,7 +16,8 @@ GameContextSettings GameContextSettings::Default() {
         .WithState<IStartLevelState, StartLevelState>()
         .WithState<IPlayLevelState, PlayLevelState>()
         .WithState<IRestartLevelState, RestartLevelState>()
-        .WithState<IPauseLevelState, PauseLevelState>();
+        .WithState<IPauseLevelState, PauseLevelState>()
+        .WithScreenBuilder<DefaultGameScreenBuilder>();
 }
 
 std::optional<GameContextSettings> DefaultGameContextSettingsProvider::TryGetFor(const model::LevelInfo&) {

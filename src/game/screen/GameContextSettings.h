@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "game/screen/FeatureFlagsContainer.h"
+#include "game/screen/ForLevels.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameStatistics.h"
 
@@ -97,18 +98,9 @@ private:
     static void BindAs(engine::Container& container, const model::LevelInfo&) {
         container.Bind<T>().template As<Interface>();
     }
-    template <class T, class Interface>
-    static void BindIf(engine::Binder<T>& binder) {
-        if constexpr (std::derived_from<T, Interface>) binder.template As<Interface>();
-    }
     template <class T, class... Interfaces>
     static void BindService(engine::Container& container) {
-        engine::Binder<T> binder = container.Bind<T>();
-        binder.AsSelf().template As<IGameService, Interfaces...>();
-        BindIf<T, IGameInitializedListener>(binder);
-        BindIf<T, IGameStartedListener>(binder);
-        BindIf<T, IGameStoppedListener>(binder);
-        BindIf<T, IGameCompletedListener>(binder);
+        ForLevels(container.Bind<T>()).AsSelf().template As<Interfaces...>();
     }
 
     GameContextSettings& SetState(std::type_index state, StateClass stateClass);

@@ -1,14 +1,17 @@
 #pragma once
 
-#include "engine/container/ComponentsContainer.h"
+#include <memory>
+
+#include "game/screen/ElementsContainer.h"
+
+namespace engine {
+class Node;
+}
+namespace model {
+class LevelInfo;
+}
 
 namespace game {
-
-// A view that the level's code looks up by its class.
-class IGameScreenElement {
-public:
-    virtual ~IGameScreenElement() = default;
-};
 
 // The game screen as the level in play sees it.
 class IGameScreen {
@@ -16,12 +19,18 @@ public:
     virtual ~IGameScreen() = default;
     // True while it is fully on display.
     virtual bool IsVisible() const = 0;
-    virtual engine::IComponentsContainer<IGameScreenElement>& Elements() = 0;
+    // Plays this level in place of the one on the screen.
+    virtual void StartLevel(std::shared_ptr<model::LevelInfo> level) = 0;
 
+    // Under these a game mode puts its header, and what it needs beside the buttons at the top.
+    virtual engine::Node& HeaderParent() = 0;
+    virtual engine::Node& GameNavigationParent() = 0;
+
+    virtual ElementsContainer& Elements() = 0;
     // The element, or none.
     template <class T>
     T* GetElement() {
-        return Elements().template GetComponent<T>();
+        return Elements().GetElement<T>();
     }
 };
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <memory>
+
 namespace meta {
 
 class Booster;
@@ -9,7 +11,7 @@ class IBoosterController {
 public:
     virtual ~IBoosterController() = default;
     // None when no booster runs.
-    virtual const meta::Booster* Booster() const = 0;
+    virtual std::shared_ptr<const meta::Booster> Booster() const = 0;
 };
 
 // Lets the countdown of a running booster stand while the level is paused.

@@ -70,7 +70,7 @@ void GalleryBoard::InstallBindings(Container& container) {
 
 void GalleryBoard::WhenStarted() {
     Container& scope = *GetNode().Scope();
-    _elements.AddComponent(std::shared_ptr<game::GridsBuilder>(std::shared_ptr<void>(), _board.Get()));
+    _elements.AddElement(*_board);
     _context = &scope.Resolve<game::GameContext>();
     _board->Build(*_context);
     for (game::IGameService* service : scope.ResolveAll<game::IGameService>()) service->Enable(*_context);

@@ -33,7 +33,10 @@ public:
     void InstallBindings(engine::Container& container) override;
 
     bool IsVisible() const override { return true; }
-    engine::IComponentsContainer<game::IGameScreenElement>& Elements() override { return _elements; }
+    void StartLevel(std::shared_ptr<model::LevelInfo>) override {}
+    engine::Node& HeaderParent() override { return GetNode(); }
+    engine::Node& GameNavigationParent() override { return GetNode(); }
+    game::ElementsContainer& Elements() override { return _elements; }
     void Build(game::GameContext&) override {}
     void Clear(game::GameContext&) override {}
     void Save(const std::shared_ptr<model::LevelInfo>&) override {}
@@ -53,7 +56,7 @@ private:
     engine::Ref<game::GridsBuilder> _board;
     engine::Ref<engine::Node> _actions;
 
-    engine::ComponentsContainer<game::IGameScreenElement> _elements;
+    game::ElementsContainer _elements;
     game::GameContext* _context = nullptr;
     game::IGridController* _controller = nullptr;
 };

@@ -67,7 +67,7 @@ struct BoardStage : engine::UiStage {
         scope.Bind<GameContext>();
 
         board = &scope.Resolve<GridsBuilder>();
-        screen.elements.AddComponent(std::shared_ptr<GridsBuilder>(std::shared_ptr<void>(), board));
+        screen.elements.AddElement(*board);
         context = &scope.Resolve<GameContext>();
         Begin();
     }

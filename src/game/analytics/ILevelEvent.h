@@ -19,6 +19,12 @@ public:
     // While the level still holds the attempt that is given up; `StartBI` follows when it is reset.
     virtual void Restart(const model::LevelInfo& level, const meta::Booster* booster) = 0;
     virtual void StartBI(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+    // The player lost it and begins another one.
+    virtual void NewGame(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+    virtual void Win(const model::LevelInfo& level, const meta::Booster* booster) = 0;
+    virtual void Lose(const model::LevelInfo& level) = 0;
+    // One of several grids, counted from 1.
+    virtual void PartCompleted(const model::LevelInfo& level, int part) = 0;
 };
 
 }  // namespace game

@@ -1,0 +1,21 @@
+#include "features/battle/BattleLevelComponent.h"
+
+namespace battle {
+
+std::string GetBattleResultAnalytic(const BattleResultLevelComponent& result) {
+    switch (result.WinType) {
+        case BattleWinType::Speed:
+            return result.Win ? "faster_than_enemy" : "slower_than_enemy";
+        case BattleWinType::Mistakes:
+            return result.Win ? "enemy_max_mistakes" : "max_mistakes";
+        case BattleWinType::Leave:
+            return result.Win ? "win" : "leave";
+        case BattleWinType::Disconnect:
+            return result.Win ? "win" : "disconnect";
+        case BattleWinType::Surrender:
+            return result.Win ? "win" : "surrender";
+    }
+    return result.Win ? "win" : "";
+}
+
+}  // namespace battle

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "data/storage/Currency.h"
+#include "game/screen/GameModeLevelComponent.h"
+
+namespace battle {
+
+class IBattleOpponent;
+
+// Marks a level as a battle between the player and a rival.
+class BattleLevelComponent final : public game::IGameModeLevelComponent, public data::ICurrencyAliasProvider {
+public:
+    std::string GetGameModeName() const override { return "battle"; }
+    std::string GetSourceType() const override { return data::CurrencySource::Battle; }
+    std::string GetSourceName() const override { return "offer_battle"; }
+    std::string GetAlias(const std::string& currencyName) const override { return currencyName + "_battle"; }
+
+    std::shared_ptr<IBattleOpponent> Player;
+    std::shared_ptr<IBattleOpponent> Opponent;
+};
+
+// What decided a battle.
+enum class BattleWinType { Speed, Mistakes, Leave, Disconnect, Surrender };
+
+// How a battle ended; a level has none before.
+class BattleResultLevelComponent final : public model::ILevelComponent {
+public:
+    bool Win = false;
+    BattleWinType WinType = BattleWinType::Speed;
+};
+
+// The mark and the result, or none.
+inline BattleLevelComponent* IsBattle(const model::LevelInfo& level) {
+    return level.GetComponent<BattleLevelComponent>();
+}
+inline const BattleResultLevelComponent* HasBattleResult(const model::LevelInfo& level) {
+    return level.GetComponent<BattleResultLevelComponent>();
+}
+
+// "faster_than_enemy" and so on; empty for a defeat of an unknown kind.
+std::string GetBattleResultAnalytic(const BattleResultLevelComponent& result);
+
+}  // namespace battle

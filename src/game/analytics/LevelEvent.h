@@ -1,0 +1,63 @@
+#pragma once
+
+#include "game/analytics/ILevelEvent.h"
+#include "services/analytics/AnalyticEvent.h"
+
+namespace data {
+class DifficultySettings;
+template <class T>
+class IConfigProvider;
+}  // namespace data
+namespace events {
+class IEventMachine;
+}
+namespace levelsets {
+class ILevelSetsManager;
+}
+namespace statistics {
+class IStatisticsManager;
+}
+
+namespace game {
+
+// Each moment is reported twice: in nested groups for the analysis of the app, and as a flat record of our
+// own. Tutorial levels have only the latter.
+class LevelEvent final : public analytics::AnalyticEvent, public ILevelEvent {
+public:
+    LevelEvent(analytics::IAnalyticsManager& analyticsManager, events::IEventMachine& eventMachine,
+               data::IConfigProvider<data::DifficultySettings>& difficultySettings,
+               levelsets::ILevelSetsManager& levelSetsManager,
+               statistics::IStatisticsManager& statisticsManager)
+        : AnalyticEvent(analyticsManager),
+          _eventMachine(eventMachine),
+          _difficultySettings(difficultySettings),
+          _levelSetsManager(levelSetsManager),
+          _statisticsManager(statisticsManager) {}
+
+    void Start(const model::LevelInfo& level, const meta::Booster* booster) override;
+    void Reopen(const model::LevelInfo& level, const meta::Booster* booster) override;
+    void Restart(const model::LevelInfo& level, const meta::Booster* booster) override;
+    void StartBI(const model::LevelInfo& level, const meta::Booster* booster) override;
+    void NewGame(const model::LevelInfo& level, const meta::Booster* booster) override;
+    void Win(const model::LevelInfo& level, const meta::Booster* booster) override;
+    void Lose(const model::LevelInfo& level) override;
+    void PartCompleted(const model::LevelInfo& level, int part) override;
+
+private:
+    void Open(const model::LevelInfo& level, const meta::Booster* booster, const char* action);
+    // Its open group is the one that holds the action's.
+    analytics::EventData CreateData(const model::LevelInfo& level, const char* action) const;
+    analytics::EventData CreateBIData(const char* name, const model::LevelInfo& level,
+                                      int rewardPoints) const;
+    void ReportCompleted(const model::LevelInfo& level, int rewardPoints, const char* result) const;
+    std::int64_t LevelNumber(const model::LevelInfo& level) const;
+    int RewardPoints(const model::LevelInfo& level, const meta::Booster* booster) const;
+    std::string ActiveEvent() const;
+
+    events::IEventMachine& _eventMachine;
+    data::IConfigProvider<data::DifficultySettings>& _difficultySettings;
+    levelsets::ILevelSetsManager& _levelSetsManager;
+    statistics::IStatisticsManager& _statisticsManager;
+};
+
+}  // namespace game

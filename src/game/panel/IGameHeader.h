@@ -1,0 +1,10 @@
+#pragma once
+
+#include "game/screen/ElementsContainer.h"
+
+namespace game {
+
+// What stands above the board; each game mode has its own.
+class IGameHeader : public virtual IGameScreenElement {};
+
+}  // namespace game

@@ -1,0 +1,81 @@
+#include "game/play/AutoSaveRoutine.h"
+
+#include "core/lifecycle/LifecycleController.h"
+#include "engine/async/Waits.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameContext.h"
+#include "services/ads/IAdsManager.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr double ClockInterval = 10;
+constexpr double ShortestInterval = 1;
+
+}  // namespace
+
+AutoSaveRoutine::~AutoSaveRoutine() {
+    _lifecycle.RemovePauseListener(this);
+    _lifecycle.RemoveQuitListener(this);
+}
+
+void AutoSaveRoutine::Enable(GameContext& context) {
+    _gameContext = &context;
+    _isChanged = false;
+    _lifecycle.AddPauseListener(this);
+    _lifecycle.AddQuitListener(this);
+    _stay = MakeOwned<Owner>();
+    _adsManager.AdEvent.Subscribe(
+        _stay.get(), [this](const std::string&, ads::AdTypes type, ads::AdEvents event, const std::string&) {
+            if (type != ads::AdTypes::Banner && event == ads::AdEvents::StartShow) Save();
+        });
+    context.GameState.UpdateStateEvent.Subscribe(_stay.get(), [this] {
+        if (!std::exchange(_isChanged, true)) _stay->Start(SaveChange());
+    });
+    Save();
+    _stay->Start(SaveClock());
+}
+
+void AutoSaveRoutine::Disable(GameContext&) {
+    _gameContext = nullptr;
+    _stay.reset();
+    _lifecycle.RemovePauseListener(this);
+    _lifecycle.RemoveQuitListener(this);
+}
+
+// A level with a result is over: saving it would bring it back.
+void AutoSaveRoutine::Save() {
+    if (!_gameContext || _gameContext->IsCompleted()) return;
+    _gameContext->Save();
+    _savedAt = FrameLoop::Current().Now(Clock::Game);
+}
+
+Task<> AutoSaveRoutine::SaveClock() {
+    while (true) {
+        co_await Delay(ClockInterval);
+        Save();
+    }
+}
+
+// At the end of the frame, after the picture: nobody waits for it.
+Task<> AutoSaveRoutine::SaveChange() {
+    const double pause = _savedAt + ShortestInterval - FrameLoop::Current().Now(Clock::Game);
+    if (pause > 0) co_await Delay(pause);
+    co_await AtPoint(FramePoint::EndOfFrame);
+    _isChanged = false;
+    Save();
+}
+
+void AutoSaveRoutine::OnAppPause(bool isPaused) {
+    if (isPaused) Save();
+}
+
+void AutoSaveRoutine::OnAppQuit() {
+    if (_gameContext) _gameContext->Stopped();
+    Save();
+}
+
+}  // namespace game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/lifecycle/AppListeners.h"
+#include "engine/async/Task.h"
+#include "game/screen/GameServices.h"
+
+namespace ads {
+class IAdsManager;
+}
+namespace core {
+class ILifecycleController;
+}
+
+namespace game {
+
+// Saves the level in play, so that whatever happens to the game the player goes on where he was: with its
+// begin, soon after each change, now and then for the clock, and before anything covers the game.
+class AutoSaveRoutine final : public ILevelRoutine,
+                              public core::IAppPauseListener,
+                              public core::IAppQuitListener,
+                              public engine::Owner {
+public:
+    AutoSaveRoutine(ads::IAdsManager& adsManager, core::ILifecycleController& lifecycle)
+        : _adsManager(adsManager), _lifecycle(lifecycle) {}
+    ~AutoSaveRoutine() override;
+
+    void Enable(GameContext& context) override;
+    void Disable(GameContext& context) override;
+    void OnAppPause(bool isPaused) override;
+    void OnAppQuit() override;
+
+private:
+    void Save();
+    engine::Task<> SaveClock();
+    engine::Task<> SaveChange();
+
+    ads::IAdsManager& _adsManager;
+    core::ILifecycleController& _lifecycle;
+    GameContext* _gameContext = nullptr;
+    // Subscribes and runs tasks while the routine is enabled.
+    engine::Owned<engine::Owner> _stay;
+    double _savedAt = 0;
+    bool _isChanged = false;
+};
+
+}  // namespace game

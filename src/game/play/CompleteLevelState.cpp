@@ -1,0 +1,74 @@
+#include "game/play/CompleteLevelState.h"
+
+#include "data/settings/DifficultySettings.h"
+#include "features/events/IEventMachineRunner.h"
+#include "game/board/IGridController.h"
+#include "game/play/GameState.h"
+#include "game/result/FinalDataSaveSource.h"
+#include "game/result/FinalScreenData.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/IGameStatistics.h"
+#include "game/tools/IAutoFinishService.h"
+#include "meta/booster/Booster.h"
+#include "meta/booster/IBoosterController.h"
+#include "meta/statistics/IGeneralStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "ui/activities/IInputBlock.h"
+
+namespace game {
+
+using namespace engine;
+
+class FinalScreen;
+
+Task<> CompleteLevelStateBase::SuccessGame(GameContext& context, model::LevelCell& cell) {
+    const ui::InputBlockScope blocked(_inputBlock);
+    context.GameState.Activity = false;
+    context.ClearSave();
+    context.SetResult(true);
+    auto [screenType, screenData] = SaveSuccessData(context);
+    context.Completed(true);
+    // From here on the win is safe, whatever happens to the game.
+    _finalDataSaveSource.Save(screenData);
+    _eventMachineRunner.AggregateEvents();
+    co_await PlayBoard(context, cell);
+    co_await PlayAnimations(context);
+    _finalDataSaveSource.Show(screenType, std::move(screenData), _screensManager);
+}
+
+Task<> CompleteLevelStateBase::PlayBoard(GameContext& context, model::LevelCell& cell) {
+    auto* board = context.GetService<IGridController>();
+    if (!board) co_return;
+    const auto* autoFinish = context.GetService<IAutoFinishService>();
+    // That has marked the last digits already.
+    if (!autoFinish || !autoFinish->Used()) co_await board->CollectAnimation(cell);
+    co_await board->WinAnimation(&cell);
+}
+
+Task<> CompleteLevelStateBase::PlayAnimations(GameContext&) {
+    co_return;
+}
+
+CompleteLevelState::Result CompleteLevelState::SaveSuccessData(GameContext& context) {
+    const model::LevelInfo& level = context.LevelInfo();
+    IGameStatistics& statistics = context.Statistics;
+    auto& general = *_statisticsManager.Get<statistics::IGeneralStatistics>();
+    const std::int64_t startPoints = general.Points();
+    const std::int64_t previousBest = statistics.BestTime();
+    statistics.Win(level);
+    int income = _configProvider.Get().GetPointsPerDifficulty(level.complexityType);
+    const std::shared_ptr<const meta::Booster> booster = _boosterController.Booster();
+    if (booster) income = booster->Boost(income);
+    general.AddPoints(income);
+
+    const std::int64_t best = statistics.BestTime();
+    auto data = std::make_shared<FinalScreenData>();
+    data->Level = context.GameState.SharedLevelInfo();
+    AddPointsReward(*data, startPoints, general.Points(), booster);
+    SetRecordTime(*data, best, previousBest > 0 && best < previousBest);
+    SetWinStreak(*data, statistics.CurrentStreak());
+    EnableLevelStatistics(*data);
+    return {ui::ActivityType::Of<FinalScreen>(), data};
+}
+
+}  // namespace game

@@ -1,0 +1,31 @@
+#include "game/screen/GameInstaller.h"
+
+#include "game/analytics/LevelEvent.h"
+#include "game/board/BoardInstaller.h"
+#include "game/board/GridsBuilder.h"
+#include "game/panel/PanelClasses.h"
+#include "game/result/FinalDataSaveSource.h"
+#include "game/screen/GameModesConfig.h"
+#include "game/screen/GameScreenInstaller.h"
+#include "game/screen/GameScreenView.h"
+#include "ui/activities/EnterActivity.h"
+
+namespace game {
+
+using namespace engine;
+
+void EnterGameClasses() {
+    EnterBoardClasses();
+    EnterPanelClasses();
+    EnterClass<GameModesConfig>();
+    EnterClass<GameScreenInstaller>();
+    ui::EnterActivity<GameScreenView>();
+}
+
+void GameInstaller::InstallBindings(Container& container) {
+    EnterGameClasses();
+    container.Bind<FinalDataSaveSource>();
+    container.Bind<LevelEvent>().As<ILevelEvent>();
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#include "game/screen/GameScreenBuilder.h"
+
+#include "game/board/GridsBuilder.h"
+#include "game/panel/IGameHeader.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameModeLevelComponent.h"
+#include "game/screen/GameModesConfig.h"
+
+namespace game {
+
+void GameScreenBuilderBase::Build(GameContext& context) {
+    Build(context, _gameModesConfig.Get(GetGameModeName(context.LevelInfo())), context.GameScreen);
+}
+
+void GameScreenBuilderBase::Clear(GameContext& context) {
+    context.GameScreen.Elements().Reset();
+}
+
+void GameScreenBuilderBase::BuildDefaultElements(GameContext& context, const GameModeConfig& config,
+                                                 IGameScreen& screen) {
+    screen.GetElement<GridsBuilder>()->Build(context);
+    if (config.header) AddElement<IGameHeader>(screen, config.header, screen.HeaderParent());
+}
+
+void GameScreenBuilderBase::ClearDefaultElements(IGameScreen& screen) {
+    screen.GetElement<GridsBuilder>()->Clear();
+    DestroyElement<IGameHeader>(screen);
+}
+
+void DefaultGameScreenBuilder::Clear(GameContext& context) {
+    ClearDefaultElements(context.GameScreen);
+    GameScreenBuilderBase::Clear(context);
+}
+
+}  // namespace game

@@ -1,0 +1,22 @@
+#include "game/screen/GameScreenDialogsDispatcher.h"
+
+#include <algorithm>
+
+#include "ui/activities/IDialogsManager.h"
+
+namespace game {
+
+void GameScreenDialogsDispatcher::Schedule(ScheduledDialog dialog) {
+    const auto place = std::ranges::upper_bound(_dialogs, dialog.priority, {}, &ScheduledDialog::priority);
+    _dialogs.insert(place, std::move(dialog));
+}
+
+void GameScreenDialogsDispatcher::OnGameStarted(GameState&) {
+    const std::vector<ScheduledDialog> dialogs = std::exchange(_dialogs, {});
+    if (dialogs.empty()) return;
+    const ScheduledDialog& chosen = dialogs.back();
+    _dialogsManager.Open(chosen.dialogType, chosen.settings, {});
+    if (chosen.dispatched) chosen.dispatched();
+}
+
+}  // namespace game

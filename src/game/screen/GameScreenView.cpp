@@ -1,0 +1,112 @@
+#include "game/screen/GameScreenView.h"
+
+#include "data/levels/ILevelInfosManager.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/scene/Node.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameContextBuilder.h"
+#include "game/screen/GameScreenData.h"
+#include "game/screen/LevelPerks.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/history/LevelsHistoryComponent.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+
+namespace game {
+
+using namespace engine;
+using model::LevelPrice;
+
+void GameScreenView::Construct(IGameContextBuilder& contextBuilder, daily::IDailyManager& dailyManager,
+                               data::ILevelInfosManager& levelInfosManager,
+                               analytics::AnalyticEvents& analytics) {
+    _contextBuilder = &contextBuilder;
+    _dailyManager = &dailyManager;
+    _levelInfosManager = &levelInfosManager;
+    _analytics = &analytics;
+    _container.SetElements(GetNode().FindAllDown<IGameScreenElement>());
+}
+
+bool GameScreenView::CanOpen(const ui::ActivityDataPtr& data) {
+    const auto* request = dynamic_cast<const GameScreenData*>(data.get());
+    if (_levelInfo || (request && request->Level)) return true;
+    const std::int64_t day = request ? request->Day : _globalDay;
+    if (day < 0 || _dailyManager->IsCompleted(day)) return _levelInfosManager->CurrentLevelInfo() != nullptr;
+    return _dailyManager->GetLevelInfoForDay(day) != nullptr;
+}
+
+void GameScreenView::OnNewData(const ui::ActivityDataPtr& data) {
+    const auto* request = dynamic_cast<const GameScreenData*>(data.get());
+    const auto* screenData = dynamic_cast<const ui::ScreenData*>(data.get());
+    SettleLevel(request, screenData && screenData->IsReturning);
+    if (!_levelInfo) return;
+    if (_levelInfo->price == LevelPrice::None)
+        _levelInfo->price = request ? request->Price : LevelPrice::Free;
+    _globalDay = daily::GetDay(*_levelInfo);
+}
+
+// Who returns goes on with the level that was on the screen, unless another one is asked for.
+void GameScreenView::SettleLevel(const GameScreenData* request, bool isReturning) {
+    const std::int64_t day = request ? request->Day : -1;
+    if (!isReturning || day >= 0) {
+        _globalDay = day;
+        _levelInfo = nullptr;
+    } else if (!CanContinueFromCache()) {
+        _levelInfo = nullptr;
+    }
+    if (request && request->Level) {
+        _levelInfo = request->Level;
+    } else if (!_levelInfo) {
+        _levelInfo = _globalDay < 0 ? _levelInfosManager->CurrentLevelInfo()
+                                    : _dailyManager->GetLevelInfoForDay(_globalDay);
+    }
+}
+
+// Others are read from their stores again.
+bool GameScreenView::CanContinueFromCache() const {
+    return _levelInfo && (levelsets::IsFromLevelSet(*_levelInfo) || meta::IsLevelHistory(*_levelInfo));
+}
+
+void GameScreenView::OnWillShow() {
+    if (_levelInfo) StartLevel(_levelInfo);
+}
+
+void GameScreenView::StartLevel(std::shared_ptr<model::LevelInfo> level) {
+    DisableCurrentLevel();
+    _levelInfo = std::move(level);
+    _context = _contextBuilder->Build(_levelInfo, *this);
+    _context->ScreenBuilder.Build(*_context);
+    _context->Enter();
+    TryEnablePerks(*_context, *_analytics);
+}
+
+void GameScreenView::OnWillHide() {
+    _isVisible = false;
+    if (_context && !_context->IsCompleted()) _context->Save();
+}
+
+void GameScreenView::OnHidden() {
+    DisableCurrentLevel();
+    if (!CanContinueFromCache()) _levelInfo = nullptr;
+}
+
+void GameScreenView::Dispose() {
+    DisableCurrentLevel();
+    _levelInfo = nullptr;
+}
+
+void GameScreenView::DisableCurrentLevel() {
+    if (!_context) return;
+    _context->Exit();
+    _context->ScreenBuilder.Clear(*_context);
+    if (_context->IsCompleted()) _levelInfo = nullptr;
+    // A state or a dialog's answer of the level may be what called.
+    FrameLoop::Current().DeleteAtEndOfFrame(std::exchange(_context, nullptr));
+}
+
+bool GameScreenView::Back() {
+    auto* exitHandler = _context ? _context->GetService<IExitHandler>() : nullptr;
+    return exitHandler && exitHandler->Back();
+}
+
+}  // namespace game

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "game/screen/IGameScreen.h"
+#include "ui/activities/ActivityType.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace daily {
+class IDailyManager;
+}
+namespace data {
+class ILevelInfosManager;
+}
+
+namespace game {
+
+class GameContext;
+class GameScreenData;
+class IGameContextBuilder;
+
+// The screen on which every level is played, whatever its game mode.
+//
+//     _screens.Open<GameScreenView>();                       // the current classic level
+//     _screens.Open<GameScreenView>(std::move(screenData));  // what its `GameScreenData` asks for
+class GameScreenView final : public ui::SelfControlledScreen, public IGameScreen {
+public:
+    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
+
+    static void Fields(auto& f) {
+        SelfControlledScreen::Fields(f);
+        f("_headerParent", &GameScreenView::_headerParent);
+        f("_gameNavigationParent", &GameScreenView::_gameNavigationParent);
+        f.Inject(&GameScreenView::Construct);
+    }
+    void Construct(IGameContextBuilder& contextBuilder, daily::IDailyManager& dailyManager,
+                   data::ILevelInfosManager& levelInfosManager, analytics::AnalyticEvents& analytics);
+
+    bool CanOpen(const ui::ActivityDataPtr& data) override;
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnShown() override { _isVisible = true; }
+    void OnWillHide() override;
+    void OnHidden() override;
+    void Dispose() override;
+    // The level's exit handler decides.
+    bool Back() override;
+
+    bool IsVisible() const override { return _isVisible; }
+    void StartLevel(std::shared_ptr<model::LevelInfo> level) override;
+    engine::Node& HeaderParent() override { return *_headerParent; }
+    engine::Node& GameNavigationParent() override { return *_gameNavigationParent; }
+    ElementsContainer& Elements() override { return _container; }
+
+    // The level in play, or none.
+    GameContext* Context() const { return _context.get(); }
+
+private:
+    void SettleLevel(const GameScreenData* request, bool isReturning);
+    bool CanContinueFromCache() const;
+    void DisableCurrentLevel();
+
+    engine::Ref<engine::Node> _headerParent;
+    engine::Ref<engine::Node> _gameNavigationParent;
+    IGameContextBuilder* _contextBuilder = nullptr;
+    daily::IDailyManager* _dailyManager = nullptr;
+    data::ILevelInfosManager* _levelInfosManager = nullptr;
+    analytics::AnalyticEvents* _analytics = nullptr;
+
+    ElementsContainer _container;
+    bool _isVisible = false;
+    std::int64_t _globalDay = -1;  // of the daily puzzle on the screen
+    std::shared_ptr<model::LevelInfo> _levelInfo;
+    std::shared_ptr<GameContext> _context;
+};
+
+}  // namespace game

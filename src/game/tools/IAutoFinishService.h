@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/screen/GameServices.h"
+
+namespace game {
+
+// Fills the last cells of a level by itself.
+class IAutoFinishService : public virtual IGameService {
+public:
+    // It was used in the level in play.
+    virtual bool Used() const = 0;
+};
+
+}  // namespace game

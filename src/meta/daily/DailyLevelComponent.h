@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+
+#include "data/storage/Currency.h"
+#include "game/screen/GameModeLevelComponent.h"
+
+namespace daily {
+
+// Marks a level as the puzzle of a day.
+class DailyLevelComponent final : public game::IGameModeLevelComponent {
+public:
+    explicit DailyLevelComponent(std::int64_t day) : Day(day) {}
+
+    std::string GetGameModeName() const override { return "daily"; }
+    std::string GetSourceType() const override { return data::CurrencySource::DailyLevel; }
+
+    std::int64_t Day;  // whole days since 0001-01-01; -1 in old saves that did not note it
+};
+
+// The mark, or none.
+inline DailyLevelComponent* IsDaily(const model::LevelInfo& level) {
+    return level.GetComponent<DailyLevelComponent>();
+}
+inline std::int64_t GetDay(const model::LevelInfo& level) {
+    const DailyLevelComponent* mark = IsDaily(level);
+    return mark ? mark->Day : -1;
+}
+inline void SetDay(model::LevelInfo& level, std::int64_t day) {
+    if (DailyLevelComponent* mark = IsDaily(level)) {
+        mark->Day = day;
+    } else {
+        level.AddComponent(std::make_shared<DailyLevelComponent>(day));
+    }
+}
+
+}  // namespace daily

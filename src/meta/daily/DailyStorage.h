@@ -1,0 +1,18 @@
+#pragma once
+
+#include "data/storage/IDatabase.h"
+#include "data/storage/IStorage.h"
+#include "data/storage/ValueData.h"
+
+namespace daily {
+
+// What the daily puzzle remembers.
+class DailyStorage final : public data::ISaveSource {
+public:
+    explicit DailyStorage(data::IStorage& storage)
+        : ShowHowToPlay(storage, "can_show_help_daily_dialog_db", true) {}
+
+    data::ValueData<bool> ShowHowToPlay;
+};
+
+}  // namespace daily

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+
+namespace model {
+class LevelInfo;
+}
+
+namespace daily {
+
+// Gives each day its puzzle. Days are counted since 0001-01-01.
+class IDailyManager {
+public:
+    virtual ~IDailyManager() = default;
+    virtual bool IsCompleted(std::int64_t day) = 0;
+    // The one that was begun, else a new one.
+    virtual std::shared_ptr<model::LevelInfo> GetLevelInfoForDay(std::int64_t day) = 0;
+};
+
+}  // namespace daily

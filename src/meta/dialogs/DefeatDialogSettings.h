@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "meta/dialogs/ICasualtiesController.h"
+#include "ui/activities/ActivityData.h"
+
+namespace model {
+class LevelInfo;
+}
+
+namespace meta {
+
+class DefeatDialog;
+// Names what the player would lose by giving up.
+class DefeatFomoDialog;
+
+// What a player can do when no life is left.
+class DefeatDialogSettings final : public ui::DialogData {
+public:
+    std::shared_ptr<model::LevelInfo> LevelInfo;
+    std::vector<Casualty> PossibleCasualties;
+
+    std::function<void()> CancelCallback;  // go on; the life is paid for
+    std::function<void()> CloseCallback;   // the dialog was closed
+    // Begin again or, with a level, play that one.
+    std::function<void(std::shared_ptr<model::LevelInfo>)> ResetOrNewGameCallback;
+};
+
+}  // namespace meta

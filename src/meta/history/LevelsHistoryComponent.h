@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+
+#include "data/storage/Currency.h"
+#include "game/screen/GameModeLevelComponent.h"
+
+namespace meta {
+
+// Marks a classic level to which the player returned from the history.
+class LevelsHistoryComponent final : public game::IGameModeLevelComponent {
+public:
+    explicit LevelsHistoryComponent(std::int64_t day) : Day(day) {}
+
+    std::string GetGameModeName() const override { return "level_history"; }
+    std::string GetSourceType() const override { return data::CurrencySource::Meta; }
+
+    const std::int64_t Day;  // on which it was left; -1 when that is not known
+};
+
+// The mark, or none.
+inline const LevelsHistoryComponent* IsLevelHistory(const model::LevelInfo& level) {
+    return level.GetComponent<LevelsHistoryComponent>();
+}
+
+}  // namespace meta

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "data/storage/Currency.h"
+#include "game/screen/GameModeLevelComponent.h"
+
+namespace levelsets {
+
+// Marks a level as one of a level set. Each set is a game mode of its own.
+class LevelSetLevelComponent final : public game::IGameModeLevelComponent {
+public:
+    explicit LevelSetLevelComponent(std::string id) : ID(std::move(id)) {}
+
+    std::string GetGameModeName() const override { return ID; }
+    std::string GetSourceType() const override { return data::CurrencySource::Meta; }
+
+    const std::string ID;  // of the set
+};
+
+// The mark, or none.
+inline const LevelSetLevelComponent* IsFromLevelSet(const model::LevelInfo& level) {
+    return level.GetComponent<LevelSetLevelComponent>();
+}
+
+}  // namespace levelsets

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+
+#include "engine/base/Event.h"
+
+namespace statistics {
+
+// What belongs to no kind of level.
+class IGeneralStatistics {
+public:
+    virtual ~IGeneralStatistics() = default;
+
+    engine::Event<std::int64_t, std::int64_t> PointsChanged;  // old and new, on every change
+
+    virtual std::int64_t Points() const = 0;
+    // Gives the new sum.
+    virtual std::int64_t AddPoints(std::int64_t delta) = 0;
+};
+
+}  // namespace statistics

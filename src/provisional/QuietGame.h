@@ -1,0 +1,47 @@
+#pragma once
+
+#include "meta/booster/IBoosterController.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/dialogs/ICasualtiesController.h"
+#include "meta/levelsets/ILevelSetsManager.h"
+#include "services/ads/IAdsManager.h"
+#include "social/cloud/IRemoteStorage.h"
+
+// What the game screen asks of features that are still to come.
+namespace provisional {
+
+class NoAds final : public ads::IAdsManager {
+public:
+    bool IsFullScreenAdDisplaying() const override { return false; }
+};
+
+class NoBooster final : public meta::IBoosterController, public meta::IBoosterTimerStop {
+public:
+    std::shared_ptr<const meta::Booster> Booster() const override { return nullptr; }
+    void StopBooster() override {}
+    void ContinueBooster() override {}
+};
+
+class NothingAtStake final : public meta::ICasualtiesController {
+public:
+    std::vector<meta::Casualty> GetActualCasualtiesSortedByPriority() override { return {}; }
+};
+
+class NoCloudSave final : public social::IRemoteStorage {
+public:
+    engine::Task<> Write() override { co_return; }
+};
+
+class NoLevelSets final : public levelsets::ILevelSetsManager {
+public:
+    levelsets::ILevelSet* FindByID(std::string_view) override { return nullptr; }
+};
+
+class NoDailyPuzzles final : public daily::IDailyManager {
+public:
+    // As if the player had done them all.
+    bool IsCompleted(std::int64_t) override { return true; }
+    std::shared_ptr<model::LevelInfo> GetLevelInfoForDay(std::int64_t) override { return nullptr; }
+};
+
+}  // namespace provisional
