@@ -3,8 +3,8 @@
 #include "core/composition/ApplicationConfig.h"
 #include "core/composition/ProjectInstaller.h"
 #include "engine/app/Application.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/World.h"
-#include "provisional/ClockScene.h"
 #include "ui/gallery/GalleryScene.h"
 
 namespace core {
@@ -22,7 +22,7 @@ Game::Game(Application& application) {
         _services.Bind<ui::GalleryScene>();
         _services.Resolve<ui::GalleryScene>();
     } else {
-        provisional::OpenClockScene();
+        _services.Resolve<Scenes>().Open("Loading");
     }
 }
 

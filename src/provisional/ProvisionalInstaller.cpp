@@ -1,10 +1,11 @@
 #include "provisional/ProvisionalInstaller.h"
 
-#include "engine/container/Container.h"
+#include "engine/ui/Label.h"
 #include "game/tutorial/TutorialStorage.h"
 #include "meta/statistics/StatisticsStorage.h"
 #include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
+#include "provisional/MainScreenView.h"
 #include "provisional/MemoryStatistics.h"
 #include "provisional/NoConsentAsked.h"
 #include "provisional/NoFriends.h"
@@ -14,6 +15,7 @@
 #include "provisional/PlayableOffline.h"
 #include "provisional/QuietGame.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
+#include "ui/activities/EnterActivity.h"
 
 namespace provisional {
 
@@ -24,6 +26,8 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<MemoryStatistics>().As<statistics::IStatisticsManager, statistics::IStatisticsProvider>();
     container.Bind<statistics::StatisticsStorage>().As<data::ISaveSource>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
+    engine::EnterClass<meta::MainScreenButton>();
+    ui::EnterActivity<meta::MainScreenView>();
     container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<game::TutorialStorage>().As<data::ISaveSource>();

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "ui/activities/ActivitiesConfig.h"
 
 using namespace engine;
 
@@ -13,6 +14,17 @@ TEST(Project, NoServiceLacksWhatItNeeds) {
         stage.services.CheckWiring();
     } catch (const WiringError& error) {
         FAIL() << error.what();
+    }
+}
+
+TEST(Project, NoScreenOrDialogLacksWhatItNeeds) {
+    ProjectStage stage;
+    stage.services.Start();
+    for (const auto& activity : stage.Get<ui::ActivitiesConfig>().Activities()) {
+        Container scope(&stage.services);
+        for (const auto& installer : activity._installers) installer->InstallBindings(scope);
+        scope.Start();
+        EXPECT_NO_THROW(activity._view.Create(scope).Destroy()) << activity._key.TypeName();
     }
 }
 

@@ -14,6 +14,9 @@ namespace {
 
 using namespace engine;
 
+// The gallery lies still below what the tests put on the screen.
+const SessionOptions Quiet{.gameOptions = {"--gallery"}};
+
 // Shows what was done to it last.
 class Button final : public Component, public IPointerClickHandler, public IDragHandler {
     void OnPointerClick(const PointerData&) override { Say("clicked"); }
@@ -57,7 +60,7 @@ std::string WhyNot(Robot& robot, const char* command) {
 }
 
 TEST(RobotTest, PlaysByNamesTextsAndPlaces) {
-    Robot robot;
+    Robot robot(Quiet);
     robot.Ask(BuildScene);
     robot.Tap("Play now");
     EXPECT_EQ(robot.Text("screen/play"), "clicked");
@@ -68,7 +71,7 @@ TEST(RobotTest, PlaysByNamesTextsAndPlaces) {
 }
 
 TEST(RobotTest, SaysWhyItCannot) {
-    Robot robot;
+    Robot robot(Quiet);
     robot.Ask(BuildScene);
     EXPECT_TRUE(WhyNot(robot, "tap nobody").starts_with("nothing shows 'nobody'"));
     EXPECT_TRUE(WhyNot(robot, "fly").contains("does not know 'fly'"));
@@ -78,7 +81,7 @@ TEST(RobotTest, SaysWhyItCannot) {
 }
 
 TEST(RobotTest, KillsTheGameAndStartsItAgainInTheSameFolder) {
-    Robot robot;
+    Robot robot(Quiet);
     const std::string folder = robot.Options().folder;
     robot.Do("date 2025-12-24T18:00:00");
     robot.Ask([](core::Game& game) -> std::string {
@@ -93,7 +96,7 @@ TEST(RobotTest, KillsTheGameAndStartsItAgainInTheSameFolder) {
 }
 
 TEST(RobotTest, SeesTheScreen) {
-    Robot robot;
+    Robot robot(Quiet);
     const Picture empty = robot.Shoot();
     EXPECT_EQ(empty.width, 640);
     robot.Ask(BuildScene);

@@ -3,6 +3,7 @@
 
 #include "core/Game.h"
 #include "core/session/ISessionInfo.h"
+#include "core/session/PlaytimeStopwatch.h"
 #include "engine/data/Files.h"
 #include "robot/Robot.h"
 
@@ -22,6 +23,10 @@ std::string Updates(Game& game) {
     const auto& session = game.Services().Resolve<ISessionInfo>();
     return fmt::format("{} {} {} {}", session.IsUpdateFrom("1.40.9", 2), session.IsUpdateFrom("1.40.9", 3),
                        session.IsUpdateFromBefore("1.41", 1), session.IsUpdateFromBefore("1.40", 1));
+}
+
+std::string SecondsPlayed(Game& game) {
+    return std::to_string(game.Services().Resolve<IPlaytimeStopwatch>().Total());
 }
 
 TEST(Session, CountsVisitsAndTheDaysOnWhichThePlayerWasHere) {
@@ -46,6 +51,19 @@ TEST(Session, KnowsAnUpdateByItsVersion) {
     EXPECT_EQ(robot.Ask(Updates), "true false true false");
     robot.Restart();
     EXPECT_EQ(robot.Ask(Visits), "3 in 1 days");
+}
+
+TEST(Session, CountsOnlyTheTimeThatThePlayerLooksAtTheGame) {
+    Robot robot;
+    const auto total = [&] { return std::stod(robot.Ask(SecondsPlayed)); };
+    robot.Wait(8);  // it begins when the game is loaded
+    const double before = total();
+    robot.Do("blur; wait 10; hide; wait 10; show; focus");
+    EXPECT_NEAR(total(), before, 0.1);
+    robot.Wait(5);
+    EXPECT_NEAR(total(), before + 5, 0.1);
+    robot.Restart();
+    EXPECT_NEAR(total(), before + 5, 0.1);
 }
 
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "core/states/GameStateMachine.h"
 #include "core/states/LoadFromLoadingSceneState.h"
-#include "ui/loading/ILoadScreen.h"
 
 namespace core {
 

@@ -3,10 +3,7 @@
 #include "engine/container/Container.h"
 #include "engine/container/Installer.h"
 #include "engine/scene/Component.h"
-
-namespace ui {
-class ILoadScreen;
-}
+#include "ui/loading/ILoadScreen.h"
 
 namespace core {
 

@@ -3,6 +3,8 @@
 #include "core/audio/AudioManager.h"
 #include "core/audio/SoundsConfig.h"
 #include "core/composition/ApplicationConfig.h"
+#include "core/composition/GameSceneInstaller.h"
+#include "core/composition/LoadingSceneInstaller.h"
 #include "core/device/EngineServicesManager.h"
 #include "core/device/HardwareBackButton.h"
 #include "core/device/UserPermissionService.h"
@@ -22,8 +24,7 @@
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
-#include "ui/kit/CommonGameConfig.h"
-#include "ui/kit/SafeArea.h"
+#include "meta/settings/FontSizeConfig.h"
 
 namespace core {
 
@@ -31,9 +32,11 @@ using namespace engine;
 
 void ServicesInstaller::InstallBindings(Container& container) {
     EnterClass<ApplicationConfig>();
-    EnterClass<ui::CommonGameConfig>();
     EnterClass<FormattedTimerView>();
+    EnterClass<meta::FontSizeConfig>();
+    EnterClass<GameSceneInstaller>();
     EnterClass<data::LevelInfosConfig>();
+    EnterClass<LoadingSceneInstaller>();
     EnterClass<LoggerConfig>();
     EnterClass<Sound>();
     EnterClass<SoundsConfig>();
@@ -47,9 +50,8 @@ void ServicesInstaller::InstallBindings(Container& container) {
     container.Bind<RandomManager>().As<IRandomManager>();
     container.BindInstance(library.GetAsset<ApplicationConfig>("settings/ApplicationConfig"));
     container.BindInstance(library.GetAsset<data::LevelInfosConfig>("settings/LevelInfosConfig"));
-    container.BindInstance(library.GetAsset<ui::CommonGameConfig>("settings/CommonGameConfig"));
+    container.BindInstance(library.GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
     container.BindInstance(library.GetAsset<TimeConfig>("settings/TimeConfig"));
-    container.Bind<ui::SafeAreaManager>().As<ui::ISafeAreaManager>();
     container.Bind<HardwareBackButton>().As<IHardwareBackButton>();
 
     container.Bind<Loader>();
