@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/audio/IAudioManager.h"
+#include "core/QuietAudio.h"
 #include "core/vibration/IVibrationService.h"
 #include "game/play/GameState.h"
 #include "game/play/GameVibrations.h"
@@ -10,11 +10,7 @@
 // What the tests of the game screen play with.
 namespace game {
 
-struct QuietAudio final : core::IAudioManager {
-    using IAudioManager::PlaySound;
-    void PlaySound(core::SoundType type) override { sounds.push_back(type); }
-    std::vector<core::SoundType> sounds;
-};
+using core::QuietAudio;
 
 struct FeltVibration final : core::IVibrationService, core::IVibrationPlayerT<GameVibrations> {
     void Vibrate(GameVibrations key) override { felt.push_back(key); }

@@ -18,6 +18,7 @@ struct ClassInfo {
     void (*read)(const Written& element, Owner& object) = nullptr;
     void (*copy)(const Owner& from, Owner& to) = nullptr;
     void (*inject)(Owner& object, Container& container) = nullptr;
+    bool (*isBaseOf)(const Owner& object) = nullptr;
 };
 
 // A component or asset that puts itself right after it was read from its file, as an editor would do when one

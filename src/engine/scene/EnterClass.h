@@ -24,6 +24,7 @@ void EnterClass(std::string name = PlainNameOf<T>()) {
         FieldsInjector<T> injector{static_cast<T&>(object), container};
         T::Fields(injector);
     };
+    info.isBaseOf = [](const Owner& object) { return dynamic_cast<const T*>(&object) != nullptr; };
     EnterClass(typeid(T), std::move(info));
 }
 

@@ -1,5 +1,7 @@
 #include "engine/scene/TemplateReader.h"
 
+#include <algorithm>
+
 #include "engine/scene/FieldValues.h"
 #include "engine/scene/Library.h"
 
@@ -129,9 +131,35 @@ void TemplateReader::ReadComponent(const Written& element, Node& node, bool isUs
             return;
         }
         node.Attach(*component);
+        if (Component* base = isUsed ? FindBase(*component) : nullptr) Replace(*base, *component);
     }
     ReadAttribute(element, "enabled", component->_isEnabled);
     _components.emplace_back(element, component);
+}
+
+// A component of this node from whose class the new one derives.
+Component* TemplateReader::FindBase(const Component& made) {
+    for (Component* present : made.GetNode()._components) {
+        if (present != &made && ClassOf(*present).isBaseOf(made)) return present;
+    }
+    return nullptr;
+}
+
+// The new component takes over the place, the fields and all references of the present one.
+void TemplateReader::Replace(Component& present, Component& made) {
+    ClassOf(present).copy(present, made);
+    made._isEnabled = present._isEnabled;
+    auto& components = made.GetNode()._components;
+    components.pop_back();
+    std::ranges::replace(components, &present, &made);
+    for (auto& [element, component] : _components) {
+        if (component == &present) component = &made;
+    }
+    const Node* root = &made.GetNode();
+    while (root->Parent()) root = root->Parent();
+    present._twin = &made;
+    for (Component* other : root->FindAllDown<Component>()) ClassOf(*other).copy(*other, *other);
+    delete &present;
 }
 
 void TemplateReader::ReadPlace(const Written& element, Node& node) {

@@ -26,6 +26,8 @@ private:
     void ReadPart(const Written& element, Node& used);
     void ReadContent(const Written& element, Node& node, bool isUsed);
     void ReadComponent(const Written& element, Node& node, bool isUsed);
+    static Component* FindBase(const Component& made);
+    void Replace(Component& present, Component& made);
     void ReadPlace(const Written& element, Node& node);
     void NameNode(const Written& element, Node& node);
 

@@ -4,28 +4,20 @@
 
 namespace engine {
 
+void ContentSizeFitter::MarkLayout() {
+    Layout::Mark(GetNode());
+}
+
 void ContentSizeFitter::SetFit(Axis axis, FitMode fit) {
     if (fit == Fit(axis)) return;
     (axis == Axis::Horizontal ? _horizontalFit : _verticalFit) = fit;
-    if (IsActive()) Layout::Mark(GetNode());
+    if (IsActive()) MarkLayout();
 }
 
 void ContentSizeFitter::ArrangeSelf(Axis axis) {
     if (Fit(axis) == FitMode::Unconstrained) return;
-    const LayoutSize size = Layout::Measure(GetNode(), axis);
+    const LayoutSize size = WantedSize(axis);
     GetNode().SetSize(axis, Fit(axis) == FitMode::MinSize ? size.min : size.preferred);
-}
-
-void ContentSizeFitter::WhenEnabled() {
-    Layout::Mark(GetNode());
-}
-
-void ContentSizeFitter::WhenDisabled() {
-    Layout::Mark(GetNode());
-}
-
-void ContentSizeFitter::WhenResized() {
-    Layout::Mark(GetNode());
 }
 
 }  // namespace engine

@@ -22,9 +22,13 @@ public:
     void ArrangeSelf(Axis axis) override;
 
 protected:
-    void WhenEnabled() override;
-    void WhenDisabled() override;
-    void WhenResized() override;
+    // What the node is made as large as.
+    virtual LayoutSize WantedSize(Axis axis) const { return Layout::Measure(GetNode(), axis); }
+    void MarkLayout();
+
+    void WhenEnabled() override { MarkLayout(); }
+    void WhenDisabled() override { MarkLayout(); }
+    void WhenResized() override { MarkLayout(); }
 
 private:
     FitMode _horizontalFit = FitMode::Unconstrained;

@@ -3,7 +3,7 @@
 #include "engine/app/Input.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
-#include "ui/gallery/GalleryButton.h"
+#include "ui/kit/buttons/BaseButton.h"
 #include "ui/themes/IThemesManager.h"
 
 using namespace engine;
@@ -26,15 +26,15 @@ void Gallery::WhenCreated() {
 void Gallery::AddEntry(const std::string& title, std::function<void()> open) {
     Node& entry = _entry.Create(*_container, _list.Get());
     entry.FindDown<Label>()->SetText(title);
-    entry.Find<GalleryButton>()->Clicked.Subscribe(this, std::move(open));
+    entry.Find<BaseButton>()->OnClickEvent.Subscribe(this, std::move(open));
 }
 
 void Gallery::Open(const Page& page) {
     _index->SetActive(false);
     _shown = &page._view.Create(*_container, &GetNode());
     const Node* back = _shown->FindNode("back");
-    auto* button = back ? back->Find<GalleryButton>() : nullptr;
-    if (button) button->Clicked.Subscribe(this, &Gallery::Close);
+    auto* button = back ? back->Find<BaseButton>() : nullptr;
+    if (button) button->OnClickEvent.Subscribe(this, &Gallery::Close);
 }
 
 void Gallery::Close() {

@@ -3,7 +3,6 @@
 #include <functional>
 #include <map>
 
-#include "core/audio/IAudioManager.h"
 #include "core/vibration/IVibrationService.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
@@ -24,16 +23,13 @@
 #include "meta/settings/FontSizeConfig.h"
 #include "model/LevelFactory.h"
 #include "model/SudokuGrid.h"
-#include "ui/gallery/GalleryButton.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 using namespace engine;
 
 namespace ui {
 namespace {
 
-struct NoSound final : core::IAudioManager {
-    void PlaySound(core::SoundType) override {}
-};
 struct NoVibration final : core::IVibrationService {
 protected:
     void* Find(const std::type_info&, Cast) override { return nullptr; }
@@ -46,7 +42,6 @@ void GalleryBoard::InstallBindings(Container& container) {
     container.Bind<data::DatabaseManager>().As<data::IDatabase>();
     container.Bind<data::PreferencesStorage>().As<data::IStorage>();
     container.Bind<data::SettingsStorage>().As<data::ISaveSource>();
-    container.Bind<NoSound>().As<core::IAudioManager>();
     container.Bind<NoVibration>().As<core::IVibrationService>();
     container.BindInstance(container.Resolve<Library>().GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
 
@@ -79,7 +74,7 @@ void GalleryBoard::WhenStarted() {
     state.FirstSelect();
     _context->Initialized();
     for (Node* action : _actions->Children()) {
-        action->Find<GalleryButton>()->Clicked.Subscribe(this, [this, name = action->Name()] { Do(name); });
+        action->Find<BaseButton>()->OnClickEvent.Subscribe(this, [this, name = action->Name()] { Do(name); });
     }
     state.SuccessItemEvent.Subscribe(this, [this](model::LevelCell& cell) {
         Start(_controller->CorrectSolutionAnimation(cell));

@@ -6,12 +6,14 @@
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridsBuilder.h"
 #include "game/panel/PanelClasses.h"
+#include "provisional/PlainAudio.h"
 #include "ui/gallery/Gallery.h"
 #include "ui/gallery/GalleryBoard.h"
-#include "ui/gallery/GalleryButton.h"
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
+#include "ui/gallery/GalleryPressed.h"
+#include "ui/kit/KitClasses.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesManager.h"
 
@@ -37,20 +39,22 @@ void EnterGalleryClasses() {
     game::EnterPanelClasses();
     EnterClass<Gallery>();
     EnterClass<GalleryBoard>();
-    EnterClass<GalleryButton>();
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();
+    EnterClass<GalleryPressed>();
 }
 
 GalleryScene::GalleryScene(Application& application) {
     EnterUiClasses();
     EnterThemeClasses();
+    EnterKitClasses();
     EnterGalleryClasses();
     _services.BindInstance(application);
     _services.BindInstance(_library);
     _services.BindInstance(application.GetInput()).AsSelf();
     _services.BindInstance(_library.GetAsset<ThemesConfig>("settings/ThemesConfig")).AsSelf();
+    _services.Bind<provisional::PlainAudio>().As<core::IAudioManager>();
     _services.Bind<GalleryTheme>().As<IThemeSettings>();
     _services.Bind<ThemesManager>().As<IThemesManager>();
     _services.Start();

@@ -10,7 +10,7 @@ struct ThemePlace {
     std::string _place;
 
     const std::string& Place() const { return _place; }
-    operator const std::string&() const { return _place; }
+    operator std::string_view() const { return _place; }
     bool operator==(const ThemePlace&) const = default;
 };
 

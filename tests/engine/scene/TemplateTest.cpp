@@ -57,6 +57,14 @@ struct Label : Recorder, IGreeter {
     std::string Greet() override { return _text; }
 };
 
+struct Sign final : Label {
+    int _height = 0;
+    static void Fields(auto& f) {
+        Label::Fields(f);
+        f("_height", &Sign::_height);
+    }
+};
+
 struct Settings final : Owner, IValidated {
     int _days = 0;
     Ref<Settings> _next;
@@ -115,6 +123,7 @@ struct TemplateTest : testing::Test {
         EnterClass<Triangle>();
         EnterClass<Star>();
         EnterClass<Settings>();
+        EnterClass<Sign>();
         EnterClass<Recorder>();
     }
     ~TemplateTest() override { stage.world.Clear(); }
@@ -221,6 +230,26 @@ TEST_F(TemplateTest, BuildsOnOtherTemplates) {
     EXPECT_EQ(dialog._title->_text, "Play");
     EXPECT_EQ(play.Child(0).Components().size(), 2u);
     EXPECT_EQ(dialog._labels[1]->_text, "?");
+}
+
+TEST_F(TemplateTest, ADerivedComponentTakesThePlaceOfItsBase) {
+    Write("views/Shop", R"(
+        <template>
+          <node id="shop">
+            <Dialog _title="#shop" _labels="#shop"/> <Label _text="Open"/> <Recorder/>
+          </node>
+        </template>)");
+    Write("views/Street", R"(
+        <template> <node id="street"><use id="corner" template="Shop"><Sign _height="3"/></use></node> </template>)");
+    EXPECT_EQ(ErrorsOf("Street"), "");
+    const Node& shop = library.GetTemplate("Street").Create(container).Child(0);
+    const auto signs = shop.FindAll<Label>();
+    ASSERT_EQ(signs.size(), 1u);
+    EXPECT_EQ(signs[0]->_text, "Open");
+    EXPECT_EQ(dynamic_cast<Sign&>(*signs[0])._height, 3);
+    EXPECT_EQ(shop.Components()[1], signs[0]);
+    EXPECT_EQ(shop.Find<Dialog>()->_title.Get(), signs[0]);
+    EXPECT_EQ(shop.Find<Dialog>()->_labels[0].Get(), signs[0]);
 }
 
 TEST_F(TemplateTest, NamesFileAndLineOfEveryError) {

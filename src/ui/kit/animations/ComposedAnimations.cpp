@@ -1,0 +1,57 @@
+#include "ui/kit/animations/ComposedAnimations.h"
+
+#include "engine/async/Combine.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+using Animations = std::vector<Ref<BaseAnimation>>;
+
+void ForEach(const Animations& animations, void (BaseAnimation::*step)()) {
+    for (const Ref<BaseAnimation>& animation : animations) ((*animation).*step)();
+}
+
+// The list is a copy: its owner may end meanwhile.
+Task<> PlayInTurn(Animations animations, bool (Node::*isPlayed)() const) {
+    for (const Ref<BaseAnimation>& animation : animations) {
+        if (animation && (animation->GetNode().*isPlayed)()) co_await animation->Play();
+    }
+}
+
+}  // namespace
+
+void ComposedAnimation::Init() {
+    ForEach(_animations, &BaseAnimation::Init);
+}
+
+void ComposedAnimation::Disable() {
+    ForEach(_animations, &BaseAnimation::Disable);
+}
+
+Task<> SequentialAnimation::Play() {
+    return PlayInTurn(_animations, &Node::IsActiveInItself);
+}
+
+Task<> ParallelAnimation::Play() {
+    std::vector<Task<>> tasks;
+    for (const Ref<BaseAnimation>& animation : _animations) {
+        if (animation->GetNode().IsActiveInItself()) tasks.push_back(animation->Play());
+    }
+    return WhenAll(std::move(tasks));
+}
+
+void GroupAnimation::Init() const {
+    ForEach(_baseAnimations, &BaseAnimation::Init);
+}
+
+Task<> GroupAnimation::Run() const {
+    return PlayInTurn(_baseAnimations, &Node::IsActiveInHierarchy);
+}
+
+void GroupAnimation::Disable() const {
+    ForEach(_baseAnimations, &BaseAnimation::Disable);
+}
+
+}  // namespace ui

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <vector>
+
+#include "ui/kit/animations/BaseAnimation.h"
+
+namespace ui {
+
+// Several animations as one. Those whose own object is switched off are left out.
+class ComposedAnimation : public BaseAnimation {
+public:
+    static void Fields(auto& f) {
+        BaseAnimation::Fields(f);
+        f("_animations", &ComposedAnimation::_animations);
+    }
+
+    void Init() override;
+    void Disable() override;
+
+protected:
+    std::vector<engine::Ref<BaseAnimation>> _animations;
+};
+
+// One after the other.
+class SequentialAnimation final : public ComposedAnimation {
+public:
+    engine::Task<> Play() override;
+};
+
+// All at the same time, until the last one has ended.
+class ParallelAnimation final : public ComposedAnimation {
+public:
+    engine::Task<> Play() override;
+};
+
+// A list of animations as a field of a view, played one after the other. Those that cannot be seen are left
+// out.
+class GroupAnimation {
+public:
+    static void Fields(auto& f) { f("_baseAnimations", &GroupAnimation::_baseAnimations); }
+
+    void Init() const;
+    engine::Task<> Run() const;
+    void Disable() const;
+
+private:
+    std::vector<engine::Ref<BaseAnimation>> _baseAnimations;
+};
+
+}  // namespace ui

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace engine {
+class CanvasGroup;
+}
+
+namespace ui {
+
+// Base of the game's own interface components: it knows its rectangle and its canvas group.
+class BaseUIBehaviour : public engine::Component {
+public:
+    engine::Node& RectTransform() const { return GetNode(); }
+    // The one of its node, which gets one if it has none.
+    engine::CanvasGroup& GetCanvasGroup();
+
+private:
+    engine::Ref<engine::CanvasGroup> _canvasGroup;
+};
+
+}  // namespace ui

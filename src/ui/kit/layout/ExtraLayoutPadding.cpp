@@ -1,0 +1,14 @@
+#include "ui/kit/layout/ExtraLayoutPadding.h"
+
+using namespace engine;
+
+namespace ui {
+
+void ExtraLayoutPadding::Add(int times) {
+    if (!_layout) return;
+    const Padding& now = _layout->GetPadding();
+    _layout->SetPadding({now.left + times * _extraPadding.left, now.right + times * _extraPadding.right,
+                         now.top + times * _extraPadding.top, now.bottom + times * _extraPadding.bottom});
+}
+
+}  // namespace ui

@@ -1,0 +1,59 @@
+#include "ui/kit/scrolls/HorizontalScrollView.h"
+
+#include <algorithm>
+
+#include "engine/tween/Motions.h"
+#include "engine/ui/ScrollView.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+// How far the content must be dragged to leave its page.
+constexpr float Border = 50;
+constexpr double SlideDuration = 0.3;
+
+}  // namespace
+
+void HorizontalScrollView::WhenCreated() {
+    Width = std::max(_scrollRect->GetNode().Size().x, 0.01F);
+    Height = std::max(_scrollRect->GetNode().Size().y, 0.01F);
+}
+
+void HorizontalScrollView::OnEndDrag(const PointerData&) {
+    if (!IsSliding()) MoveToItem(GetCurrentIndex(), false);
+}
+
+int HorizontalScrollView::GetCurrentIndex() const {
+    const float position = -_scrollRect->Content()->AnchoredPosition().x;
+    const float page = Width * static_cast<float>(CurrentIndex);
+    int index = CurrentIndex;
+    if (page - Border > position) {
+        --index;
+    } else if (page + Border < position) {
+        ++index;
+    }
+    return std::max(std::min(index, MaxElement() - 1), 0);
+}
+
+void HorizontalScrollView::MoveToItem(int index, bool isMoment) {
+    CurrentIndex = index;
+    MoveContentScrollView(*_scrollRect, -Width * static_cast<float>(index), isMoment);
+}
+
+void HorizontalScrollView::MoveContentScrollView(ScrollView& scrollRect, float x, bool isMoment) {
+    Node& content = *scrollRect.Content();
+    _slide.Kill();
+    if (isMoment) {
+        content.SetAnchoredPosition({x, content.AnchoredPosition().y});
+        return;
+    }
+    scrollRect.SetEnabled(false);
+    _slide =
+        MoveXTo(content, x, SlideDuration).SetEase(Ease::InOutQuad).OnComplete(&scrollRect, [&scrollRect] {
+            scrollRect.SetEnabled(true);
+        });
+}
+
+}  // namespace ui

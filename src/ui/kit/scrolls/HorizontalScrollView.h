@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/tween/Tween.h"
+#include "engine/ui/PointerHandlers.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace engine {
+class ScrollView;
+}
+
+namespace ui {
+
+// Pages side by side, of which one is in sight. After a drag it comes to rest on the page before, the same or
+// the next one, however far the drag went. Stands beside the scroll view that holds the pages.
+class HorizontalScrollView : public BaseUIBehaviour,
+                             public engine::IBeginDragHandler,
+                             public engine::IDragHandler,
+                             public engine::IEndDragHandler {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_scrollRect", &HorizontalScrollView::_scrollRect);
+    }
+
+    // The page in sight.
+    int CurrentIndex = 0;
+    engine::ScrollView* ScrollRect() const { return _scrollRect.Get(); }
+    // How many pages there are.
+    virtual int MaxElement() const = 0;
+
+    void OnBeginDrag(const engine::PointerData&) override {}
+    void OnDrag(const engine::PointerData&) override {}
+    void OnEndDrag(const engine::PointerData& pointer) override;
+
+    virtual void MoveToItem(int index, bool isMoment);
+
+protected:
+    void WhenCreated() override;
+
+    // Of one page.
+    float Width = 0;
+    float Height = 0;
+
+    // The page to which the content was dragged.
+    int GetCurrentIndex() const;
+    // On its way to a page; the player cannot drag it meanwhile.
+    bool IsSliding() const { return _slide.IsActive(); }
+
+private:
+    void MoveContentScrollView(engine::ScrollView& scrollRect, float x, bool isMoment);
+
+    engine::Ref<engine::ScrollView> _scrollRect;
+    engine::Tween _slide;
+};
+
+}  // namespace ui
