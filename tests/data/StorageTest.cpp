@@ -17,6 +17,7 @@
 #include "engine/data/Preferences.h"
 #include "model/LevelInfo.h"
 #include "sdk/device/DeviceFacts.h"
+#include "services/analytics/Reports.h"
 
 using namespace engine;
 
@@ -159,12 +160,6 @@ TEST(DatabaseManager, FindsTheFirstStorageOfAType) {
     EXPECT_EQ(&database.Get<IFruits>(), &late);
 }
 
-struct Reports final : analytics::IAnalyticsManager {
-    std::string log;
-    void Report(const analytics::EventData& event) override { log += event.Key + event.ToJson() + "\n"; }
-    void Report(const analytics::UserPropertyData&) override {}
-};
-
 struct BattleMode : model::ILevelComponent, ICurrencySourceData, ICurrencyAliasProvider {
     std::string type = "battle";
     std::string GetSourceType() const override { return type; }
@@ -173,9 +168,9 @@ struct BattleMode : model::ILevelComponent, ICurrencySourceData, ICurrencyAliasP
 };
 
 TEST_F(StorageTest, CurrenciesReportWhatComesAndGoes) {
-    Reports reports;
+    analytics::Reports reports;
     Container container;
-    container.BindInstance<Reports>(reports).As<analytics::IAnalyticsManager>();
+    container.BindInstance(reports).As<analytics::IAnalyticsManager>();
     analytics::AnalyticEvents events(container);
     Currency hints(Store(), "hints_db", "hint", events);
     EXPECT_EQ(hints, -1);
@@ -247,9 +242,9 @@ TEST_F(StorageTest, StoragesAreFoundThroughTheContainer) {
 }
 
 TEST_F(StorageTest, CurrencyUseInALevelTakesItsSourceFromTheMode) {
-    Reports reports;
+    analytics::Reports reports;
     Container container;
-    container.BindInstance<Reports>(reports).As<analytics::IAnalyticsManager>();
+    container.BindInstance(reports).As<analytics::IAnalyticsManager>();
     analytics::AnalyticEvents events(container);
     Currency hints(Store(), "hints_db", "hint", events);
     hints.SetValue(5);

@@ -9,6 +9,7 @@
 #include "engine/ui/ViewStage.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"
+#include "services/analytics/Reports.h"
 #include "ui/localization/AppLocalization.h"
 #include "ui/localization/LanguageHelper.h"
 #include "ui/localization/LocalizationInstaller.h"
@@ -33,19 +34,13 @@ TEST(LanguageHelperTest, EveryCodeLeadsBackToItsLanguage) {
     }
 }
 
-struct Reports final : analytics::IAnalyticsManager {
-    std::string log;
-    void Report(const analytics::EventData& event) override { log += event.Key + event.ToJson() + "\n"; }
-    void Report(const analytics::UserPropertyData&) override {}
-};
-
 struct LocalizationTest : testing::Test {
     ViewStage stage;
     sdk::DeviceFacts facts;
     Preferences preferences{stage.folder + "/prefs.db"};
     data::PreferencesStorage storage{preferences};
     data::SettingsStorage settingsStorage{storage};
-    Reports reports;
+    analytics::Reports reports;
     std::optional<AppLocalization> localization;
 
     LocalizationTest() {

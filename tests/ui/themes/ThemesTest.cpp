@@ -1,13 +1,20 @@
 #include <gtest/gtest.h>
 
+#include "data/storage/SavesInstaller.h"
+#include "data/storage/SettingsStorage.h"
 #include "engine/base/Log.h"
+#include "engine/data/Preferences.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ViewStage.h"
+#include "sdk/device/DeviceFacts.h"
+#include "services/analytics/AnalyticEvent.h"
+#include "services/analytics/Reports.h"
 #include "ui/themes/StyleSwitch.h"
 #include "ui/themes/ThemeClasses.h"
+#include "ui/themes/ThemesInstaller.h"
 #include "ui/themes/ThemesManager.h"
 #include "ui/themes/UIGradient.h"
 
@@ -91,6 +98,29 @@ TEST_F(ThemesTest, ChangesReachEachListenerOnceAlsoWhenTheyComeAndGo) {
     themes.ChangeTheme("night");
     EXPECT_EQ(first.calls + second.calls, 1);
     EXPECT_EQ(themes.GetValue<Color>("board.cell.text"), Green);
+}
+
+TEST_F(ThemesTest, TheChosenThemeIsKeptAndReported) {
+    sdk::DeviceFacts facts;
+    Preferences preferences(stage.folder + "/prefs.db");
+    stage.container.BindInstance(facts);
+    analytics::Reports reports;
+    stage.container.BindInstance(preferences);
+    stage.container.BindInstance(reports).As<analytics::IAnalyticsManager>();
+    stage.container.Bind<analytics::AnalyticEvents>();
+    data::SavesInstaller().InstallBindings(stage.container);
+    Library gameAssets;
+    stage.container.BindInstance(gameAssets);
+    ThemesInstaller().InstallBindings(stage.container);
+    stage.container.Start();
+    auto& themes = stage.container.Resolve<IThemesManager>();
+    auto& stored = stage.container.Resolve<data::IDatabase>().Get<data::SettingsStorage>().Theme;
+    EXPECT_EQ(stored.Value(), "light") << "what a new player gets";
+    EXPECT_EQ(reports.log, "");
+    themes.ChangeTheme("dark");
+    themes.ChangeTheme("dark");
+    EXPECT_EQ(stored.Value(), "dark");
+    EXPECT_EQ(reports.log, "settings{\"change_theme\":\"dark\"}\nsettings{\"change_theme\":\"dark\"}\n");
 }
 
 TEST_F(ThemesTest, ViewsWearTheCurrentTheme) {
