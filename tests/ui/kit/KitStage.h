@@ -19,6 +19,9 @@ struct KitStage : engine::ViewStage {
         container.BindInstance(audio).As<core::IAudioManager>();
     }
 
+    // While there are tweens, which views end.
+    ~KitStage() { world.Clear(); }
+
     void Wait(double seconds) {
         for (double time = 0; time < seconds; time += 0.02) Frame();
     }
