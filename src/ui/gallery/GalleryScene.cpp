@@ -13,6 +13,7 @@
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
 #include "ui/gallery/GalleryPressed.h"
+#include "ui/gallery/GalleryValue.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesManager.h"
@@ -43,6 +44,7 @@ void EnterGalleryClasses() {
     EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();
     EnterClass<GalleryPressed>();
+    EnterClass<GalleryValue>();
 }
 
 GalleryScene::GalleryScene(Application& application) {

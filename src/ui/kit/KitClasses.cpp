@@ -1,6 +1,8 @@
 #include "ui/kit/KitClasses.h"
 
 #include "engine/scene/EnterClass.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/kit/animations/AutoAnimations.h"
 #include "ui/kit/animations/ChangeAlphaCanvasGroupAnimation.h"
@@ -13,6 +15,9 @@
 #include "ui/kit/buttons/DisableableButton.h"
 #include "ui/kit/buttons/ExternalLinkButton.h"
 #include "ui/kit/buttons/SingleColorButton.h"
+#include "ui/kit/inputs/Dropdown.h"
+#include "ui/kit/inputs/InputField.h"
+#include "ui/kit/inputs/ToggleViews.h"
 #include "ui/kit/layout/ContentSizeFitterWithMaxSize.h"
 #include "ui/kit/layout/ExtraLayoutPadding.h"
 #include "ui/kit/layout/LayoutElementWithMaxSize.h"
@@ -30,12 +35,15 @@ void EnterKitClasses() {
     EnterClass<BaseButton>();
     EnterClass<Bubble>();
     EnterClass<ChangeAlphaCanvasGroupAnimation>();
+    EnterClass<CheckboxView>();
     EnterClass<ContentSizeFitterWithMaxSize>();
     EnterClass<DelayAnimation>();
     EnterClass<DisableableButton>();
+    EnterClass<Dropdown>();
     EnterClass<ExternalLinkButton>();
     EnterClass<ExtraLayoutPadding>();
     EnterClass<ImageFillAnimation>();
+    EnterClass<InputField>();
     EnterClass<LayoutElementWithMaxSize>();
     EnterClass<ParallelAnimation>();
     EnterClass<ProxyContentSizeFitter>();
@@ -50,6 +58,9 @@ void EnterKitClasses() {
     EnterClass<SingleColorButton>();
     EnterClass<SoundAnimation>();
     EnterClass<TextBubble>();
+    EnterClass<Toggle>();
+    EnterClass<ToggleConfig>();
+    EnterClass<ToggleView>();
 }
 
 }  // namespace ui

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/audio/SoundType.h"
+#include "engine/ui/DropDown.h"
+
+namespace core {
+class IAudioManager;
+}
+
+namespace ui {
+
+// A drop-down list that can be heard.
+class Dropdown final : public engine::DropDown {
+public:
+    static void Fields(auto& f) {
+        DropDown::Fields(f);
+        f("_clickSound", &Dropdown::_clickSound);
+        f("_submitSound", &Dropdown::_submitSound);
+        f.Inject(&Dropdown::Construct);
+    }
+    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
+
+    void OnPointerClick(const engine::PointerData& pointer) override;
+    void OnSubmit() override;
+    // Forgets the options and all who listen.
+    void Clear();
+
+private:
+    core::SoundType _clickSound = core::SoundType::Ignore;
+    core::SoundType _submitSound = core::SoundType::Ignore;
+    core::IAudioManager* _audioManager = nullptr;
+};
+
+}  // namespace ui
