@@ -9,6 +9,7 @@
 #include "provisional/PlainAudio.h"
 #include "ui/gallery/Gallery.h"
 #include "ui/gallery/GalleryBoard.h"
+#include "ui/gallery/GalleryBubble.h"
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
@@ -40,6 +41,7 @@ void EnterGalleryClasses() {
     game::EnterPanelClasses();
     EnterClass<Gallery>();
     EnterClass<GalleryBoard>();
+    EnterClass<GalleryBubble>();
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();

@@ -26,6 +26,8 @@
 #include "ui/kit/layout/RectTransformChangeSource.h"
 #include "ui/kit/layout/ScrollRectActivator.h"
 #include "ui/kit/layout/ShadowFollower.h"
+#include "ui/kit/scrolls/InfiniteScrollElementsView.h"
+#include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
 
 using namespace engine;
 
@@ -43,6 +45,7 @@ void EnterKitClasses() {
     EnterClass<ExternalLinkButton>();
     EnterClass<ExtraLayoutPadding>();
     EnterClass<ImageFillAnimation>();
+    EnterClass<InfiniteScrollElementsView>();
     EnterClass<InputField>();
     EnterClass<LayoutElementWithMaxSize>();
     EnterClass<ParallelAnimation>();
@@ -51,6 +54,7 @@ void EnterKitClasses() {
     EnterClass<RectTransformChangeSource>();
     EnterClass<RectTransformFollower>();
     EnterClass<RotationAutoAnimation>();
+    EnterClass<ScrollItemView>();
     EnterClass<ScrollRectActivator>();
     EnterClass<SequentialAnimation>();
     EnterClass<ShadowFollower>();
