@@ -1,5 +1,6 @@
 #include "ui/kit/KitClasses.h"
 
+#include "engine/particles/ParticleSystem.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
@@ -15,6 +16,10 @@
 #include "ui/kit/buttons/DisableableButton.h"
 #include "ui/kit/buttons/ExternalLinkButton.h"
 #include "ui/kit/buttons/SingleColorButton.h"
+#include "ui/kit/effects/ConstantCornerRadius.h"
+#include "ui/kit/effects/FlyToPointAnimation.h"
+#include "ui/kit/effects/Highlight.h"
+#include "ui/kit/effects/InvertableMask.h"
 #include "ui/kit/inputs/Dropdown.h"
 #include "ui/kit/inputs/InputField.h"
 #include "ui/kit/inputs/ToggleViews.h"
@@ -26,6 +31,9 @@
 #include "ui/kit/layout/RectTransformChangeSource.h"
 #include "ui/kit/layout/ScrollRectActivator.h"
 #include "ui/kit/layout/ShadowFollower.h"
+#include "ui/kit/mesh/CurvedLabel.h"
+#include "ui/kit/mesh/ScreenEffects.h"
+#include "ui/kit/mesh/ShapeEffects.h"
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
 
@@ -38,22 +46,33 @@ void EnterKitClasses() {
     EnterClass<Bubble>();
     EnterClass<ChangeAlphaCanvasGroupAnimation>();
     EnterClass<CheckboxView>();
+    EnterClass<ConstantCornerRadius>();
     EnterClass<ContentSizeFitterWithMaxSize>();
+    EnterClass<CurvedLabel>();
     EnterClass<DelayAnimation>();
     EnterClass<DisableableButton>();
     EnterClass<Dropdown>();
     EnterClass<ExternalLinkButton>();
     EnterClass<ExtraLayoutPadding>();
+    EnterClass<FlyToPointAnimation>();
+    EnterClass<Highlight>();
+    EnterClass<HighlightGroup>();
     EnterClass<ImageFillAnimation>();
     EnterClass<InfiniteScrollElementsView>();
     EnterClass<InputField>();
+    EnterClass<InvertableMask>();
+    EnterClass<InvertedMaskFixer>();
     EnterClass<LayoutElementWithMaxSize>();
     EnterClass<ParallelAnimation>();
+    EnterClass<PercentageGradient>();
     EnterClass<ProxyContentSizeFitter>();
     EnterClass<ProxyLayoutElement>();
+    EnterClass<RectSizeAsUV>();
     EnterClass<RectTransformChangeSource>();
     EnterClass<RectTransformFollower>();
     EnterClass<RotationAutoAnimation>();
+    EnterClass<ScreenCoordsAsUV>();
+    EnterClass<ScreenSpaceGradient>();
     EnterClass<ScrollItemView>();
     EnterClass<ScrollRectActivator>();
     EnterClass<SequentialAnimation>();
@@ -65,6 +84,10 @@ void EnterKitClasses() {
     EnterClass<Toggle>();
     EnterClass<ToggleConfig>();
     EnterClass<ToggleView>();
+    EnterClass<UIFlippable>();
+    EnterClass<UIQuad>();
+    EnterClass<UISkewer>();
+    EnterClass<UVRotor>();
 }
 
 }  // namespace ui

@@ -1,8 +1,7 @@
 #include "ui/themes/UIGradient.h"
 
+#include <algorithm>
 #include <cmath>
-
-#include "engine/scene/Node.h"
 
 using namespace engine;
 
@@ -20,13 +19,11 @@ void UIGradient::SetGradient(const Gradient& gradient) {
     MarkMesh();
 }
 
-void UIGradient::MarkMesh() const {
-    if (auto* graphic = GetNode().Find<Graphic>()) graphic->MarkMesh();
-}
-
 void UIGradient::ModifyMesh(Mesh& mesh) {
-    const Rect rect = GetNode().LocalRect();
-    if (IsActive() && rect.width != 0 && rect.height != 0) ApplyGradient(mesh, VertexToLocalMatrix(rect));
+    const Rect rect = GradientRect();
+    if (!IsActive() || rect.width == 0 || rect.height == 0) return;
+    const UIGradientUtils::Matrix2x3 matrix = VertexToLocalMatrix(rect);
+    for (Vertex& vertex : mesh.vertices) ApplyGradient(vertex, (matrix * vertex.position).y);
 }
 
 UIGradientUtils::Matrix2x3 UIGradient::VertexToLocalMatrix(const Rect& rect) const {
@@ -40,11 +37,8 @@ UIGradientUtils::Matrix2x3 UIGradient::VertexToLocalMatrix(const Rect& rect) con
             s / rect.width, c / rect.height, -(ax * s + ay * c - 0.5F)};
 }
 
-void UIGradient::ApplyGradient(Mesh& mesh, const UIGradientUtils::Matrix2x3& matrix) const {
-    for (Vertex& vertex : mesh.vertices) {
-        const float share = std::clamp((matrix * vertex.position).y, 0.0F, 1.0F);
-        vertex.color = Lerp(_color2, _color1, share) * Color(vertex.color);
-    }
+void UIGradient::ApplyGradient(Vertex& vertex, float share) const {
+    vertex.color = Lerp(_color2, _color1, std::clamp(share, 0.0F, 1.0F)) * Color(vertex.color);
 }
 
 }  // namespace ui

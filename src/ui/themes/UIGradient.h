@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Graphic.h"
+#include "ui/kit/mesh/MeshEffect.h"
 #include "ui/themes/ThemeValues.h"
 
 namespace ui {
@@ -23,10 +23,10 @@ engine::Vector2 CompensateAspectRatio(const engine::Rect& rect, engine::Vector2 
 
 // Colours a graphic from its second colour at the lower edge to its first at the upper one, or along another
 // angle.
-class UIGradient : public engine::Component, public engine::IMeshEffect {
+class UIGradient : public MeshEffect {
 public:
     static void Fields(auto& f) {
-        Component::Fields(f);
+        MeshEffect::Fields(f);
         f("_color1", &UIGradient::_color1);
         f("_color2", &UIGradient::_color2);
         f("_angle", &UIGradient::_angle);
@@ -42,14 +42,14 @@ public:
     void ModifyMesh(engine::Mesh& mesh) override;
 
 protected:
-    UIGradientUtils::Matrix2x3 VertexToLocalMatrix(const engine::Rect& rect) const;
-    void ApplyGradient(engine::Mesh& mesh, const UIGradientUtils::Matrix2x3& matrix) const;
-    void MarkMesh() const;
-
-    void WhenEnabled() override { MarkMesh(); }
-    void WhenDisabled() override { MarkMesh(); }
+    // What the gradient runs over.
+    virtual engine::Rect GradientRect() const { return GetNode().LocalRect(); }
+    // By its share of the way along the gradient, on top of its own colour.
+    void ApplyGradient(engine::Vertex& vertex, float share) const;
 
 private:
+    UIGradientUtils::Matrix2x3 VertexToLocalMatrix(const engine::Rect& rect) const;
+
     engine::Color _color1;
     engine::Color _color2;
     float _angle = 0;
