@@ -14,6 +14,7 @@
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
 #include "ui/gallery/GalleryPressed.h"
+#include "ui/gallery/GalleryRanks.h"
 #include "ui/gallery/GalleryValue.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/themes/ThemeClasses.h"
@@ -46,6 +47,8 @@ void EnterGalleryClasses() {
     EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();
     EnterClass<GalleryPressed>();
+    EnterClass<GalleryRankRow>();
+    EnterClass<GalleryRanks>();
     EnterClass<GalleryValue>();
 }
 
