@@ -7,7 +7,6 @@
 #include "sdk/panels/DrawnPanels.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/gallery/GalleryScene.h"
-#include "ui/kit/KitClasses.h"
 #include "ui/loading/LoadingClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemeClasses.h"
@@ -21,7 +20,6 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     const core::ProjectStage stage;
     engine::EnterUiClasses();
     ui::EnterThemeClasses();
-    ui::EnterKitClasses();
     ui::EnterGalleryClasses();
     sdk::EnterPanelClasses();
     ui::EnterActivityClasses();

@@ -22,6 +22,7 @@
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
+#include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemesInstaller.h"
 #include "ui/toasts/ToastsInstaller.h"
@@ -50,6 +51,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(analytics::AnalyticsInstaller());
 
     // ui
+    ui::EnterKitClasses();
     install(ui::LocalizationInstaller());
     install(ui::ThemesInstaller());
     install(ui::ActivitiesInstaller());

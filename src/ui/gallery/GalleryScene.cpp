@@ -1,12 +1,10 @@
 #include "ui/gallery/GalleryScene.h"
 
-#include "engine/app/Application.h"
 #include "engine/scene/EnterClass.h"
-#include "engine/ui/UiClasses.h"
+#include "engine/scene/Library.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridsBuilder.h"
 #include "game/panel/PanelClasses.h"
-#include "provisional/PlainAudio.h"
 #include "ui/gallery/Gallery.h"
 #include "ui/gallery/GalleryBoard.h"
 #include "ui/gallery/GalleryBubble.h"
@@ -16,8 +14,6 @@
 #include "ui/gallery/GalleryPressed.h"
 #include "ui/gallery/GalleryRanks.h"
 #include "ui/gallery/GalleryValue.h"
-#include "ui/kit/KitClasses.h"
-#include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesManager.h"
 
 using namespace engine;
@@ -52,20 +48,12 @@ void EnterGalleryClasses() {
     EnterClass<GalleryValue>();
 }
 
-GalleryScene::GalleryScene(Application& application) {
-    EnterUiClasses();
-    EnterThemeClasses();
-    EnterKitClasses();
+GalleryScene::GalleryScene(Container& game) : _services(&game) {
     EnterGalleryClasses();
-    _services.BindInstance(application);
-    _services.BindInstance(_library);
-    _services.BindInstance(application.GetInput()).AsSelf();
-    _services.BindInstance(_library.GetAsset<ThemesConfig>("settings/ThemesConfig")).AsSelf();
-    _services.Bind<provisional::PlainAudio>().As<core::IAudioManager>();
     _services.Bind<GalleryTheme>().As<IThemeSettings>();
     _services.Bind<ThemesManager>().As<IThemesManager>();
     _services.Start();
-    _root = &_library.GetTemplate("scenes/Gallery").Create(_services);
+    _root = &_services.Resolve<Library>().GetTemplate("scenes/Gallery").Create(_services);
 }
 
 GalleryScene::~GalleryScene() {

@@ -2,12 +2,10 @@
 
 #include "engine/base/Owner.h"
 #include "engine/container/Container.h"
-#include "engine/scene/Library.h"
 
 namespace engine {
-class Application;
 class Node;
-}  // namespace engine
+}
 
 namespace ui {
 
@@ -15,11 +13,10 @@ namespace ui {
 // `./play --gallery`.
 class GalleryScene final : public engine::Owner {
 public:
-    explicit GalleryScene(engine::Application& application);
+    explicit GalleryScene(engine::Container& game);
     ~GalleryScene() override;
 
 private:
-    engine::Library _library;
     engine::Container _services;
     engine::Ref<engine::Node> _root;
 };
