@@ -12,14 +12,19 @@
 #include "provisional/NoSkillCheck.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
+#include "provisional/PlainDialogs.h"
+#include "provisional/PlainFinalScreen.h"
 #include "provisional/PlayableOffline.h"
 #include "provisional/QuietGame.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 namespace provisional {
 
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
+    EnterPlainDialogs();
+    ui::EnterActivity<game::FinalScreen>();
     container.Bind<NoConsentAsked>().As<consent::IConsentLoader, core::IAsyncLoadable>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
@@ -34,7 +39,7 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
-    container.Bind<NoAds>().As<ads::IAdsManager>();
+    container.Bind<NoAds>().As<ads::IAdsManager, ads::IAdRevenuePaidEvent>();
     container.Bind<NoBooster>().As<meta::IBoosterController, meta::IBoosterTimerStop>();
     container.Bind<NothingAtStake>().As<meta::ICasualtiesController>();
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();

@@ -1,6 +1,5 @@
 #include "data/storage/SavesInstaller.h"
 
-#include "data/storage/DatabaseInitializer.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/PreferencesSaver.h"
@@ -10,6 +9,7 @@
 #include "engine/data/Preferences.h"
 #include "game/result/FinalScreenStorage.h"
 #include "meta/daily/DailyStorage.h"
+#include "services/ads/AdsStorage.h"
 
 using namespace engine;
 
@@ -22,12 +22,12 @@ void SavesInstaller::InstallBindings(Container& container) {
         preferences.StoreWithOthers(GenericStorage::TimeSpentKey);
         return new PreferencesStorage(preferences);
     });
-    container.Bind<DatabaseInitializer>().As<core::IAsyncLoadable>();
     container.Bind<PreferencesSaver>().As<core::IAppPauseListener>();
     container.Bind<GenericStorage>().As<ISaveSource>();
     container.Bind<SettingsStorage>().As<ISaveSource>();
     container.Bind<daily::DailyStorage>().As<ISaveSource>();
     container.Bind<game::FinalScreenStorage>().As<ISaveSource>();
+    container.Bind<ads::AdsStorage>().As<ISaveSource>();
 }
 
 }  // namespace data

@@ -1,12 +1,21 @@
 #include "game/screen/DefaultGameContextSettings.h"
 
+#include "game/play/AutoSaveRoutine.h"
+#include "game/play/CompleteLevelState.h"
 #include "game/play/InitLevelState.h"
+#include "game/play/LevelAnimationsRoutine.h"
+#include "game/play/LevelTimerRoutine.h"
+#include "game/play/LoseLevelState.h"
 #include "game/play/PauseLevelState.h"
 #include "game/play/PlayLevelState.h"
 #include "game/play/RestartLevelState.h"
 #include "game/play/StartLevelState.h"
+#include "game/screen/DefaultExitHandler.h"
 #include "game/screen/DefaultGameSaver.h"
 #include "game/screen/GameScreenBuilder.h"
+#include "game/screen/LevelHistoryRemoveService.h"
+#include "meta/statistics/ICoreLevelStatistics.h"
+#include "model/LevelInfo.h"
 
 namespace game {
 
@@ -15,13 +24,24 @@ GameContextSettings GameContextSettings::Default() {
         .WithState<IInitLevelState, InitLevelState>()
         .WithState<IStartLevelState, StartLevelState>()
         .WithState<IPlayLevelState, PlayLevelState>()
+        .WithState<ICompleteLevelState, CompleteLevelState>()
+        .WithState<ILoseLevelState, LoseLevelState>()
         .WithState<IRestartLevelState, RestartLevelState>()
         .WithState<IPauseLevelState, PauseLevelState>()
+        .WithRoutine<LevelAnimationsRoutine>()
         .WithScreenBuilder<DefaultGameScreenBuilder>();
 }
 
-std::optional<GameContextSettings> DefaultGameContextSettingsProvider::TryGetFor(const model::LevelInfo&) {
-    return GameContextSettings::Default().WithSaver<DefaultGameSaver>();
+std::optional<GameContextSettings> DefaultGameContextSettingsProvider::TryGetFor(
+    const model::LevelInfo& level) {
+    return GameContextSettings::Default()
+        .WithRoutine<AutoSaveRoutine, IPlayLevelState>()
+        .WithRoutine<LevelTimerRoutine, IPlayLevelState>()
+        .WithStatistics<statistics::ICoreLevelStatistics>(
+            statistics::CoreLevelsStatsKey(level.complexityType))
+        .WithService<DefaultExitHandler, IExitHandler>()
+        .WithService<LevelHistoryRemoveService>()
+        .WithSaver<DefaultGameSaver>();
 }
 
 }  // namespace game

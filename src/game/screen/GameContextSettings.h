@@ -1,11 +1,13 @@
 #pragma once
 
 #include <functional>
+#include <stdexcept>
 
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/ForLevels.h"
 #include "game/screen/GameContext.h"
-#include "game/screen/IGameStatistics.h"
+#include "game/screen/GameStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
 
 namespace game {
 
@@ -61,6 +63,15 @@ public:
     template <class Statistics>
     GameContextSettings& WithStatistics() {
         return WithStatistics(&BindAs<Statistics, IGameStatistics>);
+    }
+    // One series of keyed statistics: `WithStatistics<ICoreLevelStatistics>(CoreLevelsStatsKey(difficulty))`.
+    template <class Provider, class Key>
+    GameContextSettings& WithStatistics(Key key) {
+        return WithStatistics([key](engine::Container& container, const model::LevelInfo&) {
+            auto* series = container.Resolve<statistics::IStatisticsManager>().template Get<Provider>();
+            if (!series) throw std::logic_error("the game mode has no statistics");
+            container.Bind<GameStatistics<Key>>().With(series, key).template As<IGameStatistics>();
+        });
     }
     // For statistics that depend on the level.
     GameContextSettings& WithStatistics(Install statistics) {

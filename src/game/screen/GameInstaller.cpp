@@ -5,10 +5,12 @@
 #include "game/board/GridsBuilder.h"
 #include "game/panel/PanelClasses.h"
 #include "game/result/FinalDataSaveSource.h"
+#include "game/screen/GameFieldButton.h"
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenInstaller.h"
 #include "game/screen/GameScreenView.h"
 #include "ui/activities/EnterActivity.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 namespace game {
 
@@ -17,6 +19,7 @@ using namespace engine;
 void EnterGameClasses() {
     EnterBoardClasses();
     EnterPanelClasses();
+    EnterClass<GameFieldButton>();
     EnterClass<GameModesConfig>();
     EnterClass<GameScreenInstaller>();
     ui::EnterActivity<GameScreenView>();

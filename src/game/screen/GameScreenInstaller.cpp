@@ -1,5 +1,6 @@
 #include "game/screen/GameScreenInstaller.h"
 
+#include "game/analytics/GameAnalyticsSender.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
@@ -12,6 +13,7 @@
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/screen/TutorialDialogsScheduler.h"
+#include "provisional/PlainDialogs.h"
 
 namespace game {
 
@@ -26,7 +28,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<GameScreenDialogsDispatcher>()).AsSelf();
     ForLevels(container.Bind<RemoteStorageSyncListener>());
     ForLevels(container.Bind<SelectionService>()).As<ISelectionService>();
-    // LeaveLevelConfirmation
+    ForLevels(container.Bind<provisional::LeaveConfirmation>()).As<meta::ILeaveLevelConfirmation>();
     // MapHandler
 
     ForLevels(container.BindInstance(*_gridsBuilder)).AsSelf();
@@ -36,7 +38,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     // AllNotesService
     // CheatsGameCompletion
     // EraseButton, NoteButton, UndoButton
-    // GameAnalyticsSender
+    ForLevels(container.Bind<GameAnalyticsSender>());
     // HintsService, HintReminderView, SuggestHintMessageSettings
 
     // InputConfig

@@ -11,6 +11,7 @@
 #include "meta/daily/IDailyManager.h"
 #include "meta/history/LevelsHistoryComponent.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 namespace game {
 
@@ -69,6 +70,7 @@ bool GameScreenView::CanContinueFromCache() const {
 
 void GameScreenView::OnWillShow() {
     if (_levelInfo) StartLevel(_levelInfo);
+    _backButton->OnClickEvent.Subscribe(this, [this] { Back(); });
 }
 
 void GameScreenView::StartLevel(std::shared_ptr<model::LevelInfo> level) {
@@ -83,6 +85,7 @@ void GameScreenView::StartLevel(std::shared_ptr<model::LevelInfo> level) {
 void GameScreenView::OnWillHide() {
     _isVisible = false;
     if (_context && !_context->IsCompleted()) _context->Save();
+    _backButton->OnClickEvent.Unsubscribe(this);
 }
 
 void GameScreenView::OnHidden() {

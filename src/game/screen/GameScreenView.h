@@ -13,6 +13,9 @@ class IDailyManager;
 namespace data {
 class ILevelInfosManager;
 }
+namespace ui {
+class BaseButton;
+}
 
 namespace game {
 
@@ -32,6 +35,7 @@ public:
         SelfControlledScreen::Fields(f);
         f("_headerParent", &GameScreenView::_headerParent);
         f("_gameNavigationParent", &GameScreenView::_gameNavigationParent);
+        f("_backButton", &GameScreenView::_backButton);
         f.Inject(&GameScreenView::Construct);
     }
     void Construct(IGameContextBuilder& contextBuilder, daily::IDailyManager& dailyManager,
@@ -63,6 +67,7 @@ private:
 
     engine::Ref<engine::Node> _headerParent;
     engine::Ref<engine::Node> _gameNavigationParent;
+    engine::Ref<ui::BaseButton> _backButton;
     IGameContextBuilder* _contextBuilder = nullptr;
     daily::IDailyManager* _dailyManager = nullptr;
     data::ILevelInfosManager* _levelInfosManager = nullptr;

@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <cstdio>
 #include <exception>
 #include <fmt/format.h>
@@ -49,7 +48,7 @@ Arguments Read(int count, char** texts) {
         if (text == "--seed") {
             arguments.options.seed = static_cast<std::uint32_t>(*number);
         } else if (text == "--threads") {
-            arguments.options.threads = std::max(1, static_cast<int>(*number));
+            arguments.options.threads = static_cast<int>(*number);
         } else if (text == "--from") {
             arguments.options.from = static_cast<int>(*number);
         } else if (text == "--count") {

@@ -1,0 +1,201 @@
+#include <gtest/gtest.h>
+
+#include "TempFolder.h"
+#include "data/settings/DifficultySettings.h"
+#include "data/storage/DatabaseManager.h"
+#include "data/storage/PreferencesStorage.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/base/Text.h"
+#include "engine/data/Preferences.h"
+#include "features/battle/BattleLevelComponent.h"
+#include "game/Playing.h"
+#include "game/analytics/CompletedLevelsEvents.h"
+#include "game/analytics/GameAnalyticsSender.h"
+#include "game/analytics/LevelEvent.h"
+#include "game/screen/LevelRangeAdRevenueSettings.h"
+#include "game/tutorial/TutorialLevelComponents.h"
+#include "meta/booster/Booster.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "provisional/MemoryStatistics.h"
+#include "provisional/NoTimedEvents.h"
+#include "provisional/QuietGame.h"
+#include "sdk/ads/MaxSdk.h"
+#include "services/ads/AdsStorage.h"
+
+namespace game {
+namespace {
+
+using model::ComplexityType;
+
+// Writes down what is reported: the name and all parameters, and user properties as "name=value".
+struct Reports final : analytics::IAnalyticsManager {
+    void Report(const analytics::EventData& event) override { log += event.Key + event.ToJson() + "\n"; }
+    void Report(const analytics::UserPropertyData& property) override {
+        log += property.Key + "=" + analytics::ToText(property.Value) + "\n";
+    }
+    std::string log;
+};
+
+template <class T>
+struct Fixed final : data::IConfigProvider<T> {
+    const T& Get() override { return settings; }
+    T settings;
+};
+
+struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
+    levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
+    int PointsPerLevel() const override { return 70; }
+    std::int64_t StartedCount() const override { return 4; }
+};
+
+class LevelAnalyticsTest : public testing::Test {
+protected:
+    LevelAnalyticsTest() {
+        playing.level->index = 7;
+        playing.level->startCount = 1;
+        playing.level->price = model::LevelPrice::Free;
+        container.BindInstance(reports).As<analytics::IAnalyticsManager>();
+        container.BindInstance(preferences);
+        container.Bind<analytics::AnalyticEvents>();
+        container.Bind<data::DatabaseManager>().As<data::IDatabase>();
+        container.Bind<data::PreferencesStorage>().As<data::IStorage>();
+        container.Bind<ads::AdsStorage>().As<data::ISaveSource>().AsSelf();
+        container.Bind<provisional::MemoryStatistics>().As<statistics::IStatisticsManager>().AsSelf();
+        container.Bind<provisional::NoTimedEvents>().As<events::IEventMachine>();
+        container.Bind<provisional::NoBooster>().As<meta::IBoosterController>();
+        container.Bind<provisional::NoAds>().As<ads::IAdRevenuePaidEvent>();
+        container.Bind<OneSet>().As<levelsets::ILevelSetsManager>();
+        container.Bind<Fixed<data::DifficultySettings>>()
+            .As<data::IConfigProvider<data::DifficultySettings>>();
+        container.BindInstance(range).As<data::IConfigProvider<LevelRangeAdRevenueSettings>>();
+        container.Bind<LevelEvent>().As<ILevelEvent>();
+        container.Bind<GameAnalyticsSender>();
+        container.Resolve<data::IDatabase>().AddSource(container.Resolve<ads::AdsStorage>());
+    }
+
+    std::string TakeLog() { return std::exchange(reports.log, {}); }
+    // What is reported of a win, without the level's own events.
+    std::string Win(ComplexityType difficulty) {
+        playing.level->complexityType = difficulty;
+        container.Resolve<provisional::MemoryStatistics>().Win(*playing.level);
+        TakeLog();
+        container.Resolve<GameAnalyticsSender>().OnGameCompleted(playing.state, true);
+        std::string names;
+        for (const std::string& line : engine::Split(TakeLog(), "\n")) {
+            if (line.starts_with("complete_") || line.starts_with("level_range")) names += line + " ";
+        }
+        return names;
+    }
+
+    TempFolder folder;
+    engine::FrameLoop loop;
+    engine::Preferences preferences{folder / "prefs.db"};
+    Reports reports;
+    Fixed<LevelRangeAdRevenueSettings> range;
+    Playing playing{"two"};
+    engine::Container container;
+};
+
+TEST_F(LevelAnalyticsTest, TheLifeOfALevelIsReportedByItsKind) {
+    model::LevelInfo& level = *playing.level;
+    auto& event = container.Resolve<ILevelEvent>();
+    container.Resolve<provisional::MemoryStatistics>().Start(level);
+    level.Open();
+    event.Start(level, nullptr);
+    const std::string started =
+        R"("difficulty":"Easy","game_mode":"common","level_id":7,"reward_points":50,"method":"free",)"
+        R"("open_number":1,"start_number":1)";
+    EXPECT_EQ(TakeLog(), R"(level{"start":{"id":"7","level_number":0,"difficulty":"Easy","version":"0"}})"
+                         "\npuzzle_started{" +
+                             started + "}\n");
+    level.time = 90;
+    event.Lose(level);
+    EXPECT_EQ(
+        TakeLog(),
+        R"(level{"lose":{"id":"7","level_number":0,"difficulty":"Easy","version":"0","step_number":1},"time":90})"
+        "\n");
+    const meta::Booster booster({}, nullptr, 1);
+    event.NewGame(level, &booster);
+    EXPECT_TRUE(TakeLog().contains(R"("reward_points":100)"));
+
+    const auto ofSet = model::MakeLevel("nine");
+    ofSet->time = 90;
+    ofSet->AddComponent(std::make_shared<levelsets::LevelSetLevelComponent>("samurai"));
+    event.Win(*ofSet, nullptr);
+    const std::string won = TakeLog();
+    EXPECT_TRUE(won.starts_with(
+        "total_levels_completed{\"count\":0}\ncategory_level"
+        R"({"samurai":{"complete":{"id":"0","level_number":3,"version":"0"}},"time":90,"points":70})"
+        "\npuzzle_completed{\"difficulty\":\"samurai\",\"game_mode\":\"samurai\""))
+        << won;
+    event.PartCompleted(*ofSet, 2);
+    EXPECT_EQ(TakeLog(), "category_level{\"samurai\":{\"complete_level_part\":2}}\n");
+}
+
+TEST_F(LevelAnalyticsTest, TutorialsAndBattlesHaveTheirOwnRules) {
+    const auto tutorial = model::MakeLevel("six");
+    tutorial->AddComponent(std::make_shared<Tutorial6X6LevelComponent>());
+    auto& event = container.Resolve<ILevelEvent>();
+    event.Start(*tutorial, nullptr);
+    event.Lose(*tutorial);
+    event.Win(*tutorial, nullptr);
+    const std::string log = TakeLog();
+    EXPECT_EQ(std::ranges::count(log, '\n'), 2) << log;
+    EXPECT_TRUE(log.starts_with("puzzle_started{\"difficulty\":\"tutorial_6x6\"")) << log;
+
+    const auto lost = model::MakeLevel("nine");
+    lost->AddComponent(std::make_shared<battle::BattleLevelComponent>());
+    lost->AddComponent(std::make_shared<battle::BattleResultLevelComponent>()).WinType =
+        battle::BattleWinType::Leave;
+    event.Lose(*lost);
+    const std::string battleLog = TakeLog();
+    EXPECT_TRUE(battleLog.starts_with("battle{\"complete\":{")) << battleLog;
+    EXPECT_TRUE(battleLog.contains(R"("result":{"lose":"leave"}},"time":0})")) << battleLog;
+    EXPECT_TRUE(battleLog.contains(R"("result":"lose")")) << battleLog;
+}
+
+TEST_F(LevelAnalyticsTest, MilestonesAreReportedAtTheirCounts) {
+    EXPECT_EQ(Win(ComplexityType::Easy), "complete_lvl_0{} complete_easy_1_lvl{} ");
+    EXPECT_EQ(Win(ComplexityType::Easy), "");
+    for (int i = 0; i < 4; ++i) Win(ComplexityType::Medium);
+    EXPECT_EQ(Win(ComplexityType::Medium),
+              "complete_medium_5_lvl{} complete_mhe_5{} complete_mh_5{} complete_mhema_5{} ");
+    for (int i = 0; i < 4; ++i) Win(ComplexityType::Master);
+    EXPECT_EQ(Win(ComplexityType::Master),
+              "complete_mhema_10{} complete_hema_5{} complete_ema_5{} complete_ma_5{} ");
+}
+
+TEST_F(LevelAnalyticsTest, TheIncomeFromAdsIsReportedOnceAndByRanges) {
+    auto& storage = container.Resolve<ads::AdsStorage>();
+    range.settings.Parse(R"({"enabled":true,"range_start":5,"range_size":5})");
+    for (int i = 0; i < 4; ++i) EXPECT_FALSE(Win(ComplexityType::Hard).contains("range"));
+    storage.TotalAdRevenue.SetValue(0.149);
+    EXPECT_TRUE(
+        Win(ComplexityType::Hard)
+            .contains(R"(level_range_ad_revenue{"level_range_start":0,"level_range_end":4,"revenue":0.149)"));
+    for (int i = 0; i < 4; ++i) EXPECT_FALSE(Win(ComplexityType::Hard).contains("range"));
+    EXPECT_TRUE(
+        Win(ComplexityType::Hard).contains(R"("level_range_start":5,"level_range_end":9,"revenue":0.0)"));
+    for (int i = 0; i < 5; ++i) EXPECT_FALSE(Win(ComplexityType::Hard).contains("ad_revenue_015"));
+
+    // An ad can be what was missing.
+    storage.TotalAdRevenue.SetValue(0.15);
+    container.Resolve<ads::IAdRevenuePaidEvent>().AdRevenuePaid.Raise(ads::AdTypes::Rewarded, {});
+    EXPECT_EQ(TakeLog().substr(0, 32), "complete_mhe_15_ad_revenue_015{}");
+    EXPECT_FALSE(Win(ComplexityType::Hard).contains("ad_revenue_015"));
+}
+
+TEST_F(LevelAnalyticsTest, PartsAreNumberedAsTheyLie) {
+    auto& sender = container.Resolve<GameAnalyticsSender>();
+    sender.OnGameStarted(playing.state);
+    for (const int grid : {1, 0}) {
+        playing.state.GridCompleted.Raise(playing.level->AllGrids()[static_cast<std::size_t>(grid)][0]);
+        EXPECT_EQ(TakeLog(), "level{\"complete_level_part\":" + std::to_string(grid + 1) + "}\n");
+    }
+    sender.OnGameStopped(playing.state);
+    playing.state.GridCompleted.Raise(playing.Grid()[0]);
+    EXPECT_EQ(TakeLog(), "");
+}
+
+}  // namespace
+}  // namespace game
