@@ -28,11 +28,12 @@ void GalleryRankRow::UpdateStateState() {
     const int index = static_cast<const Rank*>(Element)->index;
     const bool isLocked = index > OwnRank;
     _picture->SetSprite(Sprites::Shared().Find("rank-" + std::to_string(index + 1)));
-    _picture->SetMaterial(
-        isLocked ? std::make_shared<const Material>(Material{.themeColor = Color(0.5F, 0.5F, 0.5F)})
-                 : nullptr);
+    // In shades of grey.
+    _picture->SetMaterial(isLocked ? std::make_shared<const Material>(Material{.themeColor = Color()})
+                                   : nullptr);
     _picture->SetAlpha(isLocked ? 0.5F : 1);
     _name->SetText(Ranks[index].name);
+    _nameColor->UpdatePlace({isLocked ? "text.secondary" : "text.primary"});
     std::string range = ToStringWithDivision(Ranks[index].points);
     if (index + 1 < static_cast<int>(std::size(Ranks))) {
         range += " – " + ToStringWithDivision(Ranks[index + 1].points);

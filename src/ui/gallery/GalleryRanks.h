@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
+#include "ui/themes/ThemeComponents.h"
 
 namespace ui {
 
@@ -13,6 +14,7 @@ public:
         ElementBaseView::Fields(f);
         f("_picture", &GalleryRankRow::_picture);
         f("_name", &GalleryRankRow::_name);
+        f("_nameColor", &GalleryRankRow::_nameColor);
         f("_range", &GalleryRankRow::_range);
         f("_own", &GalleryRankRow::_own);
         f("_done", &GalleryRankRow::_done);
@@ -24,6 +26,7 @@ private:
 
     engine::Ref<engine::Image> _picture;
     engine::Ref<engine::Label> _name;
+    engine::Ref<ThemeColorGraphicComponent> _nameColor;
     engine::Ref<engine::Label> _range;
     engine::Ref<engine::Node> _own;
     engine::Ref<engine::Node> _done;

@@ -11,8 +11,10 @@
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
+#include "ui/gallery/GalleryPages.h"
 #include "ui/gallery/GalleryPressed.h"
 #include "ui/gallery/GalleryRanks.h"
+#include "ui/gallery/GalleryReward.h"
 #include "ui/gallery/GalleryValue.h"
 #include "ui/themes/ThemesManager.h"
 
@@ -42,9 +44,11 @@ void EnterGalleryClasses() {
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();
+    EnterClass<GalleryPages>();
     EnterClass<GalleryPressed>();
     EnterClass<GalleryRankRow>();
     EnterClass<GalleryRanks>();
+    EnterClass<GalleryReward>();
     EnterClass<GalleryValue>();
 }
 

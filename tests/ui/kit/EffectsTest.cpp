@@ -56,6 +56,11 @@ TEST(Effects, AGroupIsOneSurfaceForTheLight) {
     EXPECT_EQ(first.Size().x, 20);
     EXPECT_NEAR(first.Position().x, second.Position().x, 0.01F);
     EXPECT_GT(first.Position().x, -40);
+    stage.Wait(1);
+    const float atRest = first.Position().x;
+    EXPECT_GT(atRest, 110);
+    stage.Wait(0.4);
+    EXPECT_EQ(first.Position().x, atRest) << "members do not sweep by themselves";
     view.Find<HighlightGroup>()->SetEnabled(false);
     EXPECT_FALSE(first.IsActiveInHierarchy());
 }

@@ -118,13 +118,14 @@ void HighlightGroup::Validate() {
         highlight->SetAngle(_angle);
         highlight->SetWidth(_width);
         highlight->SetSpeed(_speed);
-        highlight->IsDriven = true;
     }
 }
 
 void HighlightGroup::SetMembersEnabled(bool isEnabled) {
     for (const Ref<Highlight>& highlight : _highlights) {
-        if (highlight) highlight->SetEnabled(isEnabled);
+        if (!highlight) continue;
+        highlight->IsDriven = true;
+        highlight->SetEnabled(isEnabled);
     }
 }
 
