@@ -11,6 +11,7 @@
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryList.h"
+#include "ui/gallery/GalleryNextTheme.h"
 #include "ui/gallery/GalleryPages.h"
 #include "ui/gallery/GalleryPressed.h"
 #include "ui/gallery/GalleryRanks.h"
@@ -44,6 +45,7 @@ void EnterGalleryClasses() {
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
     EnterClass<GalleryList>();
+    EnterClass<GalleryNextTheme>();
     EnterClass<GalleryPages>();
     EnterClass<GalleryPressed>();
     EnterClass<GalleryRankRow>();

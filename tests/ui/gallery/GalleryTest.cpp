@@ -17,8 +17,9 @@ TEST(Gallery, EveryPageOpensInEveryTheme) {
     Robot robot(InGallery());
     for (const char* theme : {"light", "dark", "sepia"}) {
         robot.Tap(std::string("Theme: ") + theme);
-        for (const char* page : {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Board: 9x9",
-                                 "Board: Five grids", "Main", "Game", "Result"}) {
+        for (const char* page :
+             {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Bubble", "Ranks", "Pages",
+              "Light and shapes", "Board: 9x9", "Board: Five grids", "Main", "Game", "Result"}) {
             robot.Tap(page);
             robot.Wait(0.2);
             robot.Shoot();
@@ -43,6 +44,8 @@ TEST(Gallery, FieldsTakeWhatThePlayerTypesAndChooses) {
     robot.Tap("choice");
     robot.Do("scroll panel -5; tap Samurai");
     EXPECT_EQ(robot.Text("choice"), "Samurai");
+    robot.Do("scroll kit_view 100; tap action; scroll kit_view -12");
+    EXPECT_EQ(robot.Text("field"), "Mira") << "another theme changes colours only";
     EXPECT_TRUE(robot.Complaints().empty());
 }
 
