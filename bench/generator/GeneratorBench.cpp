@@ -3,8 +3,8 @@
 #include "engine/data/Resources.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
+#include "tools/generator/LevelsBatch.h"
 #include "tools/generator/Recipes.h"
-#include "tools/generator/SudokuGenerator.h"
 #include "tools/generator/solver/CompletionSearch.h"
 
 namespace generator {
@@ -22,7 +22,8 @@ std::vector<Board> ReadPuzzles(const std::string& name) {
     return puzzles;
 }
 
-// The levels of the hardest packs have 21 to 28 givens.
+// The levels of the hardest packs have 21 to 28 givens. 8 µs, so well over 100,000 a second; 0.1 ms for 16 x
+// 16 cells, 25 µs for five grids.
 void CheckUniqueness(benchmark::State& state, const char* pack) {
     const std::vector<Board> puzzles = ReadPuzzles(pack);
     CompletionSearch search(puzzles.front().Shape());
@@ -50,16 +51,23 @@ void SolveLikePeople(benchmark::State& state, const char* pack) {
 BENCHMARK_CAPTURE(SolveLikePeople, easy, "Easy");
 BENCHMARK_CAPTURE(SolveLikePeople, master, "Master");
 
-// One try; most are no level of their pack.
-void Generate(benchmark::State& state, const char* recipe) {
-    const SudokuGenerator generator(FindRecipe(recipe));
+// A whole level, with all tries that it takes: 0.7 ms for an easy one, 5 ms for a medium or hard one, 0.3 s
+// for an expert, 0.15 s for a master and 2 s for one of the hardest; 25 ms for 16 x 16 cells, 40 ms for five
+// grids.
+void MakeLevel(benchmark::State& state, const char* recipe) {
+    KnownSolutions known;
     std::uint32_t seed = 0;
-    for (auto _ : state) benchmark::DoNotOptimize(generator.Generate(++seed));
+    for (auto _ : state) LevelsBatch(FindRecipe(recipe), ++seed, known).GenerateRange(1, 1);
+    state.SetItemsProcessed(state.iterations());
 }
-BENCHMARK_CAPTURE(Generate, easy, "Easy");
-BENCHMARK_CAPTURE(Generate, master, "Master");
-BENCHMARK_CAPTURE(Generate, sixteen, "Sets/16x16");
-BENCHMARK_CAPTURE(Generate, samurai, "Sets/samurai");
+BENCHMARK_CAPTURE(MakeLevel, easy, "Easy")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, medium, "Medium")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, hard, "Hard")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, expert, "Expert")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, master, "Master")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, hardest, "Sets/top_hardest")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, sixteen, "Sets/16x16")->MeasureProcessCPUTime();
+BENCHMARK_CAPTURE(MakeLevel, samurai, "Sets/samurai")->MeasureProcessCPUTime();
 
 }  // namespace
 }  // namespace generator

@@ -1,5 +1,6 @@
 #include "sdk/SdkInstaller.h"
 
+#include "engine/app/Application.h"
 #include "engine/container/Container.h"
 #include "engine/data/HttpClient.h"
 #include "sdk/ads/SimulatedAdPartners.h"
@@ -30,9 +31,22 @@ namespace sdk {
 
 using namespace engine;
 
+namespace {
+
+// `--answers FILE` prepares answers for one run.
+Simulation* MakeSimulation(Container& container) {
+    auto* simulation = new Simulation(container.Resolve<RunFolder>());
+    const auto* application = container.TryResolve<Application>();
+    const std::string file = application ? application->Options().ValueOf("--answers") : "";
+    if (!file.empty()) simulation->PrepareFile(file);
+    return simulation;
+}
+
+}  // namespace
+
 void SdkInstaller::InstallBindings(Container& container) {
     EnterPanelClasses();
-    container.Bind<Simulation>();
+    container.Bind<Simulation>().From(MakeSimulation);
     container.Bind<DrawnPanels>().As<IServicePanels>();
     container.Bind<OfflineSwitch>();
     container.Bind<ContentServer>().Eager();

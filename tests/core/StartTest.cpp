@@ -9,13 +9,15 @@ using robot::Robot;
 
 TEST(Start, ANewPlayerBeginsWithALevelAndFindsItAgain) {
     Robot robot;
-    robot.Until("game_screen");
+    robot.Do("until game_screen 3.3");  // nobody likes to wait longer
     EXPECT_FALSE(robot.Shows("main_screen"));
     robot.Kill();
     robot.Until("main_screen");
     EXPECT_TRUE(robot.Shows("Continue"));
     robot.Tap("continue");
     robot.Until("game_screen");
+    robot.Key("escape");
+    robot.Until("main_screen");
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 

@@ -1,7 +1,12 @@
 #include <gtest/gtest.h>
+#include <numeric>
+#include <thread>
 
 #include "core/links/DeepLink.h"
 #include "core/states/StateMachine.h"
+#include "core/utils/Sort.h"
+#include "core/utils/SynchronizedHashSet.h"
+#include "core/utils/SynchronizedList.h"
 #include "core/utils/VersionsComparer.h"
 
 namespace core {
@@ -65,6 +70,45 @@ TEST(StateMachine, LeavesOneStateForAnotherButNotForAnUnknownOne) {
     EXPECT_EQ(log, "first ");
     machine.Enter<Second>(7);
     EXPECT_EQ(log, "first left 7");
+}
+
+TEST(Sort, ChangesTheOrderWhenThatIsGuaranteed) {
+    std::vector<int> list(2);
+    for (std::uint64_t seed = 0; seed < 20; ++seed) {
+        list = {1, 2};
+        Sort::SortRandom(list, true, seed);
+        EXPECT_EQ(list, (std::vector<int>{2, 1}));
+    }
+    std::vector<int> numbers(50);
+    std::iota(numbers.begin(), numbers.end(), 0);
+    std::vector<int> mixed = numbers;
+    Sort::SortRandom(mixed, false, 7);
+    EXPECT_NE(mixed, numbers);
+    std::ranges::sort(mixed);
+    EXPECT_EQ(mixed, numbers);
+}
+
+TEST(SynchronizedCollections, TakeAllThatSeveralThreadsAdd) {
+    SynchronizedHashSet<int> set;
+    SynchronizedList<int> list;
+    const auto add = [&](int from) {
+        for (int i = from; i < from + 10'000; ++i) {
+            set.Add(i);
+            list.Add(i);
+        }
+    };
+    {
+        const std::jthread one(add, 0);
+        const std::jthread two(add, 10'000);
+    }
+    EXPECT_EQ(set.Count(), 20'000);
+    EXPECT_EQ(list.Count(), 20'000);
+    set.AddRange(set);
+    EXPECT_EQ(set.Count(), 20'000);
+    EXPECT_TRUE(list.Remove(5));
+    EXPECT_EQ(list.IndexOf(5), -1);
+    EXPECT_THROW(list.RemoveAt(19'999), std::out_of_range);
+    EXPECT_THROW(list.Insert(20'001, 1), std::out_of_range);
 }
 
 }  // namespace

@@ -22,6 +22,8 @@
 #include "engine/data/Preferences.h"
 #include "engine/data/Resources.h"
 #include "engine/data/RunFolder.h"
+#include "engine/scene/EnterClass.h"
+#include "engine/scene/Library.h"
 #include "meta/history/ILevelsHistoryService.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelLivesComponent.h"
@@ -204,6 +206,16 @@ TEST_F(ClassicLevelsTest, CountsTheBuiltInLevels) {
     WriteFile(folder / "assets/Levels/Hard.pack", std::string(Puzzle) + "\n{}\n");
     EXPECT_FALSE(config.Validate(Resources(folder / "assets")));
     EXPECT_TRUE(log.Has("Not valid level info! Index: 1"));
+}
+
+TEST(LevelInfosConfig, KnowsHowManyLevelsTheGameBrings) {
+    EnterClass<LevelInfosConfig>();
+    Library library;
+    auto& config = library.GetAsset<LevelInfosConfig>("settings/LevelInfosConfig");
+    const auto amounts = config.amountLevelsMap;
+    EXPECT_TRUE(config.Validate(Resources()));
+    EXPECT_EQ(config.amountLevelsMap, amounts);
+    EXPECT_EQ(amounts.size(), 5u);
 }
 
 // The keeper of the level in play, over restarts of the game.

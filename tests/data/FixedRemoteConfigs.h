@@ -19,10 +19,11 @@ struct FixedRemoteConfigs final : IRemoteConfigsManager {
     int LevelsCacheCount() const override { return 3; }
     int RejectConsentCooldownDays() const override { return 0; }
     std::string RewardedAdUnitId() const override { return {}; }
-    bool RequireInternetConnection() const override { return false; }
+    bool RequireInternetConnection() const override { return isInternetRequired; }
     bool ShowNumbersCount() const override { return false; }
 
     engine::Event<> changed;
+    bool isInternetRequired = false;
 };
 
 }  // namespace data

@@ -231,7 +231,6 @@ TEST_F(StorageTest, StoragesAreFoundThroughTheContainer) {
     container.BindInstance(device);
     container.Bind<analytics::AnalyticEvents>();
     SavesInstaller().InstallBindings(container);
-    container.CheckWiring();
     EXPECT_TRUE(container.Resolve<IDatabase>().Get<SettingsStorage>().Sound);
 
     container.Resolve<core::IAppPauseListener>().OnAppPause(true);

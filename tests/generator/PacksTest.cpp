@@ -16,7 +16,6 @@ TEST(Packs, HoldLevelsThatMeetTheirRecipes) {
     KnownSolutions known;
     for (const PuzzleGenerationSettings& recipe : Recipes()) {
         const std::string path = "Levels/" + recipe.name;
-        if (resources.CountInPack(path) == 0) continue;  // still being made
         ASSERT_EQ(resources.CountInPack(path), recipe.levelsCount) << path;
         PackChecker checker(recipe, known);
         for (const int index : {0, recipe.levelsCount / 2, recipe.levelsCount - 1}) {

@@ -30,6 +30,9 @@ Look    shot a.png                picture of the screen
         text NAME, shows NAME
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
         key escape|enter|backspace|delete|left|right|home|end, type 'text'
+World   offline, online           the phone's network
+        answer ads.show cancelled, answer ads.load '{"error": 204}'
+                                  what an outside service says to the next call of this name
 Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-24T18:00:00
 Run     kill                      kill -9 and start again
         restart, quit, start [link], hide, show, blur, focus, link ADDRESS, log

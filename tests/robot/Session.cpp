@@ -14,6 +14,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/render/Picture.h"
 #include "robot/Words.h"
+#include "sdk/simulation/Simulation.h"
 
 namespace robot {
 
@@ -38,6 +39,11 @@ std::optional<Vector2> ReadPoint(const std::string& text) {
     if (x.ec != std::errc() || x.ptr == end || *x.ptr != ',') return std::nullopt;
     const auto y = std::from_chars(x.ptr + 1, end, point.y);
     return y.ec == std::errc() && y.ptr == end ? std::optional(point) : std::nullopt;
+}
+
+// A word, or JSON when it looks like it.
+Json ReadAnswer(const std::string& text) {
+    return text.starts_with('{') ? Json::Parse(text) : Json(text);
 }
 
 }  // namespace
@@ -148,6 +154,12 @@ std::string Session::Do(const std::string& command) {
     } else if (verb == "link") {
         _application.OpenLink(next());
         Step(FrameLength);
+    } else if (verb == "offline" || verb == "online") {
+        Services().SetOffline(verb == "offline");
+        Step(FrameLength);
+    } else if (verb == "answer") {
+        const std::string& call = next();
+        Services().PrepareNext(call, ReadAnswer(next()));
     } else if (verb == "date") {
         Jump(words);
     } else if (verb == "log") {
@@ -169,6 +181,10 @@ std::string Session::Do(const std::string& command) {
         throw std::invalid_argument("the robot does not know '" + verb + "'; 'help' lists what it knows");
     }
     return {};
+}
+
+sdk::Simulation& Session::Services() {
+    return _game.Services().Resolve<sdk::Simulation>();
 }
 
 void Session::Step(double seconds) {

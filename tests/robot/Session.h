@@ -13,6 +13,10 @@ namespace core {
 class Game;
 }
 
+namespace sdk {
+class Simulation;
+}
+
 namespace robot {
 
 // How the game is started.
@@ -39,6 +43,7 @@ private:
     void Serve(const Channel& channel);
     std::string Do(const std::string& command);
 
+    sdk::Simulation& Services();
     void Step(double seconds);
     void Wait(double seconds);
     engine::Node& Await(const std::string& name, double seconds);

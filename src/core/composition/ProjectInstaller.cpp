@@ -15,6 +15,7 @@
 #include "data/device/DeviceInfoInstaller.h"
 #include "data/files/WebFilesInstaller.h"
 #include "data/firebase/FirebaseInstaller.h"
+#include "data/internet/InternetInstaller.h"
 #include "data/levels/LevelsInstaller.h"
 #include "data/storage/SavesInstaller.h"
 #include "game/screen/GameInstaller.h"
@@ -42,6 +43,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // data
     install(data::SavesInstaller());
+    install(data::InternetInstaller());
     install(data::DeviceInfoInstaller());
     install(data::FirebaseInstaller());
     install(data::LevelsInstaller());

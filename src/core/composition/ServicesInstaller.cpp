@@ -25,6 +25,8 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "meta/settings/FontSizeConfig.h"
+#include "ui/kit/CommonGameConfig.h"
+#include "ui/kit/InfoCommonView.h"
 
 namespace core {
 
@@ -32,9 +34,11 @@ using namespace engine;
 
 void ServicesInstaller::InstallBindings(Container& container) {
     EnterClass<ApplicationConfig>();
+    EnterClass<ui::CommonGameConfig>();
     EnterClass<FormattedTimerView>();
     EnterClass<meta::FontSizeConfig>();
     EnterClass<GameSceneInstaller>();
+    EnterClass<ui::InfoCommonView>();
     EnterClass<data::LevelInfosConfig>();
     EnterClass<LoadingSceneInstaller>();
     EnterClass<LoggerConfig>();
@@ -49,6 +53,7 @@ void ServicesInstaller::InstallBindings(Container& container) {
     container.Bind<VersionInfo>().As<IVersionInfo>();
     container.Bind<RandomManager>().As<IRandomManager>();
     container.BindInstance(library.GetAsset<ApplicationConfig>("settings/ApplicationConfig"));
+    container.BindInstance(library.GetAsset<ui::CommonGameConfig>("settings/CommonGameConfig"));
     container.BindInstance(library.GetAsset<data::LevelInfosConfig>("settings/LevelInfosConfig"));
     container.BindInstance(library.GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
     container.BindInstance(library.GetAsset<TimeConfig>("settings/TimeConfig"));

@@ -10,7 +10,6 @@
 #include "data/settings/RemoteConfigsHelper.h"
 #include "data/settings/ResourceSettings.h"
 #include "data/settings/ShellRemoteConfigs.h"
-#include "data/storage/DatabaseInitializer.h"
 #include "game/screen/LevelRangeAdRevenueSettings.h"
 
 namespace data {
@@ -21,7 +20,6 @@ void RemoteConfigsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<FirebaseRemoteConfigsManager>()
         .As<IRemoteConfigsManager, core::IAsyncLoadable, core::IAppPauseListener, core::IAppLoadedListener,
             social::IAccountDeletionListener>();
-    container.Bind<DatabaseInitializer>().As<core::IAsyncLoadable>();
 
     BindRemoteConfig<LivesSettings>(container, "lives_settings");
     BindRemoteConfig<DifficultySettings>(container, "difficulty_settings");

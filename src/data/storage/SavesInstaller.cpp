@@ -1,5 +1,6 @@
 #include "data/storage/SavesInstaller.h"
 
+#include "data/storage/DatabaseInitializer.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/PreferencesSaver.h"
@@ -22,6 +23,7 @@ void SavesInstaller::InstallBindings(Container& container) {
         preferences.StoreWithOthers(GenericStorage::TimeSpentKey);
         return new PreferencesStorage(preferences);
     });
+    container.Bind<DatabaseInitializer>().As<core::IAsyncLoadable>();
     container.Bind<PreferencesSaver>().As<core::IAppPauseListener>();
     container.Bind<GenericStorage>().As<ISaveSource>();
     container.Bind<SettingsStorage>().As<ISaveSource>();

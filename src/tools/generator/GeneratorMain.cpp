@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cstdio>
 #include <exception>
 #include <fmt/format.h>
@@ -48,7 +49,7 @@ Arguments Read(int count, char** texts) {
         if (text == "--seed") {
             arguments.options.seed = static_cast<std::uint32_t>(*number);
         } else if (text == "--threads") {
-            arguments.options.threads = static_cast<int>(*number);
+            arguments.options.threads = std::max(1, static_cast<int>(*number));
         } else if (text == "--from") {
             arguments.options.from = static_cast<int>(*number);
         } else if (text == "--count") {

@@ -4,6 +4,7 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 #include <numeric>
+#include <stdexcept>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -41,6 +42,9 @@ std::string ToDefinition(const PuzzleGenerationSettings& recipe, const Generated
 
 // Square boxes, except that those of a 6 x 6 grid are 3 wide and 2 high.
 std::unique_ptr<model::SudokuGrid> ReadGrid(const std::string& text) {
+    constexpr std::size_t CellsCounts[] = {16, 36, 81, 256};
+    if (std::ranges::find(CellsCounts, text.size()) == std::end(CellsCounts))
+        throw std::invalid_argument("no pack has the level " + text + ", and it is no grid either");
     if (text.size() == 36) return std::make_unique<model::SudokuGrid>(text, model::Point{3, 2});
     return std::make_unique<model::SudokuGrid>(text);
 }

@@ -4,6 +4,7 @@
 #include "engine/scene/Node.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "ui/kit/CommonGameConfig.h"
 
@@ -11,8 +12,12 @@ using namespace engine;
 
 namespace ui {
 
+CanvasGroup& InfoCommonView::Group() const {
+    return *GetNode().Find<CanvasGroup>();
+}
+
 void InfoCommonView::WhenCreated() {
-    _canvasGroup->SetAlpha(0);
+    Group().SetAlpha(0);
     GetNode().SetActive(false);
 }
 
@@ -20,13 +25,13 @@ void InfoCommonView::RunAnimation(std::function<void()> callback) {
     if (GetNode().IsActiveInItself()) return;
     _callback = std::move(callback);
     if (!_bodyText) _bodyText = GetNode().FindDown<Label>();
-    _canvasGroup->SetAlpha(0);
+    Group().SetAlpha(0);
     GetNode().SetActive(true);
     const int length = _bodyText ? Utf16Length(_bodyText->GetText()) : 0;
     _showing = Sequence(this)
-                   .Append(FadeTo(*_canvasGroup, 1, 0.3).SetEase(Ease::OutQuad))
+                   .Append(FadeTo(Group(), 1, 0.3).SetEase(Ease::OutQuad))
                    .AppendInterval(_commonGameConfig->GetDurationVisibleText(length))
-                   .Append(FadeTo(*_canvasGroup, 0, 0.3).SetEase(Ease::InQuad))
+                   .Append(FadeTo(Group(), 0, 0.3).SetEase(Ease::InQuad))
                    .OnComplete(this, [this] { Finish(); });
 }
 

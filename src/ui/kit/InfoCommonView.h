@@ -4,23 +4,22 @@
 
 #include "engine/scene/Component.h"
 #include "engine/tween/Tween.h"
-#include "engine/ui/CanvasGroup.h"
 
 namespace engine {
+class CanvasGroup;
 class Label;
-}
+}  // namespace engine
 
 namespace ui {
 
 class CommonGameConfig;
 
-// A short message that stays for as long as it takes to read it.
+// A short message that stays for as long as it takes to read it. Its node has a `CanvasGroup`.
 class InfoCommonView final : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_bodyText", &InfoCommonView::_bodyText);
-        f("_canvasGroup", &InfoCommonView::_canvasGroup);
         f.Inject(&InfoCommonView::Construct);
     }
     void Construct(const CommonGameConfig& commonGameConfig) { _commonGameConfig = &commonGameConfig; }
@@ -32,10 +31,10 @@ public:
 
 private:
     void WhenCreated() override;
+    engine::CanvasGroup& Group() const;
     void Finish();
 
     engine::Ref<engine::Label> _bodyText;  // the first one inside, unless another is given
-    engine::Ref<engine::CanvasGroup> _canvasGroup;
     const CommonGameConfig* _commonGameConfig = nullptr;
     std::function<void()> _callback;
     engine::Tween _showing;

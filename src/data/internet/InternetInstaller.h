@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/container/Installer.h"
+
+namespace data {
+
+// Binds the knowledge whether the player is online.
+class InternetInstaller final : public engine::IInstaller {
+public:
+    void InstallBindings(engine::Container& container) override;
+};
+
+}  // namespace data

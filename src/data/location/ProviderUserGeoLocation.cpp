@@ -1,0 +1,57 @@
+#include "data/location/ProviderUserGeoLocation.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Numbers.h"
+#include "engine/data/HttpClient.h"
+#include "engine/data/JsonSerializer.h"
+
+namespace data {
+
+using namespace engine;
+
+namespace {
+
+ModelUserGeoLocation Parse(const std::string& text) {
+    try {
+        return JsonSerializer().Deserialize<ModelUserGeoLocation>(text);
+    } catch (const JsonError& error) {
+        LogException(error, "the answer to where the player is");
+        return {};
+    }
+}
+
+}  // namespace
+
+ProviderUserGeoLocation::ProviderUserGeoLocation(const ConfigUserGeoLocation& config,
+                                                 IStorageUserGeoLocation& storage, HttpClient& http)
+    : _config(config), _storage(storage), _http(http), _userGeoLocation(storage.GetState()) {
+    if (_userGeoLocation.IsEmpty()) _userGeoLocation = config.DefaultUserGeoLocation;
+}
+
+Task<ModelUserGeoLocation> ProviderUserGeoLocation::LoadUserLocationRemote() {
+    if (const std::optional<std::string> text = co_await LoadInTime()) {
+        if (ModelUserGeoLocation answer = Parse(*text); !answer.IsEmpty()) {
+            _userGeoLocation = std::move(answer);
+            _storage.SetState(_userGeoLocation);
+        }
+    }
+    co_return _userGeoLocation;
+}
+
+// The request has a limit of its own, in whole seconds, so that none runs on for ever.
+Task<std::optional<std::string>> ProviderUserGeoLocation::LoadInTime() {
+    const double seconds = _config.TimeoutRequestMs / 1000.0;
+    CancellationSource limit;
+    limit.CancelAfter(seconds);
+    const HttpRequest request = {.address = _config.URLToLookupGeo,
+                                 .timeout = static_cast<int>(RoundHalfToEven(seconds))};
+    try {
+        HttpResponse response = co_await _http.Request(request).Wait({.token = limit.Token()});
+        if (response.result != HttpResult::Success) throw HttpError(std::move(response));
+        co_return std::move(response.body);
+    } catch (const CancelledError&) {
+        co_return std::nullopt;
+    }
+}
+
+}  // namespace data
