@@ -1,0 +1,42 @@
+#pragma once
+
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace ui {
+
+class PagesView;
+class StyleSwitch;
+
+// Leads to one page of a paged view. Style 1 of its switch: the page is shown.
+class PageButton : public BaseButton {
+public:
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_indexPage", &PageButton::_indexPage);
+        f("_pagesView", &PageButton::_pagesView);
+        f("_styleSwitch", &PageButton::_styleSwitch);
+    }
+
+    void Init(int indexPage, PagesView& pagesView);
+    int IndexPage() const { return _indexPage; }
+    ui::StyleSwitch& StyleSwitch() const { return *_styleSwitch; }
+
+    void OnClick() override;
+    virtual void UpdateView();
+
+protected:
+    void WhenEnabled() override;
+    void WhenDisabled() override { Unsubscribe(); }
+
+private:
+    // Nobody needs to go where he is.
+    void UpdateState();
+    void Subscribe();
+    void Unsubscribe();
+
+    int _indexPage = 0;
+    engine::Ref<PagesView> _pagesView;
+    engine::Ref<ui::StyleSwitch> _styleSwitch;
+};
+
+}  // namespace ui
