@@ -29,6 +29,7 @@ Look    shot a.png                picture of the screen
         texts, tree [NAME]        all texts; all elements with their places
         text NAME, shows NAME
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
+        press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile
         key escape|enter|backspace|delete|left|right|home|end, type 'text'
 World   offline, online           the phone's network
         answer ads.show cancelled, answer ads.load '{"error": 204}'

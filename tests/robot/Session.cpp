@@ -115,7 +115,18 @@ std::string Session::Do(const std::string& command) {
         const Vector2 point = PointOf(words, at);
         Press(point, number(1));
     } else if (verb == "drag") {
-        Drag(words);
+        const Vector2 from = PointOf(words, at);
+        const Vector2 to = PointOf(words, at);
+        Touch(TouchEvent::Kind::Down, from);
+        MoveFinger(to, number(0.3));
+        Touch(TouchEvent::Kind::Up, to);
+    } else if (verb == "press") {
+        Touch(TouchEvent::Kind::Down, PointOf(words, at));
+    } else if (verb == "move") {
+        const Vector2 to = PointOf(words, at);
+        MoveFinger(to, number(0.3));
+    } else if (verb == "release") {
+        Touch(TouchEvent::Kind::Up, _finger);
     } else if (verb == "scroll") {
         const Vector2 point = PointOf(words, at);
         const auto steps = static_cast<float>(number(-1));
@@ -227,6 +238,7 @@ Vector2 Session::PointOf(const Words& words, std::size_t& at) {
 }
 
 void Session::Touch(TouchEvent::Kind kind, Vector2 pixel) {
+    _finger = pixel;
     _application.GetInput().Add({.kind = kind, .position = pixel});
     Step(FrameLength);
 }
@@ -237,17 +249,12 @@ void Session::Press(Vector2 pixel, double seconds) {
     Touch(TouchEvent::Kind::Up, pixel);
 }
 
-void Session::Drag(const Words& words) {
-    std::size_t at = 1;
-    const Vector2 from = PointOf(words, at);
-    const Vector2 to = PointOf(words, at);
-    const double seconds = at < words.size() ? ReadNumber(words[at]) : 0.3;
+void Session::MoveFinger(Vector2 to, double seconds) {
+    const Vector2 from = _finger;
     const int steps = std::max(2, static_cast<int>(seconds / FrameLength));
-    Touch(TouchEvent::Kind::Down, from);
     for (int i = 1; i <= steps; ++i) {
         Touch(TouchEvent::Kind::Move, Lerp(from, to, static_cast<float>(i) / static_cast<float>(steps)));
     }
-    Touch(TouchEvent::Kind::Up, to);
 }
 
 void Session::PressKey(const std::string& name) {

@@ -51,7 +51,7 @@ private:
     engine::Vector2 PointOf(const Words& words, std::size_t& at);
     void Touch(engine::TouchEvent::Kind kind, engine::Vector2 pixel);
     void Press(engine::Vector2 pixel, double seconds);
-    void Drag(const Words& words);
+    void MoveFinger(engine::Vector2 to, double seconds);
     void PressKey(const std::string& name);
     void Jump(const Words& words);
     std::string Shoot();
@@ -60,6 +60,7 @@ private:
     engine::Application& _application;
     core::Game& _game;
     Stage _stage;
+    engine::Vector2 _finger;
     engine::LogCapture _log;
     std::size_t _linesRead = 0;
 };

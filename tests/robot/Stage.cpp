@@ -12,6 +12,7 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerEvents.h"
+#include "game/panel/InputPanelEventsCatcher.h"
 
 namespace robot {
 
@@ -113,7 +114,9 @@ std::optional<Vector2> Stage::FindReachablePixel(Node& node, std::string& reason
         return std::nullopt;
     }
     const Vector2 pixel = ToPixel(seen.Center());
-    const std::vector<Node*> hits = NodesAt(pixel);
+    std::vector<Node*> hits = NodesAt(pixel);
+    // It lies over the keys and hands all on to them.
+    std::erase_if(hits, [](const Node* hit) { return hit->Find<game::InputPanelEventsCatcher>(); });
     if (hits.empty()) {
         reason = "takes no touches";
         return std::nullopt;
