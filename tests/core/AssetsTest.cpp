@@ -4,6 +4,7 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
 #include "game/panel/PanelClasses.h"
+#include "game/screen/GameInstaller.h"
 #include "sdk/panels/DrawnPanels.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/gallery/GalleryScene.h"

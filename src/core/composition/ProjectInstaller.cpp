@@ -18,6 +18,7 @@
 #include "data/internet/InternetInstaller.h"
 #include "data/levels/LevelsInstaller.h"
 #include "data/storage/SavesInstaller.h"
+#include "game/panel/PanelInstaller.h"
 #include "game/screen/GameInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
@@ -61,6 +62,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // game
     install(game::GameInstaller());
+    install(game::PanelInstaller());
 
     // meta
 

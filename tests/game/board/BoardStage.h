@@ -35,7 +35,9 @@ struct FixedTheme final : ui::IThemeSettings {
 
 // A level on the real board, without the screen around it.
 struct BoardStage : engine::UiStage {
-    explicit BoardStage(const std::string& level) : playing(level) {
+    // `bindMore` adds services that need the board.
+    explicit BoardStage(const std::string& level, void (*bindMore)(engine::Container& scope) = nullptr)
+        : playing(level) {
         engine::EnterUiClasses();
         ui::EnterThemeClasses();
         EnterBoardClasses();
@@ -64,6 +66,7 @@ struct BoardStage : engine::UiStage {
         scope.Bind<GridController>().As<IGridController, IGameService>();
         scope.Bind<GridAnimator>().As<IGameService>().AsSelf();
         BindBoardViews(scope);
+        if (bindMore) bindMore(scope);
         scope.Bind<GameContext>();
 
         board = &scope.Resolve<GridsBuilder>();

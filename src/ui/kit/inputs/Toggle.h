@@ -17,7 +17,7 @@ public:
 //     _sounds->Clear();                            when it closes
 //
 // It doesn't follow changes that others make: they show once it is bound, comes into sight or is tapped.
-class Toggle final : public engine::Component {
+class Toggle : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);

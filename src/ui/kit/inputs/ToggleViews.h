@@ -49,7 +49,7 @@ private:
 };
 
 // A switch whose knob slides.
-class ToggleView final : public BaseToggleView {
+class ToggleView : public BaseToggleView {
 public:
     static void Fields(auto& f) {
         BaseToggleView::Fields(f);

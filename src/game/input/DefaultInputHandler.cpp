@@ -1,0 +1,18 @@
+#include "game/input/DefaultInputHandler.h"
+
+#include "game/panel/InputItemView.h"
+#include "game/play/GameState.h"
+
+namespace game {
+
+FocusChange DefaultInputHandler::Handle(const InputEvent& event) {
+    if (event.Focus == InputFocus::NotFocused || event.EventType != engine::PointerEvent::PointerClick) {
+        return FocusChange::KeepFocus;
+    }
+    if (model::LevelCell* selected = event.GameState->LevelInfo().Selected()) {
+        event.GameState->UpdateItemGrid(selected, event.InputItem->Symbol, nullptr, true);
+    }
+    return FocusChange::KeepFocus;
+}
+
+}  // namespace game

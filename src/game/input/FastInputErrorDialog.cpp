@@ -1,0 +1,42 @@
+#include "game/input/FastInputErrorDialog.h"
+
+#include "game/board/CellView.h"
+#include "model/LevelInfo.h"
+#include "ui/kit/base/RectTransformExtensions.h"
+
+namespace game {
+
+using namespace engine;
+using Side = ui::Bubble::RelativePosition;
+
+namespace {
+
+struct Place {
+    Side side;
+    Vector2 point;  // of the cell's rectangle
+};
+
+// On the side with more room.
+Place PlaceFor(const model::LevelCell& cell) {
+    const model::PerGridData& grid = cell.GridData();
+    const model::LevelCell::Place& position = cell.Position();
+    if (position.x == 0) return {Side::Right, {0.9F, 0.5F}};
+    if (position.x >= grid.Size() - 1) return {Side::Left, {0.1F, 0.5F}};
+    if (position.y > grid.QuadSize().y) return {Side::Top, {0.5F, 0.9F}};
+    return {Side::Bottom, {0.5F, 0.1F}};
+}
+
+}  // namespace
+
+FastInputErrorDialog::Settings::Settings(const model::LevelCell& target, const CellView& targetView)
+    : Target(target), TargetView(&targetView) {}
+
+void FastInputErrorDialog::OnNewData(const ui::ActivityDataPtr& data) {
+    const auto* settings = dynamic_cast<const Settings*>(data.get());
+    if (!settings || !settings->TargetView) return;
+    const Place place = PlaceFor(settings->Target);
+    const Node& cell = settings->TargetView->GetNode();
+    _bubble->ShowWorldSpace(ui::RectTransformExtensions::GetWorldPosition(cell, place.point), place.side);
+}
+
+}  // namespace game

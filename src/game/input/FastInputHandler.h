@@ -1,0 +1,127 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+
+#include "data/storage/ValueContainers.h"
+#include "game/input/IInputHandler.h"
+#include "game/screen/GameServices.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class IAudioManager;
+class IVibrationService;
+}  // namespace core
+namespace data {
+class IDatabase;
+template <class T>
+class IConfigProvider;
+}  // namespace data
+namespace model {
+class LevelCell;
+}
+
+namespace game {
+
+class FastInputErrorHandler;
+class FastInputSettings;
+class FastInputStorage;
+class FastInputToggle;
+class InputPanelView;
+class ISelectionService;
+
+// Digit first: the player holds a key, or uses the switch, and from then on taps cells to fill them with the
+// chosen digit. While it is on it has the input focus and answers the taps on cells.
+class FastInputHandler final : public IInputHandler,
+                               public virtual IGameService,
+                               public IGameInitializedListener,
+                               public IGameStoppedListener,
+                               public engine::Owner {
+public:
+    struct Flags {
+        static constexpr const char* Enabled = "FastInput.Enabled";
+    };
+
+    FastInputHandler(data::IConfigProvider<FastInputSettings>& settings, FastInputErrorHandler& errorHandler,
+                     analytics::AnalyticEvents& analytics, core::IAudioManager& audioManager,
+                     ISelectionService& selectionService, core::IVibrationService& vibrationService,
+                     InputPanelView& inputPanel, FastInputToggle& toggle, data::IDatabase& database);
+    ~FastInputHandler() override;
+
+    // Whether the level in play has it at all.
+    bool Available() const;
+    const FastInputSettings& Settings() const;
+    // Notes mode may have a state of its own.
+    bool IsEnabled() const { return _isEnabled && *_isEnabled; }
+    // The key of the chosen digit, or none.
+    InputItemView* Selected() const { return _selected.Get(); }
+
+    void Enable(GameContext& context) override;
+    void Disable(GameContext&) override { _gameContext = nullptr; }
+    void OnGameInitialized(GameState& gameState) override;
+    void OnGameStopped(GameState& gameState) override;
+
+    FocusChange Handle(const InputEvent& event) override;
+    FocusChange Tick() override;
+    void OnLostFocus() override;
+
+private:
+    class SelectionHandler;
+
+    void MakeState();
+    bool HasStateForNotes() const;
+    bool ReadState() const;
+    void WriteState(bool isEnabled);
+
+    void HandleUnfocused(const InputEvent& event);
+    void HandleTap(InputItemView& item);
+    void StartHold(InputItemView& item);
+    void CancelHold();
+    void AdvanceHold();
+
+    void SwitchOn();
+    void SwitchOnFromSelectedCell();
+    void SwitchOff();
+    void RefreshToggle();
+    void ChangeSelectedValue(InputItemView* item);
+    void SelectFromCell(const model::LevelCell* cell);
+    void SelectFirstNumberWithValue(const InputItemView* item);
+    void SelectNextOpenDigit(const model::LevelCell& cell);
+    InputItemView* FindInput(int symbol) const;
+
+    void OnNotesChanged();
+    void OnToggled(bool isEnabled);
+    void OnSuccess(model::LevelCell& cell);
+    void OnBoardUpdated();
+
+    data::IConfigProvider<FastInputSettings>& _settings;
+    FastInputErrorHandler& _errorHandler;
+    analytics::AnalyticEvents& _analytics;
+    core::IAudioManager& _audioManager;
+    ISelectionService& _selectionService;
+    core::IVibrationService& _vibrationService;
+    InputPanelView& _inputPanel;
+    FastInputToggle& _toggle;
+    FastInputStorage& _storage;
+    std::unique_ptr<SelectionHandler> _selectionHandler;
+
+    GameContext* _gameContext = nullptr;
+    GameState* _gameState = nullptr;
+    bool _enabledFlag = true;
+    FocusChange _desiredFocusChange = FocusChange::KeepFocus;
+    engine::Ref<InputItemView> _selected;
+
+    // For the level in play.
+    std::unique_ptr<data::IValueContainer<bool>> _isEnabled;
+    std::optional<bool> _isEnabledForNotes;
+    bool _lastState = false;
+
+    engine::Ref<InputItemView> _held;
+    double _heldFor = 0;
+    // The release that ends a hold is no tap.
+    bool _shouldIgnoreClick = false;
+};
+
+}  // namespace game

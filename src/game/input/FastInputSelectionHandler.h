@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/input/FastInputHandler.h"
+#include "game/play/SelectionService.h"
+
+namespace game {
+
+// Taps on cells while fast input is on: they enter the chosen digit, or choose the digit of the cell.
+class FastInputHandler::SelectionHandler final : public ISelectionHandler {
+public:
+    explicit SelectionHandler(FastInputHandler& inputHandler) : _inputHandler(inputHandler) {}
+
+    void ClearSelection(GameState& gameState) override;
+    void Select(GameState& gameState, model::LevelCell* cell) override;
+
+private:
+    // False when the cell is to be selected, too.
+    bool HandleTap(GameState& gameState, model::LevelCell* cell);
+    void ChooseDigitOf(const model::LevelCell& cell);
+
+    FastInputHandler& _inputHandler;
+};
+
+}  // namespace game

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "game/screen/GameServices.h"
+#include "ui/kit/buttons/SingleColorButton.h"
+
+namespace ui {
+class StyleSwitch;
+}
+
+namespace game {
+
+// Switches notes mode, in which digits are entered as notes. It keeps its pressed colour while that is on.
+class NoteButton final : public ui::SingleColorButton,
+                         public IGameInitializedListener,
+                         public IGameStoppedListener {
+public:
+    static void Fields(auto& f) {
+        SingleColorButton::Fields(f);
+        f("_disableSoundType", &NoteButton::_disableSoundType);
+        f("_statusMark", &NoteButton::_statusMark);
+        f("_statusMarkSize", &NoteButton::_statusMarkSize);
+        f("_ground", &NoteButton::_ground);
+    }
+
+    // False without a level.
+    bool IsUsed() const;
+    void SetUsed(bool isUsed);
+
+    void OnGameInitialized(GameState& gameState) override;
+    void OnGameStopped(GameState&) override { _gameState = nullptr; }
+
+    void OnClick() override;
+    core::SoundType SoundType() const override;
+    const ui::ThemePlace& DefaultTheme() const override;
+    const ui::ThemePlace& PressedTheme() const override;
+
+private:
+    void UpdateStatusMark();
+
+    core::SoundType _disableSoundType = core::SoundType::Ignore;
+    engine::Ref<engine::Node> _statusMark;
+    float _statusMarkSize = 0;
+    engine::Ref<ui::StyleSwitch> _ground;  // style 1 while notes mode is on
+    GameState* _gameState = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,158 @@
+#include <gtest/gtest.h>
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "game/panel/HeartView.h"
+#include "game/panel/LivesView.h"
+#include "game/panel/PanelStage.h"
+#include "game/panel/ResourceButton.h"
+#include "game/tools/EraseButton.h"
+#include "game/tools/NoteButton.h"
+#include "game/tools/UndoButton.h"
+#include "model/LevelLivesComponent.h"
+#include "ui/kit/KitClasses.h"
+#include "ui/localization/LocalizationInstaller.h"
+#include "ui/themes/StyleSwitch.h"
+#include "ui/themes/UIGradient.h"
+
+namespace game {
+namespace {
+
+using core::SoundType;
+using model::LevelCell;
+
+struct Tools : testing::Test {
+    Tools() {
+        ui::EnterKitClasses();
+        ui::EnterLocalizationClasses();
+        tools = &stage.library.GetTemplate("game/panel/Tools").Create(stage.scope, &stage.root);
+        tools->SetAnchoredPosition({0, 400});
+        for (IGameInitializedListener* button : tools->FindAllDown<IGameInitializedListener>()) {
+            button->OnGameInitialized(state);
+        }
+        stage.playing.audio.sounds.clear();
+    }
+    template <class Button>
+    void Tap() {
+        const engine::Vector2 place = tools->FindDown<Button>()->GetNode().Position();
+        stage.Touch(engine::TouchEvent::Kind::Down, place);
+        stage.Touch(engine::TouchEvent::Kind::Up, place);
+    }
+    std::vector<std::string> TakeEvents() {
+        return std::exchange(stage.scope.Resolve<HeardAnalytics>().events, {});
+    }
+
+    PanelStage stage{"nine"};
+    engine::Node* tools = nullptr;
+    GameState& state = stage.playing.state;
+    LevelCell& open = model::FindOpenCell(stage.playing.Grid());
+};
+
+TEST_F(Tools, UndoNeedsAStepAndEraseACellThatMayBeEmptied) {
+    Tap<UndoButton>();
+    Tap<EraseButton>();
+    state.Select(&open, false, true);
+    Tap<EraseButton>();
+    EXPECT_TRUE(TakeEvents().empty());
+    EXPECT_TRUE(stage.playing.audio.sounds.empty());
+
+    state.UpdateItemGrid(&open, model::WrongValue(open), nullptr, true);
+    Tap<EraseButton>();
+    EXPECT_TRUE(open.SymbolInfo().IsEmpty());
+    Tap<UndoButton>();
+    EXPECT_EQ(open.SymbolInfo().currentSolution, model::WrongValue(open));
+    const std::vector<std::string> events = TakeEvents();
+    ASSERT_EQ(events.size(), 2);
+    EXPECT_TRUE(events[0].contains("clear_cell") && events[0].contains("common")) << events[0];
+    EXPECT_TRUE(events[1].contains("cancel_action"));
+
+    state.UpdateItemGrid(&open, open.SymbolInfo().solution, nullptr, true);
+    Tap<EraseButton>();
+    EXPECT_TRUE(TakeEvents().empty());
+}
+
+TEST_F(Tools, TheNotesButtonStaysPressedWhileNotesAreWritten) {
+    const auto& button = *tools->FindDown<NoteButton>();
+    const engine::Node& mark = *tools->FindNode("notes_mark");
+    const auto color = [&] { return tools->FindNode("notes/tool_label")->Find<engine::Label>()->GetColor(); };
+    const engine::Color atRest = color();
+    Tap<NoteButton>();
+    stage.Wait(0.3);
+    EXPECT_TRUE(state.IsNote && button.IsUsed() && mark.IsActiveInItself());
+    EXPECT_NE(color(), atRest);
+    Tap<NoteButton>();
+    stage.Wait(0.3);
+    EXPECT_FALSE(state.IsNote || button.IsUsed() || mark.IsActiveInItself());
+    EXPECT_EQ(color(), atRest);
+    EXPECT_EQ(stage.playing.audio.sounds, (std::vector{SoundType::SfxNotesOn, SoundType::SfxNotesOff}));
+}
+
+TEST_F(Tools, ABadgeSaysWhatIsLeftAndWhoPays) {
+    auto& hint = *tools->FindNode("hint")->Find<ResourceButton>();
+    const auto shown = [&]() -> std::string {
+        if (!hint.TextBackground().GetNode().IsActiveInItself()) {
+            return hint.AdsAvailableView().Alpha() == 1 ? "video" : "no video";
+        }
+        return hint.Text().GetText() + " in style " + std::to_string(hint.TextBackground().Style());
+    };
+    hint.UpdateCount(3, ResourceType::Default);
+    EXPECT_EQ(shown(), "3 in style 0");
+    hint.UpdateCount(2, ResourceType::Bonus);
+    EXPECT_EQ(shown(), "2 in style 1");
+    hint.UpdateCount(1, ResourceType::Perk);
+    EXPECT_EQ(shown(), "1 in style 2");
+    hint.UpdateCount(0, ResourceType::Default);
+    EXPECT_EQ(shown(), "video");
+    hint.SetAdAvailable(false);
+    stage.Wait(0.15);
+    hint.SetAdAvailable(true);
+    stage.Wait(0.4);
+    EXPECT_EQ(shown(), "video");
+    hint.SetAdAvailable(false);
+    stage.Wait(0.4);
+    EXPECT_EQ(shown(), "no video");
+    hint.CanUseAds = false;
+    hint.UpdateCount(0, ResourceType::Default);
+    EXPECT_EQ(shown(), "0 in style 3");
+}
+
+// The hearts that can be seen: extra, bonus, ordinary; lost ones in brackets.
+std::string Hearts(const engine::Node& view) {
+    std::string text;
+    for (const HeartView* heart : view.FindAllDown<HeartView>()) {
+        if (!heart->GetNode().IsActiveInItself()) continue;
+        const engine::Node& full = *const_cast<engine::Node&>(heart->GetNode()).FindNode("heart_full");
+        const std::string type = full.Find<ui::UIGradient>()->IsEnabled()                              ? "e"
+                                 : full.Find<ui::ThemeBaseComponent>()->Place.Place() == "heart.bonus" ? "b"
+                                                                                                       : "o";
+        text += full.IsActiveInItself() ? type : "(" + type + ")";
+    }
+    return text;
+}
+
+TEST_F(Tools, LivesAreLostFromTheRight) {
+    engine::Node& header = stage.library.GetTemplate("game/panel/Header").Create(stage.scope, &stage.root);
+    auto& view = *header.FindDown<LivesView>();
+    model::LevelLivesComponent lives;
+    lives.SetLives(5, 3, 1, 1);
+    view.UpdateLives(&lives, false);
+    EXPECT_EQ(Hearts(header), "ebooo");
+    lives.TakeLive();
+    view.UpdateLives(&lives, true);
+    stage.Wait(0.1);
+    EXPECT_EQ(Hearts(header), "ebooo");  // it is still falling
+    stage.Wait(0.3);
+    EXPECT_EQ(Hearts(header), "eboo(o)");
+    lives.AddLive();
+    view.UpdateLives(&lives, true);
+    stage.Wait(0.4);
+    EXPECT_EQ(Hearts(header), "ebooo");
+    lives.SetLives(2);
+    view.UpdateLives(&lives, false);
+    EXPECT_EQ(Hearts(header), "oo");
+    view.UpdateLives(nullptr, false);
+    EXPECT_FALSE(view.GetNode().IsActiveInItself());
+}
+
+}  // namespace
+}  // namespace game
