@@ -29,7 +29,7 @@ std::string AttributionId::AppsFlyerId() const {
 }
 
 Task<> AttributionId::LoadAsync() {
-    co_await _consentLoader.Load();
+    if (co_await _consentLoader.Load() != core::LoadingResult::Succeeded) co_return;
     _appsFlyer.InitSDK("", "");
     _appsFlyer.StartSDK();
     co_await Until([this] { return HasAppsFlyerId(); });

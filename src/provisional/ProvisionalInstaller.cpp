@@ -7,7 +7,6 @@
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/MainScreenView.h"
 #include "provisional/MemoryStatistics.h"
-#include "provisional/NoConsentAsked.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoSkillCheck.h"
 #include "provisional/NoTimedEvents.h"
@@ -25,7 +24,6 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     EnterPlainDialogs();
     ui::EnterActivity<game::FinalScreen>();
-    container.Bind<NoConsentAsked>().As<consent::IConsentLoader, core::IAsyncLoadable>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
     container.Bind<MemoryStatistics>().As<statistics::IStatisticsManager, statistics::IStatisticsProvider>();

@@ -19,7 +19,6 @@
 #include "engine/data/Preferences.h"
 #include "engine/data/Resources.h"
 #include "provisional/AttributionId.h"
-#include "provisional/NoConsentAsked.h"
 #include "sdk/ServiceTest.h"
 #include "sdk/attribution/SimulatedAppsFlyer.h"
 #include "sdk/device/DeviceFacts.h"
@@ -30,6 +29,7 @@
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/analytics/EventData.h"
 #include "services/analytics/FirebaseAnalyticsManager.h"
+#include "services/consent/IConsentLoader.h"
 #include "social/account/IAccountDeletionListener.h"
 
 using namespace engine;
@@ -38,6 +38,10 @@ namespace data {
 namespace {
 
 constexpr auto Medium = model::ComplexityType::Medium;
+
+struct Agreement final : consent::IConsentLoader {
+    Task<core::LoadingResult> Load() override { return Finished(core::LoadingResult::Succeeded); }
+};
 
 struct Crashlytics final : sdk::ICrashlytics {
     void SetUserId(const std::string& id) override { userId = id; }
@@ -82,7 +86,7 @@ protected:
         scope->Bind<sdk::SimulatedRemoteConfig>().As<sdk::IFirebaseRemoteConfig>();
         scope->Bind<sdk::SimulatedFirebaseAnalytics>().As<sdk::IFirebaseAnalytics>();
         scope->Bind<sdk::SimulatedAppsFlyer>().As<sdk::IAppsFlyer>();
-        scope->Bind<provisional::NoConsentAsked>().As<consent::IConsentLoader>();
+        scope->Bind<Agreement>().As<consent::IConsentLoader>();
         scope->Bind<provisional::AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
         SavesInstaller().InstallBindings(*scope);
         DeviceInfoInstaller().InstallBindings(*scope);

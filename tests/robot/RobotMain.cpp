@@ -41,6 +41,7 @@ Run     kill                      kill -9 and start again
 Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time
         --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
         --date 2025-03-12T09:00:00
+        --new            asks for the terms of use, which else are accepted
         others go to the game
 )";
 
@@ -59,6 +60,8 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             const auto date = engine::DateTime::FromIso(arguments[++i]);
             if (!date) throw std::invalid_argument("a date looks like 2025-03-12T09:00:00");
             call.options.utcTicks = date->Ticks();
+        } else if (word == "--new") {
+            call.options.hasAgreed = false;
         } else if (word.starts_with("--")) {
             forGame.push_back(word);
             const bool hasValue = word == "--root" || word == "--size" || word == "--link";

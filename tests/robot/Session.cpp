@@ -12,9 +12,11 @@
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
+#include "engine/data/Preferences.h"
 #include "engine/render/Picture.h"
 #include "robot/Words.h"
 #include "sdk/simulation/Simulation.h"
+#include "services/consent/ConsentSettings.h"
 
 namespace robot {
 
@@ -59,6 +61,11 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     const RunFolder folder(options.folder);
     SingleInstance instance(folder.Root());
     Application application(std::move(start), folder, instance);
+    if (options.hasAgreed) {
+        Preferences preferences(folder.Preferences());
+        consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
+        preferences.Save();
+    }
     core::Game game(application);
     Session(application, game).Serve(channel);
     return 0;

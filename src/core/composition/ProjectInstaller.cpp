@@ -23,6 +23,7 @@
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
+#include "services/consent/ConsentInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
@@ -51,6 +52,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(data::WebFilesInstaller());
 
     // services
+    install(consent::ConsentInstaller());
     install(analytics::AnalyticsInstaller());
 
     // ui

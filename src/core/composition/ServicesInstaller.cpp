@@ -27,6 +27,7 @@
 #include "meta/settings/FontSizeConfig.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/InfoCommonView.h"
+#include "ui/kit/SafeArea.h"
 
 namespace core {
 
@@ -57,6 +58,7 @@ void ServicesInstaller::InstallBindings(Container& container) {
     container.BindInstance(library.GetAsset<data::LevelInfosConfig>("settings/LevelInfosConfig"));
     container.BindInstance(library.GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
     container.BindInstance(library.GetAsset<TimeConfig>("settings/TimeConfig"));
+    container.Bind<ui::SafeAreaManager>().As<ui::ISafeAreaManager>();
     container.Bind<HardwareBackButton>().As<IHardwareBackButton>();
 
     container.Bind<Loader>();

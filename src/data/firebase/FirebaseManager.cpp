@@ -17,8 +17,8 @@ constexpr double TimeLimit = 30;  // in seconds
 }  // namespace
 
 Task<> FirebaseManager::LoadAsync() {
-    co_await _consentLoader.Load();
-    if (!_database.Get<FirebaseStorage>().InitializeFirebase) {
+    const bool isAllowed = co_await _consentLoader.Load() == core::LoadingResult::Succeeded;
+    if (!isAllowed || !_database.Get<FirebaseStorage>().InitializeFirebase) {
         _load.TrySetResult(core::LoadingResult::Faulted);
         co_return;
     }

@@ -5,6 +5,7 @@
 #include "ui/activities/ActivitiesConfig.h"
 #include "ui/activities/ActivityAnalytics.h"
 #include "ui/activities/ActivityAnimators.h"
+#include "ui/activities/ActivityButtons.h"
 #include "ui/activities/ActivityFactory.h"
 #include "ui/activities/DialogsManager.h"
 #include "ui/activities/InputBlock.h"
@@ -40,10 +41,13 @@ ScreensManager* MakeScreens(Container& container) {
 
 void EnterActivityClasses() {
     EnterClass<ActivitiesConfig>();
+    EnterClass<ChangeScreenButton>();
+    EnterClass<CloseButtonDialog>();
     EnterClass<DialogAnalytics>();
     EnterClass<EmptyActivityAnimator>();
     EnterClass<FadeActivityAnimator>();
     EnterClass<InputBlock>();
+    EnterClass<OpenDialogButton>();
     EnterClass<ScreenAnalytics>();
     EnterClass<SlideActivityAnimator>();
     EnterClass<UIRoot>();

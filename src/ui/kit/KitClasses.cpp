@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
+#include "ui/kit/SafeArea.h"
 #include "ui/kit/animations/AutoAnimations.h"
 #include "ui/kit/animations/ChangeAlphaCanvasGroupAnimation.h"
 #include "ui/kit/animations/ComposedAnimations.h"
@@ -71,6 +72,7 @@ void EnterKitClasses() {
     EnterClass<RectTransformChangeSource>();
     EnterClass<RectTransformFollower>();
     EnterClass<RotationAutoAnimation>();
+    EnterClass<SafeAreaComponent>();
     EnterClass<ScreenCoordsAsUV>();
     EnterClass<ScreenSpaceGradient>();
     EnterClass<ScrollItemView>();

@@ -43,7 +43,7 @@ Task<> BannerToastPlayer::PlaceAndShow() {
 void BannerToastPlayer::Animate() {
     KillTweens(this);
     Sequence(this)
-        .Append(MoveYTo(*_content, 0, _animationDuration).SetEase(Ease::OutCubic))
+        .Append(MoveYTo(*_content, 0, _animationDuration).SetEase(Ease::OutBack))
         .AppendInterval(_duration)
         .OnComplete(this, [this] { HideAnimation(); });
 }

@@ -33,6 +33,8 @@ void FadeToastPlayer::Hide() {
 }
 
 void FadeToastPlayer::Update() {
+    // A bubble can go together with the screen that it hangs on.
+    if (!_canvasGroup) return Finish();
     if (_canBeSkipped && _skipPolicy && _skipPolicy->ShouldSkip()) Hide();
 }
 

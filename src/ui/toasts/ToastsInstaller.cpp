@@ -2,8 +2,8 @@
 
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
-#include "ui/kit/SafeArea.h"
 #include "ui/toasts/BannerToastPlayer.h"
+#include "ui/toasts/BubbleToastView.h"
 #include "ui/toasts/FadeToastPlayer.h"
 #include "ui/toasts/InfoToasts.h"
 #include "ui/toasts/TextToastView.h"
@@ -17,10 +17,9 @@ namespace ui {
 void EnterToastClasses() {
     EnterClass<BannerToastPlayer>();
     EnterClass<ClickToastSkipPolicy>();
-    EnterClass<CommonGameConfig>();
     EnterClass<FadeToastPlayer>();
     EnterClass<InfoTypesLocalizationConfig>();
-    EnterClass<SafeAreaComponent>();
+    EnterClass<TextBubbleToastView>();
     EnterClass<TextToastView>();
     EnterClass<ToastTemplatesConfig>();
 }

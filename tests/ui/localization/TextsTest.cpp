@@ -35,6 +35,7 @@ public:
     }
 
     void Search(const std::string& folder) {
+        if (folder == "src/sdk") return;  // names the calls to outside services in the same way
         for (const std::string& file : ListFiles(folder)) SearchFile(folder + "/" + file);
         for (const std::string& inner : ListFolders(folder)) Search(folder + "/" + inner);
     }

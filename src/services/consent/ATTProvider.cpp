@@ -1,0 +1,23 @@
+#include "services/consent/ATTProvider.h"
+
+#include "services/consent/PreAttDialog.h"
+#include "ui/activities/ActivityEvents.h"
+
+using namespace engine;
+
+namespace consent {
+
+Task<bool> ATTProviderDecorator::RequestATT() {
+    if (!ATTDialogAvailable()) co_return true;
+    const TypeConsentStatus status = _gdpr.GetConsentStatus();
+    if (status == TypeConsentStatus::Error || status == TypeConsentStatus::NotRequired) {
+        co_await _explanation.Show();
+    }
+    const ui::DialogEvent& event = _events.GetEvent<ui::DialogEvent>();
+    event.Open("att_dialog");
+    const bool isGranted = co_await _provider.RequestATT();
+    event.Close("att_dialog");
+    co_return isGranted;
+}
+
+}  // namespace consent

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "services/analytics/AnalyticEvent.h"
+#include "services/consent/ConsentConsumer.h"
+#include "services/consent/ConsentPolicy.h"
+
+namespace consent {
+
+// Whether the player allows personal advertising.
+class ConsentUserProperty final : public analytics::AnalyticEvent {
+public:
+    explicit ConsentUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(ConsentStatus status) const;
+};
+
+class GDPRUserProperty final : public analytics::AnalyticEvent {
+public:
+    explicit GDPRUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(TypeConsentStatus status) const;
+};
+
+// The player is asked again: by the game itself or because of a button.
+class ConsentResetEvent final : public analytics::AnalyticEvent {
+public:
+    explicit ConsentResetEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(bool isAuto) const;
+};
+
+}  // namespace consent

@@ -1,0 +1,45 @@
+#include "services/consent/ConsentFlows.h"
+
+#include "services/consent/ProviderConsentPolicyGoogle.h"
+
+using namespace engine;
+
+namespace consent {
+
+void ConsentHandlers::TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const {
+    for (IConsentUpdateHandler* handler : _updateHandlers) {
+        handler->HandleConsentUpdate(result.KeyProvider, result.ConsentStatus, flowKey);
+    }
+}
+
+void ConsentHandlers::TellRequestFinished(const ResultConsentPolicy& result,
+                                          const std::string& flowKey) const {
+    for (IConsentRequestFinishedHandler* handler : _requestFinishedHandlers) {
+        handler->HandleConsentRequestFinished(result.KeyProvider, result.ConsentStatus, flowKey);
+    }
+}
+
+Task<> ConsentFlowStartup::ExecuteConsentFlow() {
+    co_await Ask(_termsOfUse);
+    co_await Ask(_gdpr);
+    co_await _att.RequestATT();
+}
+
+Task<> ConsentFlowStartup::Ask(IProviderConsentPolicy& provider) {
+    const ResultConsentPolicy update = co_await provider.UpdateConsentInformation();
+    _handlers.TellUpdate(update, GetConsentFlowKey());
+    if (update.ConsentStatus == TypeConsentStatus::Error) co_return;
+    _handlers.TellRequestFinished(co_await provider.RequestConsent(), GetConsentFlowKey());
+}
+
+bool ConsentFlowPrivacy::IsFlowRequired() const {
+    return _google.ArePrivacyOptionsRequired();
+}
+
+Task<> ConsentFlowPrivacy::ExecuteConsentFlow() {
+    if (!IsFlowRequired()) co_return;
+    _handlers.TellUpdate({ConsentPolicyKeys::Google, _google.GetConsentStatus()}, GetConsentFlowKey());
+    _handlers.TellRequestFinished(co_await _google.ShowPrivacyOptions(), GetConsentFlowKey());
+}
+
+}  // namespace consent

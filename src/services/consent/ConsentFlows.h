@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/container/Container.h"
+#include "services/consent/ConsentPolicy.h"
+
+namespace consent {
+
+class ProviderConsentPolicyGoogle;
+
+// A row of questions to the player.
+class IConsentFlow {
+public:
+    virtual ~IConsentFlow() = default;
+    virtual std::string GetConsentFlowKey() const = 0;
+    virtual bool IsFlowRequired() const = 0;
+    virtual engine::Task<> ExecuteConsentFlow() = 0;
+};
+
+// Who wants to know how the questions end.
+class ConsentHandlers final {
+public:
+    ConsentHandlers(const engine::All<IConsentUpdateHandler>& updateHandlers,
+                    const engine::All<IConsentRequestFinishedHandler>& requestFinishedHandlers)
+        : _updateHandlers(updateHandlers), _requestFinishedHandlers(requestFinishedHandlers) {}
+
+    void TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const;
+    void TellRequestFinished(const ResultConsentPolicy& result, const std::string& flowKey) const;
+
+private:
+    engine::All<IConsentUpdateHandler> _updateHandlers;
+    engine::All<IConsentRequestFinishedHandler> _requestFinishedHandlers;
+};
+
+// At every start: the terms of use, then personal advertising, then the system's permission.
+class ConsentFlowStartup final : public IConsentFlow {
+public:
+    ConsentFlowStartup(ITermsOfUseConsentPolicyProvider& termsOfUse, IGDPRConsentPolicyProvider& gdpr,
+                       IATTProvider& att, ConsentHandlers& handlers)
+        : _termsOfUse(termsOfUse), _gdpr(gdpr), _att(att), _handlers(handlers) {}
+
+    std::string GetConsentFlowKey() const override { return ConsentFlowKeys::Startup; }
+    bool IsFlowRequired() const override { return true; }
+    engine::Task<> ExecuteConsentFlow() override;
+
+private:
+    engine::Task<> Ask(IProviderConsentPolicy& provider);
+
+    ITermsOfUseConsentPolicyProvider& _termsOfUse;
+    IGDPRConsentPolicyProvider& _gdpr;
+    IATTProvider& _att;
+    ConsentHandlers& _handlers;
+};
+
+// From the settings: the player thinks again about personal advertising.
+class ConsentFlowPrivacy final : public IConsentFlow {
+public:
+    ConsentFlowPrivacy(ProviderConsentPolicyGoogle& google, ConsentHandlers& handlers)
+        : _google(google), _handlers(handlers) {}
+
+    std::string GetConsentFlowKey() const override { return ConsentFlowKeys::Privacy; }
+    bool IsFlowRequired() const override;
+    engine::Task<> ExecuteConsentFlow() override;
+
+private:
+    ProviderConsentPolicyGoogle& _google;
+    ConsentHandlers& _handlers;
+};
+
+}  // namespace consent

@@ -1,0 +1,40 @@
+#include "services/consent/ConsentHandlers.h"
+
+#include "engine/base/EnumExtensions.h"
+#include "engine/base/Log.h"
+#include "services/consent/ConsentEvents.h"
+
+using namespace engine;
+
+namespace consent {
+
+void ConsentUpdateConsumerHandler::HandleConsentUpdate(const std::string& key,
+                                                       TypeConsentStatus consentStatus, const std::string&) {
+    // The game's own terms cover advertising wherever Google need not ask.
+    const bool isGranted =
+        consentStatus == TypeConsentStatus::NotRequired ||
+        (consentStatus != TypeConsentStatus::Required && key == ConsentPolicyKeys::TermsOfUse);
+    if (isGranted) {
+        _consumer.SetHasUserConsent(true);
+        _consumer.SetDoNotSell(false);
+    }
+    _events.GetEvent<ConsentUserProperty>().Send(_consumer.GetConsentStatus());
+}
+
+void ConsentFlowAnalyticsHandler::HandleConsentUpdate(const std::string& key, TypeConsentStatus consentStatus,
+                                                      const std::string& flowKey) {
+    if (key != ConsentPolicyKeys::Google) return;
+    LogInfo("Consent status is " + EnumExtensions<TypeConsentStatus>::ToString(consentStatus));
+    const bool isPrivacy = flowKey == ConsentFlowKeys::Privacy;
+    if (isPrivacy || consentStatus == TypeConsentStatus::Required) {
+        _events.GetEvent<ConsentResetEvent>().Send(!isPrivacy);
+    }
+}
+
+void ConsentFlowAnalyticsHandler::HandleConsentRequestFinished(const std::string&,
+                                                               TypeConsentStatus consentStatus,
+                                                               const std::string&) {
+    _events.GetEvent<GDPRUserProperty>().Send(consentStatus);
+}
+
+}  // namespace consent

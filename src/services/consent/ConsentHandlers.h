@@ -1,0 +1,57 @@
+#pragma once
+
+#include "services/consent/ConsentPolicy.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+
+namespace consent {
+
+class IConsentConsumer;
+
+// Remembers what was found out last.
+class ConsentStatusContainer final : public IConsentUpdateHandler, public IConsentRequestFinishedHandler {
+public:
+    TypeConsentStatus ConsentStatus = TypeConsentStatus::Error;
+
+    void HandleConsentUpdate(const std::string&, TypeConsentStatus consentStatus,
+                             const std::string&) override {
+        ConsentStatus = consentStatus;
+    }
+    void HandleConsentRequestFinished(const std::string&, TypeConsentStatus consentStatus,
+                                      const std::string&) override {
+        ConsentStatus = consentStatus;
+    }
+};
+
+// Passes consent on to the advertising. Where Google has to ask the player first, nothing is granted: its
+// form tells the advertising itself.
+class ConsentUpdateConsumerHandler final : public IConsentUpdateHandler {
+public:
+    ConsentUpdateConsumerHandler(IConsentConsumer& consumer, analytics::AnalyticEvents& events)
+        : _consumer(consumer), _events(events) {}
+
+    void HandleConsentUpdate(const std::string& key, TypeConsentStatus consentStatus,
+                             const std::string& flowKey) override;
+
+private:
+    IConsentConsumer& _consumer;
+    analytics::AnalyticEvents& _events;
+};
+
+class ConsentFlowAnalyticsHandler final : public IConsentUpdateHandler,
+                                          public IConsentRequestFinishedHandler {
+public:
+    explicit ConsentFlowAnalyticsHandler(analytics::AnalyticEvents& events) : _events(events) {}
+
+    void HandleConsentUpdate(const std::string& key, TypeConsentStatus consentStatus,
+                             const std::string& flowKey) override;
+    void HandleConsentRequestFinished(const std::string& key, TypeConsentStatus consentStatus,
+                                      const std::string& flowKey) override;
+
+private:
+    analytics::AnalyticEvents& _events;
+};
+
+}  // namespace consent

@@ -1,0 +1,38 @@
+#include "services/consent/ConsentPolicyReset.h"
+
+#include "core/time/TimeProvider.h"
+#include "data/settings/IRemoteConfigsManager.h"
+#include "engine/base/Format.h"
+#include "engine/base/Log.h"
+#include "services/consent/ConsentSettings.h"
+
+using namespace engine;
+
+namespace consent {
+
+void ServiceConsentPolicy::ResetUserConsent() {
+    for (IProviderConsentPolicy* provider : _providers) provider->ResetUserConsent();
+}
+
+int RemoteConfigConsentCooldown::CooldownDays() const {
+    return _settings.RejectConsentCooldownDays();
+}
+
+void ConsentPolicyReset::HandleConsentRequestFinished(const std::string&, TypeConsentStatus,
+                                                      const std::string&) {
+    if (_settings.IsTimerRejectSet()) return;
+    const DateTime now = _time.Now();
+    LogInfo(FormatText("[ConsentTimer] SetTimerRejectStarted({0})", {now}));
+    _settings.SetTimeConsentReject(now);
+}
+
+void ConsentPolicyReset::TryReset() {
+    const int days = _cooldown.CooldownDays();
+    if (!_settings.IsTimerRejectSet() || days <= 0) return;
+    if ((_time.Now() - _settings.TimeConsentReject()).TotalDays() < days) return;
+    LogInfo("[ConsentTimer] StopTimerReject()");
+    _settings.StopTimerReject();
+    _service.ResetUserConsent();
+}
+
+}  // namespace consent

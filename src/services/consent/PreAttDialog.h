@@ -1,0 +1,53 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "engine/async/Completion.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace ui {
+class BaseButton;
+class IDialogsManager;
+}  // namespace ui
+
+namespace consent {
+
+// Explains the system's question that comes next. Only its button leads on.
+class PreAttDialog final : public ui::SelfControlledDialog {
+public:
+    struct PreAttDialogSettings final : ui::DialogData {
+        std::function<void()> ContinueClicked;
+    };
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_continue", &PreAttDialog::_continue);
+        f.Inject(&PreAttDialog::Construct);
+    }
+    void Construct(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    bool Back() override { return true; }
+
+private:
+    void CloseDialog();
+
+    engine::Ref<ui::BaseButton> _continue;
+    ui::IDialogsManager* _dialogs = nullptr;
+    std::shared_ptr<PreAttDialogSettings> _settings;
+};
+
+class PreAttDialogProvider final {
+public:
+    explicit PreAttDialogProvider(ui::IDialogsManager& dialogs) : _dialogs(dialogs) {}
+
+    // Ends when the player has read it.
+    engine::Task<> Show();
+
+private:
+    ui::IDialogsManager& _dialogs;
+};
+
+}  // namespace consent

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/async/Completion.h"
+#include "sdk/consent/ConsentInformation.h"
+#include "services/consent/ConsentPolicy.h"
+
+namespace consent {
+
+class IConfigConsentPolicy {
+public:
+    virtual ~IConfigConsentPolicy() = default;
+    virtual bool TagForUnderAgeOfConsent() const = 0;
+};
+
+// The game is made for everybody.
+class ConfigConsentPolicy final : public IConfigConsentPolicy {
+public:
+    bool TagForUnderAgeOfConsent() const override { return false; }
+};
+
+// Asks by Google's form whether advertising may be personal. Its errors are results.
+class ProviderConsentPolicyGoogle final : public IProviderConsentPolicy {
+public:
+    ProviderConsentPolicyGoogle(sdk::IConsentInformation& information, const IConfigConsentPolicy& config)
+        : _information(information), _config(config) {}
+
+    engine::Task<ResultConsentPolicy> UpdateConsentInformation() override;
+    // Shows the form only where it is required.
+    engine::Task<ResultConsentPolicy> RequestConsent() override;
+    engine::Task<ResultConsentPolicy> ShowPrivacyOptions();
+    TypeConsentStatus GetConsentStatus() const override;
+    bool ArePrivacyOptionsRequired() const;
+    void ResetUserConsent() override { _information.Reset(); }
+
+private:
+    using Answer = engine::Completion<std::optional<sdk::FormError>>;
+    engine::Task<ResultConsentPolicy> ResultOf(Answer answer) const;
+
+    sdk::IConsentInformation& _information;
+    const IConfigConsentPolicy& _config;
+};
+
+}  // namespace consent

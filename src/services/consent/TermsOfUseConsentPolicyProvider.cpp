@@ -1,0 +1,37 @@
+#include "services/consent/TermsOfUseConsentPolicyProvider.h"
+
+#include "core/session/ISessionInfo.h"
+#include "services/consent/ConsentSettings.h"
+#include "services/consent/TermsOfUseView.h"
+
+using namespace engine;
+
+namespace consent {
+
+TermsOfUseConsentPolicyProvider::TermsOfUseConsentPolicyProvider(ConsentSettings& settings,
+                                                                 TermsOfUseView& view,
+                                                                 const core::ISessionInfo& session)
+    : _settings(settings), _view(view) {
+    // Older versions asked in another way and kept no note of it.
+    if (session.IsUpdateFromBefore("1.18", 2)) _settings.SetTermsUseConfirm(true);
+}
+
+TypeConsentStatus TermsOfUseConsentPolicyProvider::GetConsentStatus() const {
+    return _settings.IsTermsUseConfirm() ? TypeConsentStatus::Obtained : TypeConsentStatus::Required;
+}
+
+Task<ResultConsentPolicy> TermsOfUseConsentPolicyProvider::UpdateConsentInformation() {
+    return Finished(ResultConsentPolicy{ConsentPolicyKeys::TermsOfUse, GetConsentStatus()});
+}
+
+Task<ResultConsentPolicy> TermsOfUseConsentPolicyProvider::RequestConsent() {
+    co_await _view.Show();
+    _settings.SetTermsUseConfirm(true);
+    co_return ResultConsentPolicy{ConsentPolicyKeys::TermsOfUse, TypeConsentStatus::Obtained};
+}
+
+void TermsOfUseConsentPolicyProvider::ResetUserConsent() {
+    _settings.SetTermsUseConfirm(false);
+}
+
+}  // namespace consent

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <functional>
+
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/UILayer.h"
+
+namespace ui {
+class BaseButton;
+}
+
+namespace consent {
+
+class TermsOfUseDialogDescription;
+
+// Where the dialogs of the start are shown.
+inline const ui::DialogOpenOptions OverLoadingScreen{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
+
+// The player agrees to the terms of use. There is no other way on.
+class TermsOfUseDialog final : public ui::SelfControlledDialog {
+public:
+    struct Settings final : ui::DialogData {
+        std::function<void()> Agreed;
+    };
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_agree", &TermsOfUseDialog::_agree);
+        f("_description", &TermsOfUseDialog::_description);
+        f.Inject(&TermsOfUseDialog::Construct);
+    }
+    void Construct(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    bool Back() override { return true; }
+
+private:
+    void OnAgreeClicked();
+
+    engine::Ref<ui::BaseButton> _agree;
+    engine::Ref<TermsOfUseDialogDescription> _description;
+    ui::IDialogsManager* _dialogs = nullptr;
+    std::shared_ptr<Settings> _settings;
+};
+
+}  // namespace consent

@@ -1,0 +1,39 @@
+#include "services/consent/TermsOfUseView.h"
+
+#include <algorithm>
+
+#include "engine/scene/Scenes.h"
+#include "services/consent/ConsentSettings.h"
+#include "services/consent/TermsOfUseDialog.h"
+#include "ui/activities/IDialogsManager.h"
+
+using namespace engine;
+
+namespace consent {
+namespace {
+
+// The greeting comes first.
+constexpr double SecondsOfScene = 1.5;
+
+}  // namespace
+
+Task<> TermsOfUseView::Show() {
+    if (_settings.IsTermsUseConfirm()) co_return;
+    if (_agreement) {
+        co_await _agreement->Wait();
+        co_return;
+    }
+    const Completion<> agreement;
+    _agreement = agreement;
+    co_await Delay(std::max(SecondsOfScene - _scenes.SecondsOpen(), 0.0));
+    auto settings = std::make_shared<TermsOfUseDialog::Settings>();
+    settings->Agreed = [this, agreement] {
+        agreement.TrySet();
+        _agreement.reset();
+    };
+    co_await _dialogs.OpenAsync<TermsOfUseDialog>(settings, OverLoadingScreen);
+    co_await agreement.Wait();
+    co_await _dialogs.CloseAsync<TermsOfUseDialog>();
+}
+
+}  // namespace consent

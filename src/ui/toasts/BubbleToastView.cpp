@@ -1,0 +1,61 @@
+#include "ui/toasts/BubbleToastView.h"
+
+#include "engine/base/Text.h"
+#include "engine/ui/LayoutElement.h"
+#include "ui/kit/CommonGameConfig.h"
+#include "ui/kit/layout/ContentSizeFitterWithMaxSize.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+bool IsGiven(Vector2 size) {
+    return size.x * size.x + size.y * size.y >= 1e-10f;
+}
+
+void Limit(Node& panel, Vector2 min, Vector2 max) {
+    if (IsGiven(max)) {
+        auto& fitter = *panel.Find<ContentSizeFitterWithMaxSize>();
+        fitter.SetMaxWidth(max.x);
+        fitter.SetMaxHeight(max.y);
+    }
+    if (IsGiven(min)) {
+        auto& element = *panel.Find<LayoutElement>();
+        element.SetMinSize(Axis::Horizontal, min.x);
+        element.SetMinSize(Axis::Vertical, min.y);
+    }
+}
+
+}  // namespace
+
+void BubbleToastView::Init(const std::shared_ptr<IToastData>& data) {
+    _toastPlayer->Init(data);
+    const auto* bubble = dynamic_cast<const BubbleToastData*>(data.get());
+    if (!bubble) throw std::invalid_argument("Invalid toast data");
+    _styleSwitch->SetStyle(static_cast<int>(bubble->Style));
+    Limit(_bubble->Background(), bubble->MinSize, bubble->MaxSize);
+    if (IsGiven(bubble->TriangleSize)) _bubble->SetTriangleSize(bubble->TriangleSize);
+    Node& node = _bubble->GetNode();
+    Layout::Rebuild(node);
+    _bubble->ShowWorldSpace(bubble->Position, bubble->RelativePosition);
+    if (bubble->Parent) node.SetParent(bubble->Parent.Get(), Node::Keep::Pose);
+}
+
+void BubbleToastView::DestroyView() {
+    if (_bubble) _bubble->GetNode().Destroy();
+    ToastView::DestroyView();
+}
+
+void TextBubbleToastView::Init(const std::shared_ptr<IToastData>& data) {
+    const std::string& text = dynamic_cast<const ITextToastData&>(*data).Text;
+    _length = Utf16Length(text);
+    GetBubble().SetText(text);
+    BubbleToastView::Init(data);
+}
+
+Task<> TextBubbleToastView::Play() {
+    return Player().Play(_gameConfig->GetDurationVisibleText(_length));
+}
+
+}  // namespace ui

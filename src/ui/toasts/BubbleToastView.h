@@ -1,0 +1,71 @@
+#pragma once
+
+#include "ui/kit/bubbles/TextBubble.h"
+#include "ui/themes/StyleSwitch.h"
+#include "ui/toasts/ToastView.h"
+
+namespace ui {
+
+class CommonGameConfig;
+
+// A toast that points at something on the screen.
+class BubbleToastView : public ToastView {
+public:
+    enum class Style { Main, Secondary };
+
+    static void Fields(auto& f) {
+        ToastView::Fields(f);
+        f("_toastPlayer", &BubbleToastView::_toastPlayer);
+        f("_bubble", &BubbleToastView::_bubble);
+        f("_styleSwitch", &BubbleToastView::_styleSwitch);
+    }
+
+    ToastPlayer& Player() const override { return *_toastPlayer; }
+    void Init(const std::shared_ptr<IToastData>& data) override;
+    void DestroyView() override;
+
+protected:
+    TextBubble& GetBubble() const { return *_bubble; }
+
+private:
+    engine::Ref<ToastPlayer> _toastPlayer;
+    engine::Ref<TextBubble> _bubble;
+    engine::Ref<StyleSwitch> _styleSwitch;
+};
+
+// Sizes of zero are those of the view.
+struct BubbleToastData : virtual IToastData {
+    engine::Ref<engine::Node> Parent;  // the bubble moves and goes with it
+    engine::Vector2 Position;          // in the world: what it points at
+    Bubble::RelativePosition RelativePosition = Bubble::RelativePosition::Top;
+    engine::Vector2 MinSize;
+    engine::Vector2 MaxSize;
+    engine::Vector2 TriangleSize;
+    BubbleToastView::Style Style = BubbleToastView::Style::Secondary;
+};
+
+// One that says a sentence, for as long as it takes to read it:
+//
+//     auto data = std::make_shared<TextBubbleToastData>();
+//     data->Text = …;
+//     data->Position = button.Position();
+//     _toasts.Enqueue(Toast::Of<TextBubbleToastView>(data));
+class TextBubbleToastView final : public BubbleToastView {
+public:
+    static void Fields(auto& f) {
+        BubbleToastView::Fields(f);
+        f.Inject(&TextBubbleToastView::Construct);
+    }
+    void Construct(const CommonGameConfig& gameConfig) { _gameConfig = &gameConfig; }
+
+    void Init(const std::shared_ptr<IToastData>& data) override;
+    engine::Task<> Play() override;
+
+private:
+    const CommonGameConfig* _gameConfig = nullptr;
+    int _length = 0;
+};
+
+struct TextBubbleToastData final : BubbleToastData, ITextToastData {};
+
+}  // namespace ui

@@ -1,0 +1,144 @@
+#include <gtest/gtest.h>
+
+#include "core/ProjectStage.h"
+#include "engine/async/Combine.h"
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+#include "engine/data/Preferences.h"
+#include "engine/ui/PointerHandlers.h"
+#include "sdk/simulation/Simulation.h"
+#include "services/analytics/AnalyticEvent.h"
+#include "services/consent/ConsentConsumer.h"
+#include "services/consent/ConsentFlows.h"
+#include "services/consent/ConsentHandlers.h"
+#include "services/consent/ConsentSettings.h"
+#include "services/consent/IConsentLoader.h"
+#include "services/consent/TermsOfUseView.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+using namespace engine;
+
+namespace consent {
+
+class TermsOfUseDialog;
+
+namespace {
+
+// Writes down what is said about consent.
+struct Reports final : analytics::IAnalyticsSink {
+    std::string log;
+    analytics::AnalyticsType Type() const override { return analytics::AnalyticsType::AppMetric; }
+    void ReportEvent(const analytics::EventData& event) override {
+        const auto& [name, value] = *event.Parameters.begin();
+        if (event.Key == "reset_ump_cooldown") log += name + " ";
+        if (event.Key == "dialogs") log += name + ":" + analytics::ToText(value) + " ";
+    }
+    void ReportUserProperty(const analytics::UserPropertyData& property) override {
+        if (property.Key == "sd_gdpr") log += analytics::ToText(property.Value) + " ";
+    }
+};
+
+struct ConsentStage : core::ProjectStage {
+    ConsentStage() { services.Bind<Reports>().As<analytics::IAnalyticsSink>().AsSelf(); }
+};
+
+struct ConsentTest : testing::Test {
+    ConsentStage stage;
+    ui::IDialogsManager& dialogs = stage.Get<ui::IDialogsManager>();
+    sdk::Simulation& services = stage.Get<sdk::Simulation>();
+    ConsentSettings& settings = stage.Get<ConsentSettings>();
+    Owner owner;
+
+    Completion<core::LoadingResult> Load() { return Share(owner, stage.Get<IConsentLoader>().Load()); }
+    void Press(const char* button) {
+        World::Current().FindNode(button)->Find<ui::BaseButton>()->OnClickEvent.Raise();
+    }
+};
+
+TEST_F(ConsentTest, TheTermsAreAskedOnceAndOnlyTheButtonLeadsOn) {
+    const Completion<core::LoadingResult> start = Load();
+    const Completion<> other = Share(owner, stage.Get<TermsOfUseView>().Show());
+    stage.Wait(1.4);
+    EXPECT_EQ(dialogs.OpenedCount(), 0) << "the greeting comes first";
+    stage.Wait(0.5);
+    EXPECT_EQ(dialogs.OpenedCount(), 1);
+    dialogs.Back();
+    stage.Wait(1);
+    EXPECT_TRUE(dialogs.IsOpened<TermsOfUseDialog>());
+    EXPECT_FALSE(start.IsDone());
+
+    Press("agree");
+    stage.Wait(1);
+    EXPECT_EQ(dialogs.OpenedCount(), 0);
+    EXPECT_TRUE(other.IsDone());
+    EXPECT_EQ(start.Get(), core::LoadingResult::Succeeded);
+    EXPECT_EQ(stage.Get<Preferences>().GetInt("consent_isTermsUseConfirm"), 1);
+    EXPECT_TRUE(Share(owner, stage.Get<TermsOfUseView>().Show()).IsDone());
+}
+
+TEST_F(ConsentTest, AFailureIsNoConsent) {
+    struct Broken final : IConsentUpdateHandler {
+        void HandleConsentUpdate(const std::string&, TypeConsentStatus, const std::string&) override {
+            throw std::runtime_error("broken");
+        }
+    };
+    const LogCapture errors;
+    stage.services.Bind<Broken>().As<IConsentUpdateHandler>();
+    const Completion<core::LoadingResult> start = Load();
+    stage.Wait(0.1);
+    EXPECT_EQ(start.Get(), core::LoadingResult::Faulted);
+}
+
+TEST_F(ConsentTest, GoogleAsksWhereItMust) {
+    const struct {
+        Json answer;
+        const char* expected;
+    } cases[] = {
+        {"NotRequired", "NotRequired"},
+        {"Required", "auto gdpr_dialog:open gdpr_dialog:close Obtained"},
+        {Json::Object{{"error", 3}}, ""},
+    };
+    Reports& reports = stage.services.Resolve<Reports>();
+    settings.SetTermsUseConfirm(true);
+    for (const auto& each : cases) {
+        services.PrepareNext("consent.update", each.answer);
+        reports.log.clear();
+        const Completion<> flow = Share(owner, stage.Get<ConsentFlowStartup>().ExecuteConsentFlow());
+        stage.Wait(0.2);
+        if (Node* refusal = World::Current().FindNode("Do not consent")) {
+            refusal->Find<IPointerClickHandler>()->OnPointerClick({});
+            stage.Wait(0.2);
+        }
+        EXPECT_TRUE(flow.IsDone());
+        EXPECT_EQ(Trim(reports.log), Trim("Obtained " + std::string(each.expected)));
+    }
+}
+
+TEST(ConsentHandlers, NothingIsGrantedBeforeThePlayerWasAsked) {
+    struct Consumer final : IConsentConsumer {
+        bool isGranted = false;
+        ConsentStatus GetConsentStatus() const override { return ConsentStatus::NotSet; }
+        bool HasUserConsent() const override { return isGranted; }
+        void SetHasUserConsent(bool value) override { isGranted = value; }
+        bool IsUserConsentSet() const override { return isGranted; }
+        void SetDoNotSell(bool) override {}
+    };
+    core::ProjectStage stage;
+    const auto grants = [&](const char* key, TypeConsentStatus status) {
+        Consumer consumer;
+        ConsentUpdateConsumerHandler(consumer, stage.Get<analytics::AnalyticEvents>())
+            .HandleConsentUpdate(key, status, ConsentFlowKeys::Startup);
+        return consumer.isGranted;
+    };
+    using enum TypeConsentStatus;
+    EXPECT_TRUE(grants(ConsentPolicyKeys::Google, NotRequired));
+    EXPECT_TRUE(grants(ConsentPolicyKeys::TermsOfUse, Obtained));
+    for (const TypeConsentStatus status : {Required, Obtained, Unknown, Error}) {
+        EXPECT_FALSE(grants(ConsentPolicyKeys::Google, status));
+    }
+    EXPECT_FALSE(grants(ConsentPolicyKeys::TermsOfUse, Required));
+}
+
+}  // namespace
+}  // namespace consent

@@ -1,0 +1,35 @@
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "robot/Robot.h"
+#include "sdk/simulation/Simulation.h"
+
+namespace consent {
+namespace {
+
+std::string OpenedAddresses(core::Game& game) {
+    std::string addresses;
+    for (const engine::Json& call :
+         game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress")) {
+        addresses += call["address"].As<std::string>() + " ";
+    }
+    return addresses;
+}
+
+TEST(FirstStart, AsksForTheTermsOfUseOnce) {
+    robot::Robot robot({.hasAgreed = false});
+    robot.Until("terms");
+    EXPECT_EQ(robot.Text("terms/title"), "Welcome");
+    robot.Key("escape");
+    robot.Do("tap 200,621; tap 420,621; tap 240,587");
+    EXPECT_EQ(robot.Ask(OpenedAddresses),
+              "https://sudoku.example.com/terms https://sudoku.example.com/privacy ");
+    robot.Tap("Agree and start");
+    robot.Until("game_screen");
+    robot.Kill();
+    robot.Until("main_screen");
+    EXPECT_FALSE(robot.Shows("terms"));
+}
+
+}  // namespace
+}  // namespace consent
