@@ -2,6 +2,7 @@
 
 #include "game/play/AutoSaveRoutine.h"
 #include "game/play/CompleteLevelState.h"
+#include "game/play/HeaderRoutines.h"
 #include "game/play/InitLevelState.h"
 #include "game/play/LevelAnimationsRoutine.h"
 #include "game/play/LevelTimerRoutine.h"
@@ -28,6 +29,7 @@ GameContextSettings GameContextSettings::Default() {
         .WithState<ILoseLevelState, LoseLevelState>()
         .WithState<IRestartLevelState, RestartLevelState>()
         .WithState<IPauseLevelState, PauseLevelState>()
+        .WithRoutine<LevelLivesRoutine>()
         .WithRoutine<LevelAnimationsRoutine>()
         .WithScreenBuilder<DefaultGameScreenBuilder>();
 }
@@ -37,6 +39,8 @@ std::optional<GameContextSettings> DefaultGameContextSettingsProvider::TryGetFor
     return GameContextSettings::Default()
         .WithRoutine<AutoSaveRoutine, IPlayLevelState>()
         .WithRoutine<LevelTimerRoutine, IPlayLevelState>()
+        .WithRoutine<LevelPauseRoutine, IPlayLevelState>()
+        .WithRoutine<InitHeaderRoutine, IInitLevelState>()
         .WithStatistics<statistics::ICoreLevelStatistics>(
             statistics::CoreLevelsStatsKey(level.complexityType))
         .WithService<DefaultExitHandler, IExitHandler>()

@@ -3,12 +3,18 @@
 #include "game/analytics/LevelEvent.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridsBuilder.h"
+#include "game/input/FastInputToggle.h"
+#include "game/panel/InputPanelView.h"
 #include "game/panel/PanelClasses.h"
 #include "game/result/FinalDataSaveSource.h"
 #include "game/screen/GameFieldButton.h"
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenInstaller.h"
+#include "game/screen/GameScreenNavigationView.h"
 #include "game/screen/GameScreenView.h"
+#include "game/tools/EraseButton.h"
+#include "game/tools/NoteButton.h"
+#include "game/tools/UndoButton.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -22,6 +28,7 @@ void EnterGameClasses() {
     EnterClass<GameFieldButton>();
     EnterClass<GameModesConfig>();
     EnterClass<GameScreenInstaller>();
+    EnterClass<GameScreenNavigationView>();
     ui::EnterActivity<GameScreenView>();
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/board/GridsBuilder.h"
 #include "game/panel/IGameHeader.h"
+#include "game/panel/InputPanelView.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameModeLevelComponent.h"
 #include "game/screen/GameModesConfig.h"
@@ -19,11 +20,13 @@ void GameScreenBuilderBase::Clear(GameContext& context) {
 void GameScreenBuilderBase::BuildDefaultElements(GameContext& context, const GameModeConfig& config,
                                                  IGameScreen& screen) {
     screen.GetElement<GridsBuilder>()->Build(context);
+    screen.GetElement<InputPanelView>()->Build(context);
     if (config.header) AddElement<IGameHeader>(screen, config.header, screen.HeaderParent());
 }
 
 void GameScreenBuilderBase::ClearDefaultElements(IGameScreen& screen) {
     screen.GetElement<GridsBuilder>()->Clear();
+    screen.GetElement<InputPanelView>()->Clear();
     DestroyElement<IGameHeader>(screen);
 }
 

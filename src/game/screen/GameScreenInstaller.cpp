@@ -5,6 +5,14 @@
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
 #include "game/board/GridsBuilder.h"
+#include "game/input/DefaultInputHandler.h"
+#include "game/input/DragAndDropInputHandler.h"
+#include "game/input/FastInputErrorHandler.h"
+#include "game/input/FastInputHandler.h"
+#include "game/input/FastInputToggle.h"
+#include "game/input/InputManager.h"
+#include "game/panel/InputPagesTutorial.h"
+#include "game/panel/InputPanelView.h"
 #include "game/play/RemoteStorageSyncListener.h"
 #include "game/play/SelectionService.h"
 #include "game/screen/DefaultGameContextSettings.h"
@@ -13,6 +21,9 @@
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/screen/TutorialDialogsScheduler.h"
+#include "game/tools/EraseButton.h"
+#include "game/tools/NoteButton.h"
+#include "game/tools/UndoButton.h"
 #include "provisional/PlainDialogs.h"
 
 namespace game {
@@ -32,20 +43,26 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     // MapHandler
 
     ForLevels(container.BindInstance(*_gridsBuilder)).AsSelf();
-    // InputPanelView
+    ForLevels(container.BindInstance(*_inputPanel)).AsSelf();
 
     // AutoFinishService
     // AllNotesService
     // CheatsGameCompletion
-    // EraseButton, NoteButton, UndoButton
+    ForLevels(container.BindInstance(*_eraseButton));
+    ForLevels(container.BindInstance(*_notesButton));
+    ForLevels(container.BindInstance(*_undoButton));
     ForLevels(container.Bind<GameAnalyticsSender>());
     // HintsService, HintReminderView, SuggestHintMessageSettings
 
-    // InputConfig
-    // DefaultInputHandler, DragAndDropInputHandler
-    // FastInputHandler, FastInputErrorHandler, FastInputToggle
-    // InputManager, which must hear that a level stops after fast input has forgotten it
-    // InputPagesTutorial
+    ForLevels(container.Bind<DefaultInputHandler>()).As<IInputHandler>();
+    ForLevels(container.Bind<DragAndDropInputHandler>()).As<IInputHandler>();
+    // Fast input must have forgotten a level that stops before the manager takes the focus away: else that
+    // would count as the player's wish to switch it off.
+    ForLevels(container.Bind<FastInputHandler>()).As<IInputHandler>();
+    ForLevels(container.Bind<FastInputErrorHandler>()).AsSelf();
+    container.BindInstance(*_fastInputToggle);
+    ForLevels(container.Bind<InputManager>());
+    ForLevels(container.Bind<InputPagesTutorial>());
 
     // BoosterGameService, BoosterAppbarButton, BoosterOffer
     // ZoomHandler

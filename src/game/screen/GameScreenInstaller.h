@@ -5,8 +5,13 @@
 
 namespace game {
 
+class EraseButton;
+class FastInputToggle;
 class GameModesConfig;
 class GridsBuilder;
+class InputPanelView;
+class NoteButton;
+class UndoButton;
 
 // Sits on the view of the game screen and fills its scope with what serves every level played there. The
 // order of the bindings is the order in which each level calls them.
@@ -16,6 +21,11 @@ public:
         Component::Fields(f);
         f("_gameModesConfig", &GameScreenInstaller::_gameModesConfig);
         f("_gridsBuilder", &GameScreenInstaller::_gridsBuilder);
+        f("_inputPanel", &GameScreenInstaller::_inputPanel);
+        f("_eraseButton", &GameScreenInstaller::_eraseButton);
+        f("_notesButton", &GameScreenInstaller::_notesButton);
+        f("_undoButton", &GameScreenInstaller::_undoButton);
+        f("_fastInputToggle", &GameScreenInstaller::_fastInputToggle);
     }
 
     void InstallBindings(engine::Container& container) override;
@@ -23,6 +33,11 @@ public:
 private:
     engine::Ref<GameModesConfig> _gameModesConfig;
     engine::Ref<GridsBuilder> _gridsBuilder;
+    engine::Ref<InputPanelView> _inputPanel;
+    engine::Ref<EraseButton> _eraseButton;
+    engine::Ref<NoteButton> _notesButton;
+    engine::Ref<UndoButton> _undoButton;
+    engine::Ref<FastInputToggle> _fastInputToggle;
 };
 
 }  // namespace game

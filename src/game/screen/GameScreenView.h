@@ -21,6 +21,7 @@ namespace game {
 
 class GameContext;
 class GameScreenData;
+class HidingElement;
 class IGameContextBuilder;
 
 // The screen on which every level is played, whatever its game mode.
@@ -35,6 +36,8 @@ public:
         SelfControlledScreen::Fields(f);
         f("_headerParent", &GameScreenView::_headerParent);
         f("_gameNavigationParent", &GameScreenView::_gameNavigationParent);
+        f("_underGrid", &GameScreenView::_underGrid);
+        f("_controlButtons", &GameScreenView::_controlButtons);
         f("_backButton", &GameScreenView::_backButton);
         f.Inject(&GameScreenView::Construct);
     }
@@ -57,6 +60,10 @@ public:
     engine::Node& GameNavigationParent() override { return *_gameNavigationParent; }
     ElementsContainer& Elements() override { return _container; }
 
+    // What stands below the board, and the row of tools.
+    HidingElement& UnderGrid() const { return *_underGrid; }
+    HidingElement& ControlButtons() const { return *_controlButtons; }
+
     // The level in play, or none.
     GameContext* Context() const { return _context.get(); }
 
@@ -67,6 +74,8 @@ private:
 
     engine::Ref<engine::Node> _headerParent;
     engine::Ref<engine::Node> _gameNavigationParent;
+    engine::Ref<HidingElement> _underGrid;
+    engine::Ref<HidingElement> _controlButtons;
     engine::Ref<ui::BaseButton> _backButton;
     IGameContextBuilder* _contextBuilder = nullptr;
     daily::IDailyManager* _dailyManager = nullptr;

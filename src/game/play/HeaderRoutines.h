@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+#include "game/screen/GameServices.h"
+
+namespace ui {
+class CommonGameConfig;
+}
+
+// Keep the header of a level up to date. A header may lack any of its parts.
+namespace game {
+
+// Writes the name of the difficulty and the time into it.
+class InitHeaderRoutine final : public ILevelRoutine {
+public:
+    explicit InitHeaderRoutine(const ui::CommonGameConfig& gameConfig) : _gameConfig(gameConfig) {}
+
+    void Enable(GameContext& context) override;
+
+private:
+    const ui::CommonGameConfig& _gameConfig;
+};
+
+// Shows the lives, and each change of them.
+class LevelLivesRoutine final : public ILevelRoutine, public engine::Owner {
+public:
+    void Enable(GameContext& context) override;
+    void Disable(GameContext& context) override;
+};
+
+// Lets the pause button work.
+class LevelPauseRoutine final : public ILevelRoutine, public engine::Owner {
+public:
+    void Enable(GameContext& context) override;
+    void Disable(GameContext& context) override;
+};
+
+}  // namespace game

@@ -1,0 +1,195 @@
+#include <cxxabi.h>
+#include <gtest/gtest.h>
+#include <set>
+
+#include "core/ProjectStage.h"
+#include "data/levels/ILevelInfosManager.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Library.h"
+#include "game/screen/GameContextBuilder.h"
+#include "game/screen/GameScreenData.h"
+#include "game/screen/GameScreenDialogsDispatcher.h"
+#include "game/screen/GameScreenView.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/history/LevelsHistoryComponent.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "model/Levels.h"
+
+namespace game {
+namespace {
+
+// Take their names out when they are bound.
+const std::set<std::string> NotBuiltYet = {"MapHandler",           "AutoFinishService", "AllNotesService",
+                                           "CheatsGameCompletion", "HintsService",      "BoosterGameService",
+                                           "ZoomHandler"};
+
+template <class T>
+std::string NamesOf(engine::Container& scope) {
+    std::string names;
+    for (const T* part : scope.ResolveAll<T>()) {
+        int status = 0;
+        char* name = abi::__cxa_demangle(typeid(*part).name(), nullptr, nullptr, &status);
+        names += std::string(name).substr(std::string(name).rfind(':') + 1) + " ";
+        std::free(name);
+    }
+    return names;
+}
+
+std::string Expected(const std::string& names) {
+    std::string expected;
+    for (const std::string& name : engine::Split(names, " ")) {
+        if (!NotBuiltYet.contains(name)) expected += name + " ";
+    }
+    return expected;
+}
+
+// Some of them rely on others having heard before them.
+TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
+    core::ProjectStage stage;
+    stage.services.Start();
+    engine::Node& screen = stage.Get<engine::Library>().GetTemplate("game/GameScreen").Create(stage.services);
+    engine::Container& scope = *screen.Scope();
+    EXPECT_EQ(
+        NamesOf<IGameService>(scope),
+        Expected(
+            "SelectionService LeaveConfirmation MapHandler GridsBuilder InputPanelView AutoFinishService "
+            "AllNotesService HintsService DragAndDropInputHandler FastInputHandler InputPagesTutorial "
+            "BoosterGameService ZoomHandler GridController GridAnimator"));
+    EXPECT_EQ(
+        NamesOf<IGameInitializedListener>(scope),
+        Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
+                 "UndoButton HintsService FastInputHandler BoosterGameService"));
+    EXPECT_EQ(NamesOf<IGameStartedListener>(scope),
+              Expected("TutorialDialogsScheduler GameScreenDialogsDispatcher MapHandler AutoFinishService "
+                       "CheatsGameCompletion GameAnalyticsSender InputManager BoosterGameService"));
+    EXPECT_EQ(
+        NamesOf<IGameStoppedListener>(scope),
+        Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
+                 "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
+                 "InputManager BoosterGameService"));
+    EXPECT_EQ(NamesOf<IGameCompletedListener>(scope),
+              Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService"));
+    screen.Destroy();
+}
+
+using Level = std::shared_ptr<model::LevelInfo>;
+
+// Which level the screen would play: it is told to the builder, which makes none.
+struct Chosen final : IGameContextBuilder {
+    std::shared_ptr<GameContext> Build(const Level& chosen, IGameScreen&) override {
+        level = chosen;
+        throw std::runtime_error("the test needs no more");
+    }
+    Level level;
+};
+struct Days final : daily::IDailyManager {
+    bool IsCompleted(std::int64_t day) override { return day == 3; }
+    Level GetLevelInfoForDay(std::int64_t day) override {
+        Level level = model::MakeLevel("six");
+        daily::SetDay(*level, day);
+        return level;
+    }
+};
+struct Levels final : data::ILevelInfosManager {
+    Level CurrentLevelInfo() override { return current; }
+    data::CoreLevelsProvider& LevelsProvider() override { throw std::logic_error("not needed"); }
+    void GenerateNewLevelInfoWithSave(model::ComplexityType) override {}
+    void UpdateCurrentLevelInfo(const Level&, bool) override {}
+    Level GetLevel(model::ComplexityType) override { return nullptr; }
+    Level GetLevel(model::ComplexityType, int, const std::string&) override { return nullptr; }
+    Level current = model::MakeLevel("six");
+};
+
+class GameScreenLevelTest : public testing::Test {
+protected:
+    static std::shared_ptr<GameScreenData> Request(std::int64_t day, Level level = {},
+                                                   model::LevelPrice price = model::LevelPrice::None) {
+        auto data = std::make_shared<GameScreenData>();
+        data->Day = day;
+        data->Level = std::move(level);
+        data->Price = price;
+        return data;
+    }
+    static ui::ActivityDataPtr Returning(
+        std::shared_ptr<ui::ScreenData> data = std::make_shared<ui::ScreenData>()) {
+        data->IsReturning = true;
+        return data;
+    }
+    Level Open(const ui::ActivityDataPtr& data) {
+        chosen.level = nullptr;
+        screen.OnNewData(data);
+        EXPECT_ANY_THROW(screen.OnWillShow());
+        return chosen.level;
+    }
+    // Another screen comes on top of this one.
+    void Cover() { screen.OnHidden(); }
+
+    engine::FrameLoop loop;
+    engine::World world;
+    Chosen chosen;
+    Days days;
+    Levels levels;
+    engine::Container container;
+    analytics::AnalyticEvents analytics{container};
+    GameScreenView& screen = MakeScreen();
+
+private:
+    GameScreenView& MakeScreen() {
+        auto& view = engine::Node::Create("screen").Add<GameScreenView>();
+        view.Construct(chosen, days, levels, analytics);
+        return view;
+    }
+};
+
+TEST_F(GameScreenLevelTest, ARequestNamesItsLevel) {
+    EXPECT_EQ(Open(nullptr), levels.current);
+    EXPECT_EQ(levels.current->price, model::LevelPrice::Free);
+    EXPECT_EQ(daily::GetDay(*Open(Request(5))), 5);
+    const Level own = model::MakeLevel("nine");
+    EXPECT_EQ(Open(Request(-1, own, model::LevelPrice::Ad)), own);
+    EXPECT_EQ(own->price, model::LevelPrice::Ad);
+    Open(Request(-1, own, model::LevelPrice::Free));
+    EXPECT_EQ(own->price, model::LevelPrice::Ad);
+}
+
+TEST_F(GameScreenLevelTest, WhoReturnsGoesOnWithHisLevel) {
+    Open(nullptr);
+    Cover();
+    levels.current = model::MakeLevel("six");
+    EXPECT_EQ(Open(Returning()), levels.current);
+
+    for (const bool isFromSet : {true, false}) {
+        const Level kept = model::MakeLevel("nine");
+        if (isFromSet) {
+            kept->AddComponent(std::make_shared<levelsets::LevelSetLevelComponent>("samurai"));
+        } else {
+            kept->AddComponent(std::make_shared<meta::LevelsHistoryComponent>(-1));
+        }
+        Open(Request(-1, kept));
+        Cover();
+        EXPECT_EQ(Open(Returning()), kept);
+    }
+
+    Open(Request(5));
+    Cover();
+    EXPECT_EQ(daily::GetDay(*Open(Returning())), 5);
+    // The calendar lies on top, and another day is chosen there.
+    Cover();
+    EXPECT_EQ(daily::GetDay(*Open(Returning(Request(7)))), 7);
+    Cover();
+    const Level other = model::MakeLevel("nine");
+    EXPECT_EQ(Open(Returning(Request(-1, other))), other);
+}
+
+TEST_F(GameScreenLevelTest, ItOpensOnlyWithALevel) {
+    EXPECT_TRUE(screen.CanOpen(nullptr));
+    levels.current = nullptr;
+    EXPECT_FALSE(screen.CanOpen(nullptr));
+    EXPECT_TRUE(screen.CanOpen(Request(5)));
+    EXPECT_FALSE(screen.CanOpen(Request(3)));  // played already
+    EXPECT_TRUE(screen.CanOpen(Request(-1, model::MakeLevel("six"))));
+}
+
+}  // namespace
+}  // namespace game

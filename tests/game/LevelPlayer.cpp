@@ -1,0 +1,149 @@
+#include "game/LevelPlayer.h"
+
+#include <fmt/format.h>
+
+#include "core/Game.h"
+#include "engine/app/Application.h"
+#include "engine/data/Json.h"
+#include "engine/scene/World.h"
+#include "game/board/CellAdapter.h"
+#include "game/board/CellView.h"
+#include "game/board/GridsBuilder.h"
+#include "game/panel/InputItemView.h"
+#include "game/panel/InputPanelView.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenView.h"
+#include "model/BitOperations.h"
+#include "model/LevelSerializer.h"
+#include "robot/Stage.h"
+#include "ui/activities/IInputBlock.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+GameContext* Context() {
+    auto* screen = World::Current().Find<GameScreenView>();
+    return screen ? screen->Context() : nullptr;
+}
+
+std::string Tap(core::Game& game, const Node& node) {
+    const robot::Stage stage(game.Services().Resolve<Application>());
+    const Vector2 place = stage.PlaceOf(node).Center();
+    return fmt::format("tap {},{}\n", place.x, place.y);
+}
+
+// The taps that bring a digit into the first open cell.
+template <class Choose>
+std::string Enter(core::Game& game, const Choose& choose) {
+    GameContext* context = Context();
+    model::LevelCell* cell = context ? context->LevelInfo().ActiveGridData().FindWrongCell() : nullptr;
+    if (!cell || context->IsCompleted()) return {};
+    std::string taps;
+    if (context->LevelInfo().Selected() != cell) {
+        taps += Tap(game, context->GameScreen.GetElement<GridsBuilder>()->GetCell(*cell)->View.GetNode());
+    }
+    const int value = model::BitOperations::ToValue(choose(*cell));
+    const auto& keys = context->GameScreen.GetElement<InputPanelView>()->Inputs();
+    return taps + Tap(game, keys.at(static_cast<std::size_t>(value) - 1)->GetNode());
+}
+
+std::string RightEntry(core::Game& game) {
+    return Enter(game, [](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
+}
+
+// One whose key is still there, and which the cell does not hold already.
+std::string WrongEntry(core::Game& game) {
+    return Enter(game, [](const model::LevelCell& cell) {
+        const model::PerGridData& grid = cell.GridData();
+        for (int value = 1; value <= grid.Size(); ++value) {
+            const int mask = model::BitOperations::ToBits(value);
+            const bool isOpen = !grid.IsAllFoundSymbols(mask);
+            if (isOpen && mask != cell.SymbolInfo().solution && mask != cell.SymbolInfo().currentSolution)
+                return mask;
+        }
+        throw std::logic_error("every digit is right here");
+    });
+}
+
+std::string FillAllButOne(core::Game&) {
+    GameContext& context = *Context();
+    model::LevelInfo& level = context.LevelInfo();
+    for (model::PerGridData& grid : level.AllGrids()) {
+        for (model::LevelCell& cell : grid.Cells()) {
+            if (&cell != &grid.Cells().back() && cell.SymbolInfo().IsWrongSolution())
+                level.SetValue(cell, cell.SymbolInfo().solution);
+        }
+    }
+    context.GameState.RunUpdateStateEvent();
+    return {};
+}
+
+std::string IsBlocked(core::Game& game) {
+    return game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "yes" : "no";
+}
+
+std::string SavedLevel(core::Game& game) {
+    GameContext* context = Context();
+    if (!context) return {};
+    return game.Services().Resolve<model::ILevelSerializer>().Serialize(&context->LevelInfo());
+}
+
+}  // namespace
+
+// A player does not tap while the game takes no touches.
+void LevelPlayer::WaitForInput() {
+    for (int i = 0; i < 200 && _robot.Ask(IsBlocked) == "yes"; ++i) _robot.Do("step 1");
+}
+
+void LevelPlayer::Do(std::string (*question)(core::Game&)) {
+    WaitForInput();
+    const std::string taps = _robot.Ask(question);
+    if (!taps.empty()) _robot.Do(taps);
+}
+
+void LevelPlayer::BeginFirstLevel() {
+    _robot.Tap("Got it");
+    _robot.Do("gone how_to_play_dialog");
+}
+
+void LevelPlayer::EnterRight() {
+    Do(RightEntry);
+}
+void LevelPlayer::EnterWrong() {
+    Do(WrongEntry);
+}
+
+void LevelPlayer::EnterNote() {
+    _robot.Tap("tools/notes");
+    EnterWrong();
+    _robot.Tap("tools/notes");
+}
+
+bool LevelPlayer::IsOver() {
+    WaitForInput();
+    return _robot.Ask(RightEntry).empty();
+}
+
+void LevelPlayer::Solve() {
+    while (!IsOver()) EnterRight();
+}
+void LevelPlayer::SolveAllButOne() {
+    _robot.Ask(FillAllButOne);
+}
+
+std::string LevelPlayer::State() {
+    Json level = Json::Parse(_robot.Ask(SavedLevel));
+    // What only the opening counts.
+    for (const char* member : {"time", "open_count"}) level[member] = 0;
+    return level.ToText();
+}
+
+int LevelPlayer::Time() {
+    return Json::Parse(_robot.Ask(SavedLevel)).Get<int>("time");
+}
+
+}  // namespace game
