@@ -24,6 +24,7 @@
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/consent/ConsentInstaller.h"
+#include "services/consent/LocationInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
@@ -53,6 +54,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // services
     install(consent::ConsentInstaller());
+    install(consent::LocationInstaller());
     install(analytics::AnalyticsInstaller());
 
     // ui

@@ -10,6 +10,7 @@
 #include "ui/gallery/GalleryBubble.h"
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
+#include "ui/gallery/GalleryLanguages.h"
 #include "ui/gallery/GalleryList.h"
 #include "ui/gallery/GalleryNextTheme.h"
 #include "ui/gallery/GalleryPages.h"
@@ -44,6 +45,7 @@ void EnterGalleryClasses() {
     EnterClass<GalleryBubble>();
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
+    EnterClass<GalleryLanguages>();
     EnterClass<GalleryList>();
     EnterClass<GalleryNextTheme>();
     EnterClass<GalleryPages>();

@@ -6,6 +6,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
 #include "engine/ui/PointerHandlers.h"
+#include "sdk/content/ContentServer.h"
 #include "sdk/simulation/Simulation.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/consent/ConsentConsumer.h"
@@ -13,6 +14,7 @@
 #include "services/consent/ConsentHandlers.h"
 #include "services/consent/ConsentSettings.h"
 #include "services/consent/IConsentLoader.h"
+#include "services/consent/LocationLoader.h"
 #include "services/consent/TermsOfUseView.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -113,6 +115,17 @@ TEST_F(ConsentTest, GoogleAsksWhereItMust) {
         EXPECT_TRUE(flow.IsDone());
         EXPECT_EQ(Trim(reports.log), Trim("Obtained " + std::string(each.expected)));
     }
+}
+
+TEST_F(ConsentTest, TheCountryIsAskedForOnceAndKept) {
+    stage.Get<Preferences>().SetString("consent_stateUserLocation", "broken");
+    EXPECT_TRUE(stage.Get<data::IStorageUserGeoLocation>().GetState().IsEmpty());
+    stage.Get<sdk::ContentServer>();
+    const Completion<core::LoadingResult> load = Share(owner, stage.Get<LocationLoader>().Load());
+    while (!load.IsDone()) stage.Wait(0.02);
+    EXPECT_EQ(stage.Get<data::IProviderUserGeoLocation>().UserGeoLocation().CountryCode, "DE");
+    EXPECT_EQ(stage.Get<Preferences>().GetString("consent_stateUserLocation"),
+              R"({"country":"DE","region":"BE"})");
 }
 
 TEST(ConsentHandlers, NothingIsGrantedBeforeThePlayerWasAsked) {

@@ -80,5 +80,31 @@ TEST(Texts, EveryKeyThatIsUsedHasAnEnglishText) {
     EXPECT_EQ(keys.missing, "") << "add them to the files of their features in assets/texts/English";
 }
 
+// What is put into a text and the looks of its words.
+std::multiset<std::string> TagsOf(const std::string& text) {
+    static const Regex tag(R"(\{\d[^}]*\}|</?\w[^>]*>)");
+    std::multiset<std::string> tags;
+    for (const Regex::Match& match : tag.Matches(text)) tags.insert(match.text);
+    return tags;
+}
+
+TEST(Texts, TranslationsKeepTheKeysAndWhatIsPutIn) {
+    EnterLocalizationClasses();
+    Library library;
+    const auto& settings = library.GetAsset<LanguageSettings>("settings/LanguageSettings");
+    const LanguageData english = ReadLanguage("assets/texts/English", "");
+    for (const LanguageSource& source : settings.languageItems) {
+        const std::string& name = EnumExtensions<Language>::ToString(source.lang);
+        const LanguageData texts = ReadLanguage("assets/texts/" + name, "");
+        EXPECT_FALSE(texts.Values.empty()) << name << " has no texts";
+        for (const auto& [key, text] : texts.Values) {
+            const BaseStringData* original = english.Find(key);
+            ASSERT_TRUE(original) << name << ": " << key << " is used no more";
+            if (key == settings.casesSelectionPattern) continue;
+            EXPECT_EQ(TagsOf(text->GetValue()), TagsOf(original->GetValue())) << name << ": " << key;
+        }
+    }
+}
+
 }  // namespace
 }  // namespace ui

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/container/Installer.h"
+
+namespace consent {
+
+// Binds what knows in which country the player is.
+class LocationInstaller final : public engine::IInstaller {
+public:
+    void InstallBindings(engine::Container& container) override;
+};
+
+}  // namespace consent
