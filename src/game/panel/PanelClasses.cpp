@@ -21,6 +21,7 @@
 #include "game/panel/InputPanelEventsCatcher.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/LivesView.h"
+#include "game/panel/OpenSettingsDialog.h"
 #include "game/panel/ResourceButton.h"
 #include "game/panel/SelectItemView.h"
 #include "game/panel/TimeView.h"
@@ -56,6 +57,7 @@ void EnterPanelClasses() {
     EnterClass<InputPanelView>();
     EnterClass<LivesView>();
     EnterClass<NoteButton>();
+    EnterClass<OpenSettingsDialog>();
     EnterClass<ResourceButton>();
     EnterClass<SelectItemView>();
     EnterClass<TimeView>();

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/base/Vector.h"
+#include "ui/activities/ActivityData.h"
+
+namespace meta {
+
+// The small dialog in which the player chooses the theme and the size of the digits while he plays.
+class SettingsDialog;
+
+class InitSettingsDialogSettings final : public ui::DialogData {
+public:
+    explicit InitSettingsDialogSettings(engine::Vector2 position) : Position(position) {}
+
+    engine::Vector2 Position;  // where its panel stands, in the world
+};
+
+}  // namespace meta

@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "engine/scene/World.h"
+#include "game/LevelPlayer.h"
+#include "game/screen/GameScreenView.h"
+#include "model/Levels.h"
+
+namespace game {
+namespace {
+
+std::string PlayLargeLevel(core::Game&) {
+    engine::World::Current().Find<GameScreenView>()->StartLevel(model::MakeLevel("sixteen"));
+    return {};
+}
+
+TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
+    robot::Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    robot.Ask(&PlayLargeLevel);
+    robot.Until("pages_tutorial/finger");
+    robot.Do("tap 320,400; wait 0.3");
+    EXPECT_TRUE(robot.Shows("pages_tutorial"));  // the first swipe is still to be seen
+    robot.Do("wait 1.5; tap 320,400; gone pages_tutorial");
+    player.WaitForInput();
+    robot.Do("drag 420,970 220,975; wait 0.5");
+    EXPECT_EQ(robot.Text("page"), "A 10 B 9 C 11 D 10 E 7 F 11 G 4");
+    robot.Ask(&PlayLargeLevel);
+    robot.Wait(4);
+    EXPECT_FALSE(robot.Shows("pages_tutorial"));
+    for (const std::string& complaint : robot.Complaints()) ADD_FAILURE() << complaint;
+}
+
+TEST(PanelPlay, FastInputForgivesOnceAndSurvivesTheEndOfTheGame) {
+    robot::Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    robot.Do("hold number_key#6 1.2; wait 0.3");
+    const auto enterWrong = [&] { robot.Do("tap 120,220; wait 0.5; tap erase"); };
+    enterWrong();
+    EXPECT_TRUE(robot.Shows("fast_input_error"));
+    robot.Do("wait 3");
+    EXPECT_FALSE(robot.Shows("fast_input_error"));
+    robot.Kill();
+    robot.Tap("Continue");
+    robot.Until("number_panel");
+    robot.Do("wait 3; tap number_key#6; tap 120,220; wait 0.5");
+    EXPECT_EQ(robot.Text("board").substr(0, 3), "1 6");
+    for (const std::string& complaint : robot.Complaints()) ADD_FAILURE() << complaint;
+}
+
+}  // namespace
+}  // namespace game
