@@ -2,11 +2,9 @@
 
 #include "engine/ui/Label.h"
 #include "game/tutorial/TutorialStorage.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/MainScreenView.h"
-#include "provisional/MemoryStatistics.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoSkillCheck.h"
 #include "provisional/NoTimedEvents.h"
@@ -26,8 +24,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     ui::EnterActivity<game::FinalScreen>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
-    container.Bind<MemoryStatistics>().As<statistics::IStatisticsManager, statistics::IStatisticsProvider>();
-    container.Bind<statistics::StatisticsStorage>().As<data::ISaveSource>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
     engine::EnterClass<meta::MainScreenButton>();
     ui::EnterActivity<meta::MainScreenView>();

@@ -20,6 +20,7 @@
 #include "data/storage/SavesInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/screen/GameInstaller.h"
+#include "meta/statistics/StatisticsInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
@@ -69,6 +70,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(game::PanelInstaller());
 
     // meta
+    install(statistics::StatisticsInstaller());
 
     // features
 

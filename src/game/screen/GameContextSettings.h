@@ -68,7 +68,7 @@ public:
     template <class Provider, class Key>
     GameContextSettings& WithStatistics(Key key) {
         return WithStatistics([key](engine::Container& container, const model::LevelInfo&) {
-            auto* series = container.Resolve<statistics::IStatisticsManager>().template Get<Provider>();
+            auto* series = container.Resolve<statistics::IStatisticsManager>().template Get<Provider>(key);
             if (!series) throw std::logic_error("the game mode has no statistics");
             container.Bind<GameStatistics<Key>>().With(series, key).template As<IGameStatistics>();
         });

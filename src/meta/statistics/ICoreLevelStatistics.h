@@ -2,6 +2,7 @@
 
 #include "meta/statistics/ILevelStatistics.h"
 #include "meta/statistics/ILevelStatisticsT.h"
+#include "meta/statistics/IStatisticsManager.h"
 #include "model/ComplexityType.h"
 
 namespace statistics {
@@ -12,7 +13,8 @@ struct CoreLevelsStatsKey {
     model::ComplexityType Difficulty;
 };
 
-class ICoreLevelStatistics : public ILevelStatistics, public ILevelStatisticsT<CoreLevelsStatsKey> {
+class ICoreLevelStatistics : public IAggregatedStatistics<ILevelStatistics>,
+                             public ILevelStatisticsT<CoreLevelsStatsKey> {
 public:
     using Keyed = ILevelStatisticsT<CoreLevelsStatsKey>;
     using ILevelStatistics::ActiveCount;
@@ -32,6 +34,8 @@ public:
 
     // With the most wins; Easy without any.
     virtual model::ComplexityType FavoriteDifficulty() const = 0;
+    // For testers: makes all counts of a difficulty the same.
+    virtual void SetStats(const CoreLevelsStatsKey& key, std::int64_t stats) = 0;
 };
 
 }  // namespace statistics

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "engine/base/DateTime.h"
 #include "engine/base/Event.h"
 
 namespace statistics {
@@ -16,6 +17,10 @@ public:
     virtual std::int64_t Points() const = 0;
     // Gives the new sum.
     virtual std::int64_t AddPoints(std::int64_t delta) = 0;
+
+    // 1 on the day of the first run.
+    virtual int DaysSinceInstall() const = 0;
+    virtual engine::TimeSpan TimeSinceInstall() const = 0;
 };
 
 }  // namespace statistics

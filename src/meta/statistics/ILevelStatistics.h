@@ -1,5 +1,8 @@
 #pragma once
 
+#include <algorithm>
+#include <cmath>
+#include <concepts>
 #include <cstdint>
 
 #include "engine/base/Event.h"
@@ -22,6 +25,20 @@ public:
     virtual int WinPercentage() const = 0;
     virtual std::int64_t BestStreak() const = 0;
     virtual std::int64_t BestTime() const = 0;
+
+    static int GetWinPercentage(std::int64_t started, std::int64_t finished) {
+        return started == 0
+                   ? 0
+                   : RoundWinPercentage(static_cast<double>(finished) / static_cast<double>(started));
+    }
+    // Rounded half up, but 100 is for those who won them all: 199 of 200 are 99.
+    template <std::floating_point T>
+    static int RoundWinPercentage(T ratio) {
+        const T percent = ratio * 100 + T(0.5);
+        if (!(percent > 0)) return 0;
+        if (percent < 100) return static_cast<int>(percent);
+        return std::abs(1 - ratio) < T(1e-6) * std::max(ratio, T(1)) ? 100 : 99;
+    }
 };
 
 }  // namespace statistics

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/container/ComponentsContainer.h"
 
 namespace statistics {
@@ -9,6 +11,23 @@ class IStatisticsProvider {
 public:
     virtual ~IStatisticsProvider() = default;
 };
+
+// One of which there are several, each for its own keys.
+template <class Key>
+class IStatisticsProviderT : public IStatisticsProvider {
+public:
+    virtual bool CanHandle(const Key& /*key*/) const { return true; }
+};
+
+// Sums others up. Who asks for what both have gets the sum.
+class IStatisticsAggregator : public IStatisticsProvider {};
+
+// Statistics that belong to a sum of the same kind. They are bound under this too, and that is how the sum
+// finds them:
+//
+//     container.Bind<DailyStatistics>().As<IStatisticsProvider, IAggregatedStatistics<ILevelStatistics>>();
+template <class Statistics>
+class IAggregatedStatistics : public Statistics {};
 
 // Where every feature asks for statistics: `statistics.Get<ILevelStatistics>()`.
 class IStatisticsManager {
@@ -22,9 +41,19 @@ public:
                                          return dynamic_cast<T*>(static_cast<IStatisticsProvider*>(provider));
                                      }}));
     }
+    // The one of several that knows this key.
+    template <class T, class Key>
+    T* Get(const Key& key) {
+        return static_cast<T*>(FindWhere([&key](IStatisticsProvider& provider) -> void* {
+            const auto* keyed = dynamic_cast<const IStatisticsProviderT<Key>*>(&provider);
+            return keyed && keyed->CanHandle(key) ? dynamic_cast<T*>(&provider) : nullptr;
+        }));
+    }
 
 protected:
+    using Match = std::function<void*(IStatisticsProvider& provider)>;
     virtual void* Find(engine::PartType type) = 0;
+    virtual void* FindWhere(const Match& match) = 0;
 };
 
 }  // namespace statistics

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "data/storage/IDatabase.h"
-#include "data/storage/ValueData.h"
+#include "meta/statistics/LevelTimesArray.h"
 
 namespace statistics {
 
-// The player's record.
+// The player's record. That of classic levels has a value for each difficulty; times are whole seconds.
 class StatisticsStorage final : public data::ISaveSource {
 public:
     explicit StatisticsStorage(data::IStorage& storage)
@@ -13,13 +13,32 @@ public:
           LastSession(storage, "last_session_date", engine::DateTime::Now()),
           DaysInGame(storage, "days_in_game"),
           SessionsCount(storage, "count_sessions_db"),
-          Points(storage, "points_st_db") {}
+          Points(storage, "points_st_db"),
+          IsLevelStarted(storage, "level_is_started_st_db"),
+          LevelStartedCount(storage, "level_started_st_db"),
+          LevelFinishedCount(storage, "level_finished_st_db"),
+          BestLevelTime(storage, "better_time_st_db"),
+          AverageLevelTime(storage, "average_time_st_db"),
+          LevelTimesArray(storage, "average_time_array_st_db"),
+          BestWinStreak(storage, "better_series_victories_st_db"),
+          CurrentWinStreak(storage, "current_series_victories_st_db"),
+          PerfectWinsCount(storage, "victories_without_errors_st_db") {}
 
     data::ValueData<engine::DateTime> FirstSession;
     data::ValueData<engine::DateTime> LastSession;  // its last full minute
     data::ValueData<std::int64_t> DaysInGame;       // on which the game was played
     data::ValueData<std::int64_t> SessionsCount;
     data::ValueData<std::int64_t> Points;
+
+    ComplexityMultiKeyValue<bool> IsLevelStarted;  // one is in progress
+    ComplexityMultiKeyValue<std::int64_t> LevelStartedCount;
+    ComplexityMultiKeyValue<std::int64_t> LevelFinishedCount;
+    ComplexityMultiKeyValue<std::int64_t> BestLevelTime;
+    ComplexityMultiKeyValue<std::int64_t> AverageLevelTime;
+    statistics::LevelTimesArray LevelTimesArray;
+    ComplexityMultiKeyValue<std::int64_t> BestWinStreak;
+    ComplexityMultiKeyValue<std::int64_t> CurrentWinStreak;
+    ComplexityMultiKeyValue<std::int64_t> PerfectWinsCount;
 };
 
 }  // namespace statistics

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
+#include "core/time/TimeProvider.h"
 #include "data/settings/DifficultySettings.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
@@ -16,11 +17,17 @@
 #include "game/tutorial/TutorialLevelComponents.h"
 #include "meta/booster/Booster.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
-#include "provisional/MemoryStatistics.h"
+#include "meta/statistics/CoreLevelStatistics.h"
+#include "meta/statistics/GeneralStatistics.h"
+#include "meta/statistics/LevelStatisticsAggregator.h"
+#include "meta/statistics/StatisticsManager.h"
+#include "meta/statistics/StatisticsStorage.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/QuietGame.h"
 #include "sdk/ads/MaxSdk.h"
 #include "services/ads/AdsStorage.h"
+
+using namespace statistics;
 
 namespace game {
 namespace {
@@ -60,7 +67,15 @@ protected:
         container.Bind<data::DatabaseManager>().As<data::IDatabase>();
         container.Bind<data::PreferencesStorage>().As<data::IStorage>();
         container.Bind<ads::AdsStorage>().As<data::ISaveSource>().AsSelf();
-        container.Bind<provisional::MemoryStatistics>().As<statistics::IStatisticsManager>().AsSelf();
+        container.Bind<StatisticsStorage>().As<data::ISaveSource>();
+        container.Bind<CoreLevelStatistics>()
+            .As<IStatisticsProvider, IAggregatedStatistics<ILevelStatistics>, ICoreLevelStatistics>();
+        container.Bind<core::DefaultTimeProvider>()
+            .With(engine::CancellationToken())
+            .As<core::ITimeProvider>();
+        container.Bind<GeneralStatistics>().As<IStatisticsProvider>();
+        container.Bind<LevelStatisticsAggregator>().As<IStatisticsProvider>();
+        container.Bind<StatisticsManager>().As<IStatisticsManager>();
         container.Bind<provisional::NoTimedEvents>().As<events::IEventMachine>();
         container.Bind<provisional::NoBooster>().As<meta::IBoosterController>();
         container.Bind<provisional::NoAds>().As<ads::IAdRevenuePaidEvent>();
@@ -77,7 +92,7 @@ protected:
     // What is reported of a win, without the level's own events.
     std::string Win(ComplexityType difficulty) {
         playing.level->complexityType = difficulty;
-        container.Resolve<provisional::MemoryStatistics>().Win(*playing.level);
+        container.Resolve<ICoreLevelStatistics>().Win(*playing.level);
         TakeLog();
         container.Resolve<GameAnalyticsSender>().OnGameCompleted(playing.state, true);
         std::string names;
@@ -99,7 +114,7 @@ protected:
 TEST_F(LevelAnalyticsTest, TheLifeOfALevelIsReportedByItsKind) {
     model::LevelInfo& level = *playing.level;
     auto& event = container.Resolve<ILevelEvent>();
-    container.Resolve<provisional::MemoryStatistics>().Start(level);
+    container.Resolve<ICoreLevelStatistics>().Start(level);
     level.Open();
     event.Start(level, nullptr);
     const std::string started =

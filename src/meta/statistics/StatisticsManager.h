@@ -1,0 +1,26 @@
+#pragma once
+
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/container/Container.h"
+#include "meta/statistics/IStatisticsManager.h"
+
+namespace statistics {
+
+// Searches the sums first, then all others in the order in which they were bound.
+class StatisticsManager final : public IStatisticsManager {
+public:
+    explicit StatisticsManager(const engine::All<IStatisticsProvider>& providers);
+
+protected:
+    void* Find(engine::PartType type) override;
+    void* FindWhere(const Match& match) override;
+
+private:
+    std::vector<IStatisticsProvider*> _providers;
+    std::unordered_map<std::type_index, void*> _found;
+};
+
+}  // namespace statistics

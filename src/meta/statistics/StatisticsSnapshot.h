@@ -1,0 +1,34 @@
+#pragma once
+
+#include <map>
+
+#include "data/snapshot/SnapshotValue.h"
+#include "model/ComplexityType.h"
+
+namespace statistics {
+
+// The record of one kind of level in a snapshot. Throws when one of the counts is missing.
+struct DifficultySnapshot {
+    DifficultySnapshot() = default;
+    explicit DifficultySnapshot(const data::SnapshotMap& map);
+    data::SnapshotMap ToMap() const;
+
+    std::int64_t Started = 0;
+    std::int64_t Finished = 0;
+    std::int64_t BestTime = 0;
+    std::int64_t AvgTime = 0;
+    std::int64_t CurrentWinStreak = 0;
+    std::int64_t BestWinStreak = 0;
+    std::int64_t WinsNoMistakes = 0;
+};
+
+// A player's record of classic levels in a snapshot. Throws unless it is complete.
+struct StatisticsSnapshot {
+    StatisticsSnapshot() = default;
+    explicit StatisticsSnapshot(const data::SnapshotMap& map);
+
+    engine::DateTime FirstDay;  // none when it cannot be read
+    std::map<model::ComplexityType, DifficultySnapshot> Difficulties;
+};
+
+}  // namespace statistics

@@ -1,0 +1,66 @@
+#include "meta/statistics/StatisticsSnapshotProvider.h"
+
+#include <algorithm>
+
+#include "data/levels/CoreLevelsProvider.h"
+#include "data/levels/ILevelInfosManager.h"
+#include "data/snapshot/Snapshot.h"
+#include "engine/base/Numbers.h"
+#include "meta/statistics/StatisticsStorage.h"
+
+namespace statistics {
+namespace {
+
+constexpr const char* Section = "Statistics";
+
+}  // namespace
+
+StatisticsSnapshotProvider::StatisticsSnapshotProvider(data::ILevelInfosManager& levels,
+                                                       data::IDatabase& database)
+    : _levels(levels), _storage(database.Get<StatisticsStorage>()) {}
+
+void StatisticsSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
+    using Names = engine::EnumExtensions<model::ComplexityType>;
+    snapshot.WriteNested(Section, "FirstDay", _storage.FirstSession.Value());
+    for (const model::ComplexityType difficulty : Names::EnumsArray()) {
+        DifficultySnapshot record;
+        record.Started = _storage.LevelStartedCount.Get(difficulty);
+        record.Finished = _storage.LevelFinishedCount.Get(difficulty);
+        record.BestTime = _storage.BestLevelTime.Get(difficulty);
+        record.AvgTime = _storage.AverageLevelTime.Get(difficulty);
+        record.CurrentWinStreak = _storage.CurrentWinStreak.Get(difficulty);
+        record.BestWinStreak = _storage.BestWinStreak.Get(difficulty);
+        record.WinsNoMistakes = _storage.PerfectWinsCount.Get(difficulty);
+        snapshot.WriteNested(Section, Names::ToString(difficulty), record.ToMap());
+    }
+}
+
+std::optional<StatisticsSnapshot> StatisticsSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
+    const auto* map = snapshot.TryRead<data::SnapshotMap>(Section);
+    return map ? std::optional<StatisticsSnapshot>(*map) : std::nullopt;
+}
+
+void StatisticsSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
+    const std::optional<StatisticsSnapshot> statistics = Convert(snapshot);
+    if (!statistics) return;
+    _levels.UpdateCurrentLevelInfo(nullptr, false);
+    // One that cannot be read is no reason to forget since when the player has been here.
+    if (statistics->FirstDay != engine::DateTime()) _storage.FirstSession.SetValue(statistics->FirstDay);
+    for (const auto& [difficulty, record] : statistics->Difficulties) Read(difficulty, record);
+}
+
+void StatisticsSnapshotProvider::Read(model::ComplexityType difficulty, const DifficultySnapshot& record) {
+    _storage.IsLevelStarted.Set(difficulty, false);
+    _storage.LevelStartedCount.Set(difficulty, record.Started);
+    _storage.LevelFinishedCount.Set(difficulty, record.Finished);
+    _storage.BestLevelTime.Set(difficulty, record.BestTime);
+    _storage.AverageLevelTime.Set(difficulty, record.AvgTime);
+    _storage.LevelTimesArray.SetValues(difficulty, {record.AvgTime});
+    _storage.CurrentWinStreak.Set(difficulty, record.CurrentWinStreak);
+    _storage.BestWinStreak.Set(difficulty, record.BestWinStreak);
+    _storage.PerfectWinsCount.Set(difficulty, record.WinsNoMistakes);
+    // Levels that were played on another device do not come again.
+    _levels.LevelsProvider().SetIndex(difficulty, std::max(0, engine::ToInt(record.Started)));
+}
+
+}  // namespace statistics

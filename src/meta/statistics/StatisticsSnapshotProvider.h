@@ -1,0 +1,40 @@
+#pragma once
+
+#include <optional>
+
+#include "data/snapshot/ISnapshotProvider.h"
+#include "data/snapshot/SnapshotConverter.h"
+#include "meta/statistics/StatisticsSnapshot.h"
+
+namespace data {
+class IDatabase;
+class ILevelInfosManager;
+}  // namespace data
+
+namespace statistics {
+
+class StatisticsStorage;
+
+// Takes the record of classic levels to the cloud and back.
+class StatisticsSnapshotProvider final
+    : public data::IFirestoreSnapshotProvider,
+      public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope,
+                                             std::optional<StatisticsSnapshot>> {
+public:
+    StatisticsSnapshotProvider(data::ILevelInfosManager& levels, data::IDatabase& database);
+
+    void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
+    // What was there before is lost, a level in progress too. An incomplete record changes nothing and
+    // throws.
+    void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
+    // None when the snapshot has no statistics.
+    std::optional<StatisticsSnapshot> Convert(const data::Snapshot& snapshot) const override;
+
+private:
+    void Read(model::ComplexityType difficulty, const DifficultySnapshot& record);
+
+    data::ILevelInfosManager& _levels;
+    StatisticsStorage& _storage;
+};
+
+}  // namespace statistics
