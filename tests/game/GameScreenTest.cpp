@@ -20,9 +20,8 @@ namespace game {
 namespace {
 
 // Take their names out when they are bound.
-const std::set<std::string> NotBuiltYet = {"MapHandler",           "AutoFinishService", "AllNotesService",
-                                           "CheatsGameCompletion", "HintsService",      "BoosterGameService",
-                                           "ZoomHandler"};
+const std::set<std::string> NotBuiltYet = {"AutoFinishService", "AllNotesService", "CheatsGameCompletion",
+                                           "HintsService", "BoosterGameService"};
 
 template <class T>
 std::string NamesOf(engine::Container& scope) {

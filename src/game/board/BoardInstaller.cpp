@@ -7,15 +7,23 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/RectMask.h"
 #include "game/board/CellAdapter.h"
-#include "game/board/GridAnimationsConfig.h"
 #include "game/board/GridConfig.h"
 #include "game/board/GridEffectsView.h"
 #include "game/board/GridGround.h"
 #include "game/board/GridNoteItemView.h"
 #include "game/board/GridsBuilder.h"
-#include "game/board/ItemCheckMark.h"
-#include "game/board/ItemOutline.h"
+#include "game/board/effects/GridAnimationsConfig.h"
+#include "game/board/effects/ItemCheckMark.h"
+#include "game/board/effects/ItemOutline.h"
+#include "game/board/map/GridSelectionView.h"
+#include "game/board/map/MapButton.h"
+#include "game/board/map/SelectGridDialog.h"
+#include "game/board/zoom/StickyValueView.h"
+#include "game/board/zoom/ZoomToggle.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/kit/base/RectTransformFollower.h"
 #include "ui/themes/ThemeComponents.h"
 
 using namespace engine;
@@ -47,6 +55,11 @@ void EnterBoardClasses() {
     EnterClass<GridsBuilder>();
     EnterClass<ItemCheckMark>();
     EnterClass<ItemOutline>();
+    EnterClass<GridSelectionView>();
+    EnterClass<MapButton>();
+    EnterClass<StickyValueView>();
+    EnterClass<ZoomToggle>();
+    ui::EnterActivity<SelectGridDialog>();
 }
 
 void BindBoardViews(Container& container) {
@@ -57,6 +70,7 @@ void BindBoardViews(Container& container) {
     BindPool<CellView>(container, "game/board/Cell");
     BindPool<GridLine>(container, "game/board/Line");
     BindPool<GridNoteItemView>(container, "game/board/Note");
+    BindPool<StickyValueView>(container, "game/board/StickyValue");
     BindPool<ItemCheckMark>(container, "game/board/CheckMark", MostIdleEffects);
 }
 

@@ -4,10 +4,10 @@
 
 #include "engine/async/Task.h"
 #include "engine/container/Container.h"
-#include "game/board/GridAnimation.h"
-#include "game/board/GridWaveAnimation.h"
-#include "game/board/ItemCheckMark.h"
-#include "game/board/ItemOutline.h"
+#include "game/board/effects/GridAnimation.h"
+#include "game/board/effects/GridWaveAnimation.h"
+#include "game/board/effects/ItemCheckMark.h"
+#include "game/board/effects/ItemOutline.h"
 #include "game/screen/GameServices.h"
 
 namespace core {

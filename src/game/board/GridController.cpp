@@ -1,7 +1,10 @@
 #include "game/board/GridController.h"
 
+#include "engine/async/Combine.h"
 #include "game/board/GridAnimator.h"
 #include "game/board/GridsBuilder.h"
+#include "game/board/map/MapHandler.h"
+#include "game/board/zoom/ZoomHandler.h"
 #include "game/screen/GameContext.h"
 
 using namespace engine;
@@ -20,15 +23,20 @@ Task<> Nothing() {
 
 void GridController::Enable(GameContext& gameContext) {
     _gridsBuilder = gameContext.GameScreen.GetElement<GridsBuilder>();
+    _zoomHandler = gameContext.GetService<ZoomHandler>();
+    _mapHandler = gameContext.GetService<MapHandler>();
     _animator = gameContext.GetService<GridAnimator>();
 }
 void GridController::Disable(GameContext&) {
     _gridsBuilder = nullptr;
+    _zoomHandler = nullptr;
+    _mapHandler = nullptr;
     _animator = nullptr;
 }
 
-Task<> GridController::ZoomOutAsync(bool) {
-    return Nothing();
+Task<> GridController::ZoomOutAsync(bool disableZoom) {
+    return WhenAll(_zoomHandler ? _zoomHandler->ZoomOutAsync(disableZoom) : Nothing(),
+                   _mapHandler ? _mapHandler->ZoomOutAsync() : Nothing());
 }
 
 void GridController::ShowCells() {

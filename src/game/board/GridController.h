@@ -7,6 +7,8 @@ namespace game {
 
 class GridAnimator;
 class GridsBuilder;
+class MapHandler;
+class ZoomHandler;
 
 // Hands what the level asks for to the parts of the board.
 class GridController final : public IGridController, public engine::Owner {
@@ -30,6 +32,8 @@ public:
 
 private:
     engine::Ref<GridsBuilder> _gridsBuilder;
+    engine::Ref<ZoomHandler> _zoomHandler;
+    engine::Ref<MapHandler> _mapHandler;
     engine::Ref<GridAnimator> _animator;
 };
 

@@ -1,24 +1,13 @@
 #include "game/board/GridEffectsView.h"
 
-#include "engine/scene/Node.h"
 #include "game/board/GridView.h"
+#include "ui/kit/base/RectTransformFollower.h"
 
 namespace game {
 
 void GridEffectsView::Init(GridView& grid) {
-    _grid = &grid;
     grid.Effects = this;
-    LateUpdate();
-}
-
-void GridEffectsView::LateUpdate() {
-    if (!_grid) return;
-    const engine::Node& grid = _grid->GetNode();
-    engine::Node& node = GetNode();
-    node.SetPivot(grid.Pivot());
-    node.SetSize(grid.Size());
-    node.SetLocalScale(grid.Scale() / node.Parent()->Scale());
-    node.SetPosition(grid.Position());
+    _follower->SetTarget(&grid.GetNode());
 }
 
 }  // namespace game

@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/tween/Motions.h"
+#include "engine/tween/Tweens.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectMask.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/GridEffectsView.h"
 #include "game/play/GameState.h"
@@ -49,10 +53,7 @@ void GridsBuilder::Build(GameContext& gameContext) {
 void GridsBuilder::Clear() {
     for (GridView* grid : _grids) grid->Clear();
     for (GridView* grid : std::exchange(_grids, {})) grid->GetNode().Destroy();
-    for (GridEffectsView* effects : std::exchange(_effects, {})) {
-        effects->Clear();
-        effects->GetNode().Destroy();
-    }
+    for (GridEffectsView* effects : std::exchange(_effects, {})) effects->GetNode().Destroy();
     if (_gameState) _gameState->ActiveGridChanged.Unsubscribe(this);
     _gameState = nullptr;
     _level = nullptr;
@@ -78,6 +79,14 @@ void GridsBuilder::Disable(GameContext& gameContext) {
 void GridsBuilder::OnActiveGridChanged(int previous, int current) {
     _grids.at(static_cast<std::size_t>(previous))->SetActive(false);
     _grids.at(static_cast<std::size_t>(current))->SetActive(true);
+}
+
+void GridsBuilder::ShowFrame(bool isShown, double duration) {
+    if (isShown) _window->SetEnabled(true);
+    KillTweens(_frame.Get());
+    FadeTo(*_frame, isShown ? 1 : 0, duration).OnComplete(this, [this, isShown] {
+        _window->SetEnabled(isShown);
+    });
 }
 
 GridView* GridsBuilder::GetGrid(const LevelCell& cell) const {

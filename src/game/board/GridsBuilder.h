@@ -12,6 +12,10 @@
 #include "game/screen/GameServices.h"
 #include "game/screen/IGameScreen.h"
 
+namespace engine {
+class CanvasGroup;
+class RectMask;
+}  // namespace engine
 namespace model {
 class LevelInfo;
 }
@@ -45,6 +49,8 @@ public:
         f("_globalEffectsParent", &GridsBuilder::_globalEffectsParent);
         f("_perGridEffectsParent", &GridsBuilder::_perGridEffectsParent);
         f("_spareViews", &GridsBuilder::_spareViews);
+        f("_frame", &GridsBuilder::_frame);
+        f("_window", &GridsBuilder::_window);
         f("_gridViewTemplate", &GridsBuilder::_gridViewTemplate);
         f("_effectsViewTemplate", &GridsBuilder::_effectsViewTemplate);
         f.Inject(&GridsBuilder::Construct);
@@ -62,6 +68,9 @@ public:
     engine::Node& GlobalEffectsParent() const { return *_globalEffectsParent; }
     // Where views wait that no grid needs now.
     engine::Node& SpareViews() const { return *_spareViews; }
+    // The frame stands around one grid that fills the board, and nothing can be seen outside it. Without it
+    // the grids lie free.
+    void ShowFrame(bool isShown, double duration);
     // Each at the place of its number.
     const std::vector<GridView*>& Grids() const { return _grids; }
 
@@ -89,6 +98,8 @@ private:
     engine::Ref<engine::Node> _globalEffectsParent;
     engine::Ref<engine::Node> _perGridEffectsParent;
     engine::Ref<engine::Node> _spareViews;
+    engine::Ref<engine::CanvasGroup> _frame;
+    engine::Ref<engine::RectMask> _window;
     engine::TemplateOf<GridView> _gridViewTemplate;
     engine::TemplateOf<GridEffectsView> _effectsViewTemplate;
 

@@ -11,7 +11,7 @@ class IDialogsManager;
 namespace game {
 
 // A dialog under which the level's clock goes on.
-class ILevelTimerUpdatePermission : public virtual ui::IDialog {
+class ILevelTimerUpdatePermission : public virtual ui::IActivity {
 public:
     virtual bool AllowTimerUpdate() const { return true; }
 };

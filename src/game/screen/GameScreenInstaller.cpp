@@ -5,6 +5,8 @@
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
 #include "game/board/GridsBuilder.h"
+#include "game/board/map/MapHandler.h"
+#include "game/board/zoom/ZoomHandler.h"
 #include "game/input/DefaultInputHandler.h"
 #include "game/input/DragAndDropInputHandler.h"
 #include "game/input/FastInputErrorHandler.h"
@@ -40,7 +42,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<RemoteStorageSyncListener>());
     ForLevels(container.Bind<SelectionService>()).As<ISelectionService>();
     ForLevels(container.Bind<provisional::LeaveConfirmation>()).As<meta::ILeaveLevelConfirmation>();
-    // MapHandler
+    ForLevels(container.Bind<MapHandler>());
 
     ForLevels(container.BindInstance(*_gridsBuilder)).AsSelf();
     ForLevels(container.BindInstance(*_inputPanel)).AsSelf();
@@ -65,7 +67,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<InputPagesTutorial>());
 
     // BoosterGameService, BoosterAppbarButton, BoosterOffer
-    // ZoomHandler
+    ForLevels(container.Bind<ZoomHandler>());
 
     ForLevels(container.Bind<GridController>()).As<IGridController>();
     ForLevels(container.Bind<GridAnimator>()).AsSelf();

@@ -3,18 +3,16 @@
 #include <functional>
 #include <map>
 
-#include "core/vibration/IVibrationService.h"
-#include "data/storage/DatabaseManager.h"
-#include "data/storage/PreferencesStorage.h"
-#include "data/storage/SettingsStorage.h"
-#include "engine/app/Application.h"
-#include "engine/data/Preferences.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
 #include "game/board/GridsBuilder.h"
+#include "game/board/map/MapButton.h"
+#include "game/board/map/MapHandler.h"
+#include "game/board/zoom/ZoomHandler.h"
+#include "game/board/zoom/ZoomToggle.h"
 #include "game/play/GameState.h"
 #include "game/play/SelectionService.h"
 #include "game/screen/FeatureFlagsContainer.h"
@@ -28,23 +26,9 @@
 using namespace engine;
 
 namespace ui {
-namespace {
-
-struct NoVibration final : core::IVibrationService {
-protected:
-    void* Find(const std::type_info&, Cast) override { return nullptr; }
-};
-
-}  // namespace
 
 void GalleryBoard::InstallBindings(Container& container) {
-    container.Bind<Preferences>().With(container.Resolve<Application>().Folder().Preferences());
-    container.Bind<data::DatabaseManager>().As<data::IDatabase>();
-    container.Bind<data::PreferencesStorage>().As<data::IStorage>();
-    container.Bind<data::SettingsStorage>().As<data::ISaveSource>();
-    container.Bind<NoVibration>().As<core::IVibrationService>();
     container.BindInstance(container.Resolve<Library>().GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
-
     container.BindInstance<game::IGameScreen>(*this);
     container.BindInstance<game::IGameScreenBuilder>(*this);
     container.BindInstance<game::IGameSaver>(*this);
@@ -52,7 +36,9 @@ void GalleryBoard::InstallBindings(Container& container) {
     container.Bind<game::FeatureFlagsContainer>();
     container.Bind<game::SelectionService>()
         .As<game::ISelectionService, game::IGameService, game::IGameInitializedListener>();
+    container.Bind<game::MapHandler>().As<game::IGameService, game::IGameStartedListener>();
     container.BindInstance(*_board).As<game::IGameService>().AsSelf();
+    container.Bind<game::ZoomHandler>().As<game::IGameService>();
     container.Bind<game::GridController>().As<game::IGridController, game::IGameService>();
     container.Bind<game::GridAnimator>().As<game::IGameService>();
     game::BindBoardViews(container);
@@ -66,6 +52,8 @@ void GalleryBoard::InstallBindings(Container& container) {
 void GalleryBoard::WhenStarted() {
     Container& scope = *GetNode().Scope();
     _elements.AddElement(*_board);
+    _elements.AddElement(*GetNode().FindDown<game::MapButton>());
+    _elements.AddElement(*GetNode().FindDown<game::ZoomToggle>());
     _context = &scope.Resolve<game::GameContext>();
     _board->Build(*_context);
     for (game::IGameService* service : scope.ResolveAll<game::IGameService>()) service->Enable(*_context);
@@ -86,7 +74,14 @@ void GalleryBoard::WhenStarted() {
         this, [this](model::LevelCell& cell) { Start(_controller->WrongSolutionAnimation(cell)); });
     state.SuccessGameEvent.Subscribe(
         this, [this](model::LevelCell& cell) { Start(_controller->WinAnimation(&cell)); });
-    Start(_controller->StartAnimation());
+    Start(Play());
+}
+
+Task<> GalleryBoard::Play() {
+    co_await _controller->StartAnimation();
+    for (game::IGameStartedListener* listener : GetNode().Scope()->ResolveAll<game::IGameStartedListener>()) {
+        listener->OnGameStarted(_context->GameState);
+    }
 }
 
 void GalleryBoard::WhenDestroyed() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/async/Task.h"
 #include "engine/container/Installer.h"
 #include "engine/scene/Component.h"
 #include "game/screen/GameServices.h"
@@ -45,6 +46,7 @@ public:
 private:
     void WhenStarted() override;
     void WhenDestroyed() override;
+    engine::Task<> Play();
     void Do(const std::string& action);
     // The selected cell, or the first one that is open.
     model::LevelCell& ChosenCell() const;

@@ -35,8 +35,13 @@
 #include "ui/kit/mesh/CurvedLabel.h"
 #include "ui/kit/mesh/ScreenEffects.h"
 #include "ui/kit/mesh/ShapeEffects.h"
+#include "ui/kit/pages/NextPageButton.h"
+#include "ui/kit/pages/PageButton.h"
+#include "ui/kit/pages/PagesView.h"
+#include "ui/kit/pages/PaginationAudioPlayer.h"
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
+#include "ui/localization/LocalizedLabel.h"
 
 using namespace engine;
 
@@ -64,6 +69,10 @@ void EnterKitClasses() {
     EnterClass<InvertableMask>();
     EnterClass<InvertedMaskFixer>();
     EnterClass<LayoutElementWithMaxSize>();
+    EnterClass<NextPageButton>();
+    EnterClass<PageButton>();
+    EnterClass<PagesView>();
+    EnterClass<PaginationAudioPlayer>();
     EnterClass<ParallelAnimation>();
     EnterClass<PercentageGradient>();
     EnterClass<ProxyContentSizeFitter>();

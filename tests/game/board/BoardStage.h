@@ -22,6 +22,8 @@
 #include "game/screen/IGameStatistics.h"
 #include "meta/settings/FontSizeConfig.h"
 #include "model/SudokuGrid.h"
+#include "ui/kit/KitClasses.h"
+#include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesManager.h"
 
@@ -40,6 +42,8 @@ struct BoardStage : engine::UiStage {
         : playing(level) {
         engine::EnterUiClasses();
         ui::EnterThemeClasses();
+        ui::EnterKitClasses();
+        ui::EnterLocalizationClasses();
         EnterBoardClasses();
         EnterPanelClasses();
         scope.BindInstance(library);
@@ -54,7 +58,7 @@ struct BoardStage : engine::UiStage {
         scope.BindInstance<core::IAudioManager>(playing.audio);
         scope.BindInstance<core::IVibrationService>(playing.vibration);
         scope.BindInstance(playing.state);
-        scope.BindInstance<IGameScreen>(screen);
+        scope.BindInstance<IGameScreen>(gameScreen);
         scope.Bind<Nothing>().As<IGameScreenBuilder, IGameSaver>();
         scope.Bind<EmptyGameStatistics>().As<IGameStatistics>();
         scope.Bind<FeatureFlagsContainer>();
@@ -70,7 +74,10 @@ struct BoardStage : engine::UiStage {
         scope.Bind<GameContext>();
 
         board = &scope.Resolve<GridsBuilder>();
-        screen.elements.AddElement(*board);
+        gameScreen.elements.AddElement(*board);
+        for (IGameScreenElement* element : scope.ResolveAll<IGameScreenElement>()) {
+            gameScreen.elements.AddElement(*element);
+        }
         context = &scope.Resolve<GameContext>();
         Begin();
     }
@@ -91,8 +98,8 @@ struct BoardStage : engine::UiStage {
     void Wait(double seconds) {
         for (double time = 0; time < seconds; time += 0.02) Frame();
     }
-    void Tap(const CellView& cell) {
-        const engine::Vector2 place = cell.GetNode().ToWorld(cell.GetNode().LocalRect().Center());
+    void Tap(const engine::Component& view) {
+        const engine::Vector2 place = view.GetNode().ToWorld(view.GetNode().LocalRect().Center());
         Touch(engine::TouchEvent::Kind::Down, place);
         Touch(engine::TouchEvent::Kind::Up, place);
     }
@@ -119,7 +126,7 @@ struct BoardStage : engine::UiStage {
     TempFolder folder;
     engine::Library library;
     Playing playing;
-    EmptyScreen screen;
+    EmptyScreen gameScreen;
     engine::Container scope;
     GridsBuilder* board = nullptr;
     GameContext* context = nullptr;

@@ -31,7 +31,7 @@ struct PanelStage : BoardStage {
         : BoardStage(level, bindMore ? bindMore : &Bind) {
         panel = &scope.Resolve<InputPanelView>();
         panel->Build(*context);
-        screen.elements.AddElement(*panel);
+        gameScreen.elements.AddElement(*panel);
         context->Initialized();
         context->Started();
         for (const engine::Ref<InputItemView>& key : panel->Inputs()) {

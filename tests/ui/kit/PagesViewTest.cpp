@@ -2,7 +2,9 @@
 
 #include "engine/scene/EnterClass.h"
 #include "ui/kit/KitStage.h"
+#include "ui/kit/pages/PageButton.h"
 #include "ui/kit/pages/PagesView.h"
+#include "ui/themes/StyleSwitch.h"
 
 using namespace engine;
 
@@ -85,6 +87,23 @@ TEST_F(PagesViewTest, TheLastPageIsTheEndUnlessTheyGoInACircle) {
     pages->NextPage();
     stage.Wait(0.4);
     EXPECT_EQ(Shown(), "a0 ");
+}
+
+TEST_F(PagesViewTest, TheDotOfTheShownPageIsOff) {
+    Make("");
+    const Node& node = stage.Make(
+        "<node id='dot' pos='0 -300' size='20 20'><Image/><StyleSwitch _stylesCount='2'/>"
+        "<PageButton _styleSwitch='#dot'/></node>");
+    auto& dot = *node.Find<PageButton>();
+    dot.Init(0, *pages);
+    EXPECT_EQ(dot.StyleSwitch().Style(), 1);
+    dot.Init(1, *pages);
+    EXPECT_EQ(dot.StyleSwitch().Style(), 0);
+    stage.Tap({0, -300});
+    EXPECT_EQ(pages->PageIndex(), 1);
+    EXPECT_EQ(dot.StyleSwitch().Style(), 1);
+    stage.Tap({0, -300});
+    EXPECT_EQ(changes, 1);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "game/board/GridWaveAnimation.h"
+#include "game/board/effects/GridWaveAnimation.h"
 
 #include <numbers>
 
@@ -7,7 +7,7 @@
 #include "engine/ui/Graphic.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/CellView.h"
-#include "game/board/GridAnimationsConfig.h"
+#include "game/board/effects/GridAnimationsConfig.h"
 #include "game/play/GameVibrations.h"
 #include "model/PerGridData.h"
 

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/tween/Tween.h"
-#include "game/board/GridAnimation.h"
-#include "game/board/ItemCheckMark.h"
+#include "game/board/effects/GridAnimation.h"
+#include "game/board/effects/ItemCheckMark.h"
 
 namespace model {
 class LevelCell;

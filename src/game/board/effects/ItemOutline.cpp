@@ -1,4 +1,4 @@
-#include "game/board/ItemOutline.h"
+#include "game/board/effects/ItemOutline.h"
 
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"

@@ -1,4 +1,4 @@
-#include "game/board/WrongCellAnimation.h"
+#include "game/board/effects/WrongCellAnimation.h"
 
 #include "engine/base/Random.h"
 #include "engine/tween/Motions.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tween/Tween.h"
-#include "game/board/GridAnimation.h"
+#include "game/board/effects/GridAnimation.h"
 
 namespace game {
 

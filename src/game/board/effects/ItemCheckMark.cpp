@@ -1,9 +1,9 @@
-#include "game/board/ItemCheckMark.h"
+#include "game/board/effects/ItemCheckMark.h"
 
 #include "engine/tween/Motions.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/board/CellView.h"
-#include "game/board/GridAnimationsConfig.h"
+#include "game/board/effects/GridAnimationsConfig.h"
 
 using namespace engine;
 

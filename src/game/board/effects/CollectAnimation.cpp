@@ -1,10 +1,10 @@
-#include "game/board/CollectAnimation.h"
+#include "game/board/effects/CollectAnimation.h"
 
 #include "engine/tween/Motions.h"
 #include "engine/ui/Label.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/CellView.h"
-#include "game/board/GridAnimationsConfig.h"
+#include "game/board/effects/GridAnimationsConfig.h"
 
 using namespace engine;
 

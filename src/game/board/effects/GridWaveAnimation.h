@@ -5,7 +5,7 @@
 
 #include "engine/base/Color.h"
 #include "engine/tween/Tween.h"
-#include "game/board/GridAnimation.h"
+#include "game/board/effects/GridAnimation.h"
 #include "model/Point.h"
 
 namespace core {

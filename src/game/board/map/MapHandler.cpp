@@ -1,0 +1,159 @@
+#include "game/board/map/MapHandler.h"
+
+#include "engine/tween/Motions.h"
+#include "engine/tween/Sequence.h"
+#include "engine/tween/Tweens.h"
+#include "game/board/GridsBuilder.h"
+#include "game/board/IGridController.h"
+#include "game/board/map/MapButton.h"
+#include "game/board/map/MapEvent.h"
+#include "game/board/map/SelectGridDialog.h"
+#include "game/play/GameState.h"
+#include "game/play/SelectionService.h"
+#include "game/screen/GameContext.h"
+#include "game/tools/IAfkHintReminder.h"
+#include "model/LevelInfo.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/kit/base/RectTransformExtensions.h"
+
+using namespace engine;
+
+namespace game {
+
+namespace {
+
+constexpr double ZoomDuration = 0.175;
+
+}  // namespace
+
+void MapHandler::Enable(GameContext& gameContext) {
+    _gameContext = &gameContext;
+    _isOpen = false;
+    _gridController = gameContext.GetService<IGridController>();
+    _board = gameContext.GameScreen.GetElement<GridsBuilder>();
+    _mapButton = gameContext.GameScreen.GetElement<MapButton>();
+    if (!_mapButton) return;
+    const bool hasChoice = gameContext.LevelInfo().AllGrids().size() > 1;
+    _mapButton->GetNode().SetActive(hasChoice);
+    if (!hasChoice) return;
+    Apply(FitAll());
+    _mapButton->OnClickEvent.Subscribe(this, &MapHandler::OnMapClicked);
+    gameContext.GameState.GridCompleted.Subscribe(this, &MapHandler::OnGridCompleted);
+}
+
+void MapHandler::Disable(GameContext& gameContext) {
+    if (_mapButton) _mapButton->OnClickEvent.Unsubscribe(this);
+    gameContext.GameState.GridCompleted.Unsubscribe(this);
+    Apply({});
+    _gameContext = nullptr;
+    _gridController = nullptr;
+    _board = nullptr;
+    _mapButton = nullptr;
+    _dialogsManager.Close<SelectGridDialog>();
+}
+
+void MapHandler::OnGameStarted(GameState&) {
+    Start(SelectGrid(false));
+}
+void MapHandler::OnMapClicked() {
+    Start(SelectGrid(true));
+}
+void MapHandler::OnGridCompleted(model::LevelCell&) {
+    Start(SelectGrid(false));
+}
+
+void MapHandler::SetReminder(bool isEnabled) const {
+    auto* reminder = _gameContext->GetRoutine<IAfkHintReminder>();
+    if (reminder) reminder->SetEnabled(isEnabled);
+}
+
+// The level may be left in each of the waits.
+Task<> MapHandler::SelectGrid(bool sendAnalytics) {
+    if (_isOpen || !_gameContext || !_gridController || !_board || _board->Grids().size() < 2) co_return;
+    _isOpen = true;
+    if (sendAnalytics) _analyticEvents.GetEvent<MapEvent>().Open(_gameContext->LevelInfo());
+    SetReminder(false);
+    {
+        const ui::InputBlockScope blocked(_inputBlock);
+        co_await _gridController->WaitForAnimationsCompletion();
+        if (!_gameContext) co_return;
+        if (auto* selection = _gameContext->GetService<ISelectionService>()) selection->ClearSelection();
+        co_await _gridController->ZoomOutAsync(true);
+        if (!_gameContext) co_return;
+    }
+    _dialogsManager.Open<SelectGridDialog>(SelectGridDialog::Settings(
+        _board->Grids(), _board->Container(), [self = Ref<MapHandler>(this), sendAnalytics](GridView& grid) {
+            if (self) self->Start(self->OnGridSelected(grid, sendAnalytics));
+        }));
+}
+
+Task<> MapHandler::OnGridSelected(GridView& grid, bool sendAnalytics) {
+    const Ref<GameContext> gameContext = _gameContext;
+    const Ref<GridView> chosen = &grid;
+    if (gameContext && sendAnalytics) _analyticEvents.GetEvent<MapEvent>().Close(gameContext->LevelInfo());
+    co_await _dialogsManager.CloseAsync<SelectGridDialog>();
+    _isOpen = false;
+    if (!gameContext || gameContext != _gameContext || !chosen) co_return;
+    SetReminder(true);
+    gameContext->GameState.SetActiveGrid(chosen->GridData()->Index());
+    Start(ApplyAsync(FitOne(*chosen)));
+}
+
+MapHandler::Placement MapHandler::Fit(const Rect& rect) const {
+    const Rect room = _board->Container().LocalRect();
+    const float across = rect.width == 0 ? 1 : room.width / rect.width;
+    const float down = rect.height == 0 ? 1 : room.height / rect.height;
+    const float scale = std::min(across, down);
+    return {(room.Center() - rect.Center()) * scale, scale, true};
+}
+
+MapHandler::Placement MapHandler::FitOne(const GridView& grid) const {
+    if (!_board) return {};
+    return Fit(ui::RectTransformExtensions::GetRectInAnotherSpace(grid.GetNode(), _board->Container()));
+}
+
+MapHandler::Placement MapHandler::FitAll() const {
+    if (!_board || _board->Grids().size() < 2) return {};
+    std::optional<Rect> all;
+    for (const GridView* grid : _board->Grids()) {
+        const Rect rect =
+            ui::RectTransformExtensions::GetRectInAnotherSpace(grid->GetNode(), _board->Container());
+        if (all) {
+            ui::RectTransformExtensions::Encapsulate(*all, rect);
+        } else {
+            all = rect;
+        }
+    }
+    Placement placement = Fit(*all);
+    placement.isOneGrid = false;
+    return placement;
+}
+
+void MapHandler::Apply(const Placement& placement) {
+    KillTweens(this);
+    if (!_board) return;
+    _board->Container().SetLocalScale(placement.scale);
+    _board->Container().SetAnchoredPosition(placement.position);
+    _board->ShowFrame(placement.isOneGrid, 0);
+}
+
+Task<> MapHandler::ApplyAsync(Placement placement) {
+    KillTweens(this);
+    if (!_board) co_return;
+    Node& container = _board->Container();
+    constexpr float Near = 1e-5F;
+    const bool isThere = (container.AnchoredPosition() - placement.position).Length() < Near &&
+                         std::abs(container.LocalScale().x - placement.scale) < Near;
+    if (isThere) co_return;
+    _board->ShowFrame(placement.isOneGrid, ZoomDuration);
+    co_await Sequence(this)
+        .Append(ScaleTo(container, placement.scale, ZoomDuration))
+        .Join(MoveTo(container, placement.position, ZoomDuration));
+}
+
+Task<> MapHandler::ZoomOutAsync() {
+    return ApplyAsync(FitAll());
+}
+
+}  // namespace game

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <vector>
+
+#include "engine/scene/Template.h"
+#include "game/play/LevelTimerRoutine.h"
+#include "ui/activities/SelfControlledActivity.h"
+#include "ui/kit/base/SubstituteGroup.h"
+
+namespace game {
+
+class GridSelectionView;
+class GridView;
+
+// Asks in which grid of a level the player goes on. The grids of the board themselves are lifted above the
+// dim ground, and each gets its number.
+class SelectGridDialog final : public ui::SelfControlledDialog, public ILevelTimerUpdatePermission {
+public:
+    struct Settings final : ui::DialogData {
+        Settings(std::vector<GridView*> grids, engine::Node& container,
+                 std::function<void(GridView&)> clicked)
+            : Grids(std::move(grids)), GridsContainer(&container), Clicked(std::move(clicked)) {}
+
+        std::vector<GridView*> Grids;
+        engine::Ref<engine::Node> GridsContainer;
+        std::function<void(GridView&)> Clicked;  // has to close the dialog
+    };
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("parent", &SelectGridDialog::_parent);
+        f("message", &SelectGridDialog::_message);
+        f("selectionView", &SelectGridDialog::_selectionView);
+        f.Inject(&SelectGridDialog::Construct);
+    }
+    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnHidden() override;
+    // Only a choice leads out.
+    bool Back() override { return true; }
+
+private:
+    void AddViews();
+    void PositionMessage();
+    engine::Task<> LiftGrids();
+    void Clear();
+
+    engine::Ref<engine::Node> _parent;
+    engine::Ref<engine::Node> _message;
+    engine::TemplateOf<GridSelectionView> _selectionView;
+    engine::Container* _instantiator = nullptr;
+
+    std::shared_ptr<Settings> _settings;
+    std::optional<ui::SubstituteGroup> _substituteGroup;
+    std::vector<GridSelectionView*> _selectionViews;
+};
+
+}  // namespace game

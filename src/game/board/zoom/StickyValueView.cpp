@@ -1,0 +1,55 @@
+#include "game/board/zoom/StickyValueView.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Label.h"
+#include "game/board/CellAdapter.h"
+#include "game/board/GridsBuilder.h"
+#include "ui/kit/base/RectTransformExtensions.h"
+
+using namespace engine;
+
+namespace game {
+
+namespace Rects = ui::RectTransformExtensions;
+
+void StickyValueView::Init(CellAdapter& cell, const GridsBuilder& board) {
+    _cell = &cell;
+    _board = &board;
+    const Label& digit = cell.View.BodyText();
+    _text->SetText(digit.GetText());
+    _text->SetColor(digit.GetColor());
+    _background->SetColor(cell.View.BackgroundImage().GetColor());
+    Place();
+}
+
+void StickyValueView::OnDespawned() {
+    _cell = nullptr;
+    _board = nullptr;
+}
+
+// It appears as the cell leaves, at the edge behind which that lies.
+void StickyValueView::Place() {
+    if (!_cell || !_board) return;
+    const CellVisibilityData data = _board->CalculateVisibilityData(*_cell);
+    const float alpha = std::clamp(1 - (data.Visibility - 0.5F) * 2, 0.0F, 1.0F);
+    _canvasGroup->SetAlpha(alpha);
+    if (data.FullyVisible) return;
+
+    Node& node = GetNode();
+    const Node& cell = _cell->View.GetNode();
+    const Vector2 place = Rects::GetWorldPosition(cell, {0.5F, 0.5F});
+    const Vector2 way = place - Rects::GetWorldPosition(_board->View(), {0.5F, 0.5F});
+    const bool isLevel = std::abs(way.x) <= std::abs(way.y);  // at the upper or lower edge
+    const Vector2 length = data.Rect.Size() * Rects::GetLocalScaleToMatch(node, cell);
+    node.SetPosition(place);
+    if (isLevel) {
+        node.SetSize(Axis::Horizontal, std::max(length.x, _minSize));
+        node.SetInset(way.y > 0 ? Edge::Top : Edge::Bottom, 0, _minSize);
+    } else {
+        node.SetSize(Axis::Vertical, std::max(length.y, _minSize));
+        node.SetInset(way.x > 0 ? Edge::Right : Edge::Left, 0, _minSize);
+    }
+    _canvasGroup->SetAlpha(std::min(alpha, Rects::CoincidePercentage(node, *node.Parent())));
+}
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "core/audio/SoundType.h"
+#include "engine/scene/Component.h"
+
+namespace core {
+class IAudioManager;
+}
+
+namespace ui {
+
+class PagesView;
+
+// Lets every turned page be heard.
+class PaginationAudioPlayer final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_soundOnPageChange", &PaginationAudioPlayer::_soundOnPageChange);
+        f("_pages", &PaginationAudioPlayer::_pages);
+        f.Inject(&PaginationAudioPlayer::Construct);
+    }
+    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
+
+private:
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+    void PlaySound();
+
+    core::SoundType _soundOnPageChange = core::SoundType::Ignore;
+    engine::Ref<PagesView> _pages;
+    core::IAudioManager* _audioManager = nullptr;
+};
+
+}  // namespace ui
