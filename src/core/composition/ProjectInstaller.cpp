@@ -20,6 +20,7 @@
 #include "data/storage/SavesInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/screen/GameInstaller.h"
+#include "meta/ranks/RanksInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
@@ -71,6 +72,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // meta
     install(statistics::StatisticsInstaller());
+    install(meta::RanksInstaller());
 
     // features
 

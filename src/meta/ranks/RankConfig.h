@@ -1,0 +1,66 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/base/Owner.h"
+#include "engine/scene/Classes.h"
+
+namespace engine {
+class Sprite;
+}
+
+namespace meta {
+
+// A band of the player's points with a name of its own.
+struct RankItem {
+    std::shared_ptr<const engine::Sprite> IconSprite;
+    std::string KeyLocalized;
+    std::int64_t AmountPoints = 0;
+
+    // These follow from the order of the ranks.
+    std::int64_t StartPoints = 0;
+    int Index = 0;
+
+    bool IsCurrent(std::int64_t points) const {
+        return points >= StartPoints && points < StartPoints + AmountPoints;
+    }
+    static void Fields(auto& f) {
+        f("IconSprite", &RankItem::IconSprite);
+        f("KeyLocalized", &RankItem::KeyLocalized);
+        f("AmountPoints", &RankItem::AmountPoints);
+    }
+};
+
+// The ranks, lowest first, of which the last one has no end: assets/settings/RankConfig.xml.
+class RankConfig final : public engine::Owner, public engine::IValidated {
+public:
+    static void Fields(auto& f) {
+        f("Items", &RankConfig::_items);
+        f("KeyPointsProgress", &RankConfig::_keyPointsProgress);
+    }
+
+    const std::vector<RankItem>& Items() const { return _items; }
+    // Of the text with the points in a rank.
+    const std::string& KeyPointsProgress() const { return _keyPointsProgress; }
+
+    // With `isNext` that of the rank behind it, if there is one.
+    int GetRankItemIndex(std::int64_t points, bool isNext = false) const;
+    const RankItem& GetRankItem(std::int64_t points, bool isNext = false) const {
+        return _items.at(static_cast<std::size_t>(GetRankItemIndex(points, isNext)));
+    }
+    bool IsLastItem(const RankItem& rank) const { return rank.Index == std::ssize(_items) - 1; }
+    bool IsCurrentLastItem(std::int64_t points) const { return IsLastItem(GetRankItem(points)); }
+    // With so many points the next rank begins.
+    std::int64_t GetMaxPointsRankItem(const RankItem& rank) const;
+
+    void Validate() override;
+
+private:
+    std::vector<RankItem> _items;
+    std::string _keyPointsProgress;
+};
+
+}  // namespace meta

@@ -1,0 +1,161 @@
+#include "meta/ranks/RankProgressView.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "core/audio/IAudioManager.h"
+#include "core/audio/SoundsCounter.h"
+#include "core/vibration/IVibrationService.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/base/Numbers.h"
+#include "engine/tween/Motions.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Label.h"
+#include "game/result/FinalScreenVibrations.h"
+#include "meta/ranks/RankConfig.h"
+#include "meta/ranks/RankView.h"
+#include "ui/localization/ILocalization.h"
+
+using namespace engine;
+
+namespace meta {
+namespace {
+
+constexpr double TimeBetweenVibrations = 0.1;
+constexpr double FlightDuration = 0.3;
+
+// Of a bar from its left end on.
+void SetLength(Node& bar, float share) {
+    bar.SetActive(share > 0);
+    bar.SetAnchors({}, {share, 1});
+}
+
+}  // namespace
+
+void RankProgressView::Construct(const RankConfig& rankConfig, ui::ILocalization& localization,
+                                 core::IAudioManager& audioManager,
+                                 core::IVibrationService& vibrationService) {
+    _rankConfig = &rankConfig;
+    _localization = &localization;
+    _audioManager = &audioManager;
+    _vibrationService = &vibrationService;
+    _clicks = MakeOwned<core::SoundsCounter>(audioManager);
+}
+
+void RankProgressView::WhenCreated() {
+    _rankPosition = _rankView->GetNode().AnchoredPosition();
+    _rankScale = _rankView->GetNode().LocalScale();
+}
+
+void RankProgressView::UpdateState(std::int64_t points, bool hasBooster) {
+    const RankItem& rank = _rankConfig->GetRankItem(points);
+    const bool isLast = _rankConfig->IsLastItem(rank);
+    UpdateTitleText(rank, isLast);
+    UpdateBodyText(rank, points, isLast, hasBooster);
+    _rankView->GetNode().SetActive(!isLast);
+    _rankView->GetCanvasGroup().SetAlpha(1);
+    if (!isLast) _rankView->UpdateState(points, true);
+}
+
+void RankProgressView::UpdateTitleText(const RankItem& rank, bool isLast) {
+    _progressObject->SetActive(!isLast);
+    _masterObject->SetActive(isLast);
+    _titleTexts.at(isLast)->SetText(_localization->Get(rank.KeyLocalized));
+}
+
+void RankProgressView::UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast,
+                                      bool hasBooster) {
+    ShowPoints(rank, points, isLast);
+    if (isLast) return;
+    SetFill(CalculateProgressFill(rank, points - rank.StartPoints, false, hasBooster));
+}
+
+void RankProgressView::ShowPoints(const RankItem& rank, std::int64_t points, bool isLast) {
+    const std::string shown = isLast ? ToStringWithDivision(points)
+                                     : ToStringWithDivision(points - rank.StartPoints) + " / " +
+                                           ToStringWithDivision(rank.AmountPoints);
+    _bodyTexts.at(isLast)->SetText(_localization->GetFormatted(_rankConfig->KeyPointsProgress(), {shown}));
+}
+
+float RankProgressView::CalculateProgressFill(const RankItem& rank, std::int64_t points,
+                                              bool isBoosterAnimation, bool hasBooster) const {
+    const auto amount = static_cast<double>(std::max<std::int64_t>(rank.AmountPoints, 1));
+    const float share =
+        points == rank.AmountPoints ? 1 : static_cast<float>(static_cast<double>(points) / amount);
+    if (share == 0 || std::abs(share - 1) < 1e-6F || !hasBooster) return share;
+    return std::max(_minProgress, isBoosterAnimation ? share : share - _rollbackAmount);
+}
+
+void RankProgressView::SetFill(float fill) {
+    SetLength(*_progress, fill);
+    SetGain(fill);
+}
+
+void RankProgressView::SetGain(float fill) {
+    SetLength(*_gain, fill);
+}
+
+void RankProgressView::TryRollbackProgress(const RankItem& rank, std::int64_t currentPoints,
+                                           std::int64_t points, bool isLast, bool hasBooster) {
+    const auto amount = static_cast<float>(std::max<std::int64_t>(rank.AmountPoints, 1));
+    const auto inRank = static_cast<float>(isLast ? points : points - rank.StartPoints);
+    const float target = currentPoints == rank.AmountPoints ? 1 : inRank / amount;
+    const float fill = _progress->AnchorMax().x;
+    if (std::abs(target - fill) > _rollbackThreshold) return;
+    SetFill(std::max(hasBooster ? _rollbackMinProgress : 0, fill - _rollbackAmount * (hasBooster ? 2 : 1)));
+}
+
+Tween RankProgressView::AnimateProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
+                                        bool isLast, bool isBooster, bool hasBooster, double duration) {
+    if (isBooster) _audioManager->PlaySound(core::SoundType::SfxBoosterPointIncome);
+    if (points == currentPoints) {
+        ShowPoints(rank, points, isLast);
+        return {};
+    }
+    const float from = _gain->AnchorMax().x;
+    const float to =
+        isLast ? from : CalculateProgressFill(rank, points - rank.StartPoints, isBooster, hasBooster);
+    const auto won = static_cast<double>(points - currentPoints);
+    return Animate(this, 0.0F, 1.0F, duration,
+                   [=, this, &rank, shown = currentPoints](float share) mutable {
+                       SetGain(std::lerp(from, to, share));
+                       const std::int64_t now =
+                           share == 1 ? points : currentPoints + Truncate(won * static_cast<double>(share));
+                       if (std::exchange(shown, now) == now) return;
+                       ShowPoints(rank, now, isLast);
+                       TickAndVibrate();
+                   })
+        .SetEase(Ease::InOutQuad);
+}
+
+void RankProgressView::TickAndVibrate() {
+    _clicks->Play();
+    const double now = FrameLoop::Current().Now(Clock::Game);
+    if (now < _lastVibration + TimeBetweenVibrations) return;
+    _lastVibration = now;
+    _vibrationService->Vibrate(game::FinalScreenVibrations::ProgressAnimate);
+}
+
+Tween RankProgressView::AnimateRank(Vector2 position, float scale) {
+    Node& icon = _rankView->GetNode();
+    return Sequence(this)
+        .Append(MoveInWorldTo(icon, position, FlightDuration).SetEase(Ease::OutQuad))
+        .Join(ScaleTo(icon, scale, FlightDuration).SetEase(Ease::OutBack));
+}
+
+Tween RankProgressView::RankToDefaultWithShowAnimation(const RankItem& rank, std::int64_t startPoints,
+                                                       bool isLast, bool hasBooster) {
+    _rankView->GetNode().SetAnchoredPosition(_rankPosition);
+    _rankView->GetNode().SetLocalScale(_rankScale);
+    _rankView->GetNode().SetActive(!isLast);
+    _rankView->GetCanvasGroup().SetAlpha(0);
+    UpdateTitleText(rank, isLast);
+    UpdateBodyText(rank, isLast ? std::max(startPoints, rank.StartPoints) : rank.StartPoints, isLast,
+                   hasBooster);
+    if (isLast) return {};
+    _rankView->UpdateState(rank.StartPoints, true);
+    return FadeTo(_rankView->GetCanvasGroup(), 1, FlightDuration).SetEase(Ease::OutQuad);
+}
+
+}  // namespace meta

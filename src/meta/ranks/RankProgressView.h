@@ -1,0 +1,101 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/tween/Sequence.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace core {
+class IAudioManager;
+class IVibrationService;
+class SoundsCounter;
+}  // namespace core
+namespace engine {
+class Label;
+}
+namespace ui {
+class ILocalization;
+}
+
+namespace meta {
+
+class RankConfig;
+class RankView;
+struct RankItem;
+
+// The bar towards the next rank with its texts, and the icon of that rank. It counts points that were won.
+// The last rank has a layout of its own, since nothing comes behind it.
+class RankProgressView final : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_progress", &RankProgressView::_progress);
+        f("_gain", &RankProgressView::_gain);
+        f("_progressObject", &RankProgressView::_progressObject);
+        f("_masterObject", &RankProgressView::_masterObject);
+        f("_minProgress", &RankProgressView::_minProgress);
+        f("_rollbackAmount", &RankProgressView::_rollbackAmount);
+        f("_rollbackThreshold", &RankProgressView::_rollbackThreshold);
+        f("_rollbackMinProgress", &RankProgressView::_rollbackMinProgress);
+        f("_titleTexts", &RankProgressView::_titleTexts);
+        f("_bodyTexts", &RankProgressView::_bodyTexts);
+        f("_rankView", &RankProgressView::_rankView);
+        f.Inject(&RankProgressView::Construct);
+    }
+    void Construct(const RankConfig& rankConfig, ui::ILocalization& localization,
+                   core::IAudioManager& audioManager, core::IVibrationService& vibrationService);
+
+    void UpdateState(std::int64_t points, bool hasBooster);
+    // The name of the rank, in the layout that it needs.
+    void UpdateTitleText(const RankItem& rank, bool isLast);
+    void UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast, bool hasBooster);
+    // The share of the bar for points within the rank. With a booster it stays a little short, which leaves
+    // room for what the booster adds.
+    float CalculateProgressFill(const RankItem& rank, std::int64_t points, bool isBoosterAnimation,
+                                bool hasBooster) const;
+
+    // Draws the bar back when it would hardly move on its way to `points`.
+    void TryRollbackProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
+                             bool isLast, bool hasBooster);
+    // Counts. Over at once when there is nothing to count.
+    engine::Tween AnimateProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
+                                  bool isLast, bool isBooster, bool hasBooster, double duration);
+
+    // Lets the icon of the next rank fly to a place in the world, and back to its own, where it appears as
+    // that of the rank behind the given one.
+    engine::Tween AnimateRank(engine::Vector2 position, float scale);
+    engine::Tween RankToDefaultWithShowAnimation(const RankItem& rank, std::int64_t startPoints, bool isLast,
+                                                 bool hasBooster);
+
+private:
+    void WhenCreated() override;
+    void SetFill(float fill);
+    void SetGain(float fill);
+    void ShowPoints(const RankItem& rank, std::int64_t points, bool isLast);
+    void TickAndVibrate();
+
+    engine::Ref<engine::Node> _progress;
+    engine::Ref<engine::Node> _gain;  // lies behind the progress and looks out where points were just won
+    engine::Ref<engine::Node> _progressObject;
+    engine::Ref<engine::Node> _masterObject;
+    // Shares of the whole bar.
+    float _minProgress = 0;
+    float _rollbackAmount = 0;
+    float _rollbackThreshold = 0;
+    float _rollbackMinProgress = 0;
+    // In the layout for most ranks, and in that for the last one.
+    std::vector<engine::Ref<engine::Label>> _titleTexts;
+    std::vector<engine::Ref<engine::Label>> _bodyTexts;
+    engine::Ref<RankView> _rankView;
+
+    const RankConfig* _rankConfig = nullptr;
+    ui::ILocalization* _localization = nullptr;
+    core::IAudioManager* _audioManager = nullptr;
+    core::IVibrationService* _vibrationService = nullptr;
+    engine::Owned<core::SoundsCounter> _clicks;
+    engine::Vector2 _rankPosition;
+    engine::Vector2 _rankScale;
+    double _lastVibration = 0;
+};
+
+}  // namespace meta

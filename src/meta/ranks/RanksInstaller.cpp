@@ -1,0 +1,23 @@
+#include "meta/ranks/RanksInstaller.h"
+
+#include "core/audio/SoundsCounter.h"
+#include "engine/scene/EnterClass.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "meta/ranks/RankConfig.h"
+#include "meta/ranks/RankProgressView.h"
+#include "meta/ranks/RankView.h"
+
+namespace meta {
+
+using namespace engine;
+
+void RanksInstaller::InstallBindings(Container& container) {
+    EnterClass<RankConfig>();
+    EnterClass<RankProgressView>();
+    EnterClass<RankView>();
+    container.BindInstance(container.Resolve<Library>().GetAsset<RankConfig>("settings/RankConfig"));
+}
+
+}  // namespace meta
