@@ -14,9 +14,9 @@ class GameScreenView;
 namespace meta {
 
 void MainScreenView::OnCreated() {
-    _continueButton->Clicked.Subscribe(this, [this] { _screensManager->Open<game::GameScreenView>(); });
+    _continueButton->OnClickEvent.Subscribe(this, [this] { _screensManager->Open<game::GameScreenView>(); });
     for (const auto& [difficulty, button] : _newGameButtons) {
-        button->Clicked.Subscribe(this, [this, difficulty] {
+        button->OnClickEvent.Subscribe(this, [this, difficulty] {
             _levelInfosManager->GenerateNewLevelInfoWithSave(difficulty);
             _screensManager->Open<game::GameScreenView>();
         });

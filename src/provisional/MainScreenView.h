@@ -2,11 +2,10 @@
 
 #include <map>
 
-#include "engine/base/Event.h"
-#include "engine/ui/PointerHandlers.h"
 #include "model/ComplexityType.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 namespace data {
 class ILevelInfosManager;
@@ -19,12 +18,6 @@ class IScreensManager;
 }
 
 namespace meta {
-
-class MainScreenButton final : public engine::Component, public engine::IPointerClickHandler {
-public:
-    engine::Event<> Clicked;
-    void OnPointerClick(const engine::PointerData&) override { Clicked.RaiseAll(); }
-};
 
 // The way into the levels, until the main screen has all the rest. It bears the name of that screen, so that
 // others can open it already.
@@ -49,9 +42,9 @@ public:
     bool Back() override { return true; }
 
 private:
-    engine::Ref<MainScreenButton> _continueButton;
+    engine::Ref<ui::BaseButton> _continueButton;
     engine::Ref<engine::Label> _bottomText;
-    std::map<model::ComplexityType, engine::Ref<MainScreenButton>> _newGameButtons;
+    std::map<model::ComplexityType, engine::Ref<ui::BaseButton>> _newGameButtons;
     ui::IScreensManager* _screensManager = nullptr;
     data::ILevelInfosManager* _levelInfosManager = nullptr;
 };

@@ -1,7 +1,6 @@
 #include "provisional/ProvisionalInstaller.h"
 
 #include "engine/ui/Label.h"
-#include "game/tutorial/TutorialStorage.h"
 #include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/MainScreenView.h"
@@ -25,11 +24,9 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
-    engine::EnterClass<meta::MainScreenButton>();
     ui::EnterActivity<meta::MainScreenView>();
     container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
-    container.Bind<game::TutorialStorage>().As<data::ISaveSource>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();

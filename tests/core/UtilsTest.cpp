@@ -4,10 +4,13 @@
 
 #include "core/links/DeepLink.h"
 #include "core/states/StateMachine.h"
+#include "core/utils/ListExtensions.h"
 #include "core/utils/Sort.h"
 #include "core/utils/SynchronizedHashSet.h"
 #include "core/utils/SynchronizedList.h"
 #include "core/utils/VersionsComparer.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/UiStage.h"
 
 namespace core {
 namespace {
@@ -70,6 +73,17 @@ TEST(StateMachine, LeavesOneStateForAnotherButNotForAnUnknownOne) {
     EXPECT_EQ(log, "first ");
     machine.Enter<Second>(7);
     EXPECT_EQ(log, "first left 7");
+}
+
+TEST(ListExtensions, ShowsOneOfSeveralParts) {
+    const engine::UiStage stage;
+    std::map<int, engine::Ref<engine::CanvasGroup>> parts;
+    for (const int key : {1, 2, 3}) parts[key] = &engine::Node::Create("part").Add<engine::CanvasGroup>();
+    SetActiveOnly(parts, 2);
+    EXPECT_FALSE(parts[1]->IsActive() || parts[3]->IsActive());
+    EXPECT_TRUE(parts[2]->IsActive());
+    EXPECT_THROW(SetActiveOnly(parts, 4), std::out_of_range);
+    EXPECT_TRUE(parts[2]->IsActive());
 }
 
 TEST(Sort, ChangesTheOrderWhenThatIsGuaranteed) {

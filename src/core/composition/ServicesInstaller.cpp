@@ -21,12 +21,10 @@
 #include "core/time/TimerView.h"
 #include "core/utils/RandomManager.h"
 #include "data/levels/LevelInfosConfig.h"
-#include "engine/scene/EnterClass.h"
-#include "engine/scene/Library.h"
+#include "engine/scene/BindAsset.h"
 #include "engine/ui/Label.h"
 #include "meta/settings/FontSizeConfig.h"
 #include "ui/kit/CommonGameConfig.h"
-#include "ui/kit/InfoCommonView.h"
 #include "ui/kit/SafeArea.h"
 
 namespace core {
@@ -34,39 +32,30 @@ namespace core {
 using namespace engine;
 
 void ServicesInstaller::InstallBindings(Container& container) {
-    EnterClass<ApplicationConfig>();
-    EnterClass<ui::CommonGameConfig>();
     EnterClass<FormattedTimerView>();
-    EnterClass<meta::FontSizeConfig>();
     EnterClass<GameSceneInstaller>();
-    EnterClass<ui::InfoCommonView>();
-    EnterClass<data::LevelInfosConfig>();
     EnterClass<LoadingSceneInstaller>();
-    EnterClass<LoggerConfig>();
     EnterClass<Sound>();
-    EnterClass<SoundsConfig>();
-    EnterClass<TimeConfig>();
     EnterClass<TimerView>();
-    auto& library = container.Resolve<Library>();
 
     container.Bind<core::RuntimePlatformInfo>().As<IRuntimePlatformInfo>();
     container.Bind<SessionInfo>().As<ISessionInfo>().Eager();
     container.Bind<VersionInfo>().As<IVersionInfo>();
     container.Bind<RandomManager>().As<IRandomManager>();
-    container.BindInstance(library.GetAsset<ApplicationConfig>("settings/ApplicationConfig"));
-    container.BindInstance(library.GetAsset<ui::CommonGameConfig>("settings/CommonGameConfig"));
-    container.BindInstance(library.GetAsset<data::LevelInfosConfig>("settings/LevelInfosConfig"));
-    container.BindInstance(library.GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
-    container.BindInstance(library.GetAsset<TimeConfig>("settings/TimeConfig"));
+    BindAsset<ApplicationConfig>(container, "settings/ApplicationConfig");
+    BindAsset<ui::CommonGameConfig>(container, "settings/CommonGameConfig");
+    BindAsset<data::LevelInfosConfig>(container, "settings/LevelInfosConfig");
+    BindAsset<meta::FontSizeConfig>(container, "settings/FontSizes");
+    BindAsset<TimeConfig>(container, "settings/TimeConfig");
     container.Bind<ui::SafeAreaManager>().As<ui::ISafeAreaManager>();
     container.Bind<HardwareBackButton>().As<IHardwareBackButton>();
 
     container.Bind<Loader>();
     container.Bind<MainThreadDispatcher>().As<IMainThreadDispatcher>();
     container.Bind<TimerManager>().As<ITimerManager, IAppPauseListener>();
-    container.BindInstance(library.GetAsset<LoggerConfig>("settings/LoggerConfig"));
+    BindAsset<LoggerConfig>(container, "settings/LoggerConfig");
     container.Bind<LoggerManager>().As<ILoggerManager>();
-    container.BindInstance(library.GetAsset<SoundsConfig>("settings/SoundsConfig"));
+    BindAsset<SoundsConfig>(container, "settings/SoundsConfig");
     container.Bind<AudioManager>().As<IAudioManager, IAppPauseListener>();
     container.Bind<LifecycleController>().As<ILifecycleController>().Eager();
     container.Bind<DateTimeLocalize>().As<IDateTimeLocalize>();

@@ -14,11 +14,11 @@ struct TimerAction::Run : Owner {
 
     // Knows nothing of the timer, which may be gone after the action.
     static Task<> Go(std::shared_ptr<Run> run, std::function<void()> action, double delay, bool isLoop) {
-        do {
+        while (!run->isOver) {
             co_await Delay(delay);
             action();
-        } while (isLoop);
-        run->isOver = true;
+            run->isOver = !isLoop;
+        }
     }
 };
 

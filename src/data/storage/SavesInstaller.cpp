@@ -9,6 +9,7 @@
 #include "engine/container/Container.h"
 #include "engine/data/Preferences.h"
 #include "game/result/FinalScreenStorage.h"
+#include "game/tutorial/TutorialStorage.h"
 #include "meta/daily/DailyStorage.h"
 #include "services/ads/AdsStorage.h"
 
@@ -30,6 +31,7 @@ void SavesInstaller::InstallBindings(Container& container) {
     container.Bind<daily::DailyStorage>().As<ISaveSource>();
     container.Bind<game::FinalScreenStorage>().As<ISaveSource>();
     container.Bind<ads::AdsStorage>().As<ISaveSource>();
+    container.Bind<game::TutorialStorage>().As<ISaveSource>();
 }
 
 }  // namespace data

@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
+#include "ui/kit/InfoCommonView.h"
 #include "ui/kit/SafeArea.h"
 #include "ui/kit/animations/AutoAnimations.h"
 #include "ui/kit/animations/ChangeAlphaCanvasGroupAnimation.h"
@@ -64,6 +65,7 @@ void EnterKitClasses() {
     EnterClass<Highlight>();
     EnterClass<HighlightGroup>();
     EnterClass<ImageFillAnimation>();
+    EnterClass<InfoCommonView>();
     EnterClass<InfiniteScrollElementsView>();
     EnterClass<InputField>();
     EnterClass<InvertableMask>();
