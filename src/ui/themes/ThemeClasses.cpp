@@ -1,6 +1,9 @@
 #include "ui/themes/ThemeClasses.h"
 
 #include "engine/scene/EnterClass.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
 #include "ui/themes/StyleSwitch.h"
 #include "ui/themes/UIGradient.h"
 

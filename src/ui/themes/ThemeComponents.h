@@ -15,7 +15,8 @@ namespace ui {
 
 class UIGradient;
 
-// Gives one property of its node the value that stands at a place of the current theme.
+// Gives one property of its node, or of the one that the template names, the value that stands at a place of
+// the current theme.
 class ThemeBaseComponent : public engine::Component, public IThemeChangedListener {
 public:
     static void Fields(auto& f) {
@@ -51,6 +52,12 @@ protected:
 
 // The opacity of a canvas group.
 class ThemeCanvasGroupAlpha final : public ThemeComponentOf<float> {
+public:
+    static void Fields(auto& f) {
+        ThemeBaseComponent::Fields(f);
+        f("_component", &ThemeCanvasGroupAlpha::_component);
+    }
+
 private:
     void UpdateTheme(const float& value) override;
     engine::Ref<engine::CanvasGroup> _component;
@@ -58,6 +65,12 @@ private:
 
 // The own colour of a graphic.
 class ThemeColorGraphicComponent final : public ThemeComponentOf<engine::Color> {
+public:
+    static void Fields(auto& f) {
+        ThemeBaseComponent::Fields(f);
+        f("_graphic", &ThemeColorGraphicComponent::_graphic);
+    }
+
 private:
     void UpdateTheme(const engine::Color& value) override;
     engine::Ref<engine::Graphic> _graphic;
@@ -70,6 +83,12 @@ private:
 };
 
 class ThemeGradientImageComponent final : public ThemeComponentOf<Gradient> {
+public:
+    static void Fields(auto& f) {
+        ThemeBaseComponent::Fields(f);
+        f("_graphic", &ThemeGradientImageComponent::_graphic);
+    }
+
 private:
     void UpdateTheme(const Gradient& value) override;
     engine::Ref<UIGradient> _graphic;
@@ -81,6 +100,7 @@ public:
     static void Fields(auto& f) {
         ThemeBaseComponent::Fields(f);
         f("_isNativeSize", &ThemeIconImageComponent::_isNativeSize);
+        f("_graphic", &ThemeIconImageComponent::_graphic);
     }
 
 private:
@@ -91,6 +111,12 @@ private:
 
 // The text style of a label.
 class ThemeTextStyleComponent final : public ThemeComponentOf<std::string> {
+public:
+    static void Fields(auto& f) {
+        ThemeBaseComponent::Fields(f);
+        f("_text", &ThemeTextStyleComponent::_text);
+    }
+
 private:
     void UpdateTheme(const std::string& value) override;
     engine::Ref<engine::Label> _text;

@@ -134,6 +134,7 @@ TEST_F(ThemesTest, ViewsWearTheCurrentTheme) {
           <node id="picture"><Image/> <ThemeIconImageComponent Place="sky" _isNativeSize="true"/></node>
           <node id="moon"><ThemeObjectActivity Place="moon"/></node>
           <node id="plain"><Image color="#123456"/> <ThemeColorGraphicComponent/></node>
+          <node id="far"><Image/></node> <node><ThemeColorGraphicComponent _graphic="#far" Place="board.cell.text"/></node>
           <StyleSwitch _stylesCount="2">
             <_entries> <entry _component="#view" _places="board.cell.text board.cell.ground"/> </_entries>
           </StyleSwitch>
@@ -142,6 +143,7 @@ TEST_F(ThemesTest, ViewsWearTheCurrentTheme) {
     EXPECT_EQ(image.GetColor(), Red);
     EXPECT_EQ(view.FindNode("label")->Find<Label>()->Style(), "title");
     EXPECT_FALSE(view.FindNode("moon")->IsActiveInItself());
+    EXPECT_EQ(view.FindNode("far")->Find<Image>()->GetColor(), Red);
     const Vector2 starSize = view.FindNode("picture")->Size();
 
     themes.ChangeTheme("night");
