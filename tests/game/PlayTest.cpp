@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
-#include "game/LevelPlayer.h"
+#include "robot/LevelPlayer.h"
+#include "robot/RandomPlayer.h"
 
 namespace game {
 namespace {
 
+using robot::LevelPlayer;
 using robot::Robot;
 const std::vector<std::string> None;
 
@@ -82,6 +84,11 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     EXPECT_FALSE(robot.Shows("final_screen"));
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
     EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Play, NothingGoesWrongInTwentyRandomGames) {
+    Robot robot;
+    robot::RandomPlayer(robot, 1).Play(20);
 }
 
 }  // namespace

@@ -12,6 +12,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
 #include "robot/Words.h"
 
@@ -176,6 +177,10 @@ std::string Robot::DoOne(const std::string& command) {
         const std::string sheet = words[1].substr(0, words[1].rfind('.')) + ".compare.png";
         WriteFile(sheet, EncodePng(comparison.sheet));
         return fmt::format("{}: {:.1f} % of the pixels differ", sheet, comparison.difference * 100);
+    } else if (verb == "soak") {
+        const int games = words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : 1000;
+        const auto seed = words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1;
+        RandomPlayer(*this, seed).Play(games);
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

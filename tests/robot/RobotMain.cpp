@@ -35,6 +35,7 @@ World   offline, online           the phone's network
         answer ads.show cancelled, answer ads.load '{"error": 204}'
                                   what an outside service says to the next call of this name
 Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-24T18:00:00
+        soak 1000 [seed]          random games, until one goes wrong
 Run     kill                      kill -9 and start again
         restart, quit, start [link], hide, show, blur, focus, link ADDRESS, log
 

@@ -2,9 +2,9 @@
 
 #include "core/Game.h"
 #include "engine/scene/World.h"
-#include "game/LevelPlayer.h"
 #include "game/screen/GameScreenView.h"
 #include "model/Levels.h"
+#include "robot/LevelPlayer.h"
 
 namespace game {
 namespace {
@@ -16,7 +16,7 @@ std::string PlayLargeLevel(core::Game&) {
 
 TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
     robot::Robot robot;
-    LevelPlayer player(robot);
+    robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
     robot.Ask(&PlayLargeLevel);
     robot.Until("pages_tutorial/finger");
@@ -34,7 +34,7 @@ TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
 
 TEST(PanelPlay, FastInputForgivesOnceAndSurvivesTheEndOfTheGame) {
     robot::Robot robot;
-    LevelPlayer player(robot);
+    robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
     robot.Do("hold number_key#6 1.2; wait 0.3");
     const auto enterWrong = [&] { robot.Do("tap 120,220; wait 0.5; tap erase"); };

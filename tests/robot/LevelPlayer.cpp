@@ -1,4 +1,4 @@
-#include "game/LevelPlayer.h"
+#include "robot/LevelPlayer.h"
 
 #include <fmt/format.h>
 
@@ -19,19 +19,20 @@
 #include "robot/Stage.h"
 #include "ui/activities/IInputBlock.h"
 
-namespace game {
+namespace robot {
 
 using namespace engine;
+using game::GameContext;
 
 namespace {
 
 GameContext* Context() {
-    auto* screen = World::Current().Find<GameScreenView>();
+    auto* screen = World::Current().Find<game::GameScreenView>();
     return screen ? screen->Context() : nullptr;
 }
 
 std::string Tap(core::Game& game, const Node& node) {
-    const robot::Stage stage(game.Services().Resolve<Application>());
+    const Stage stage(game.Services().Resolve<Application>());
     const Vector2 place = stage.PlaceOf(node).Center();
     return fmt::format("tap {},{}\n", place.x, place.y);
 }
@@ -42,12 +43,14 @@ std::string Enter(core::Game& game, const Choose& choose) {
     GameContext* context = Context();
     model::LevelCell* cell = context ? context->LevelInfo().ActiveGridData().FindWrongCell() : nullptr;
     if (!cell || context->IsCompleted()) return {};
+    const int value = model::BitOperations::ToValue(choose(*cell));
+    if (value == 0) return {};
     std::string taps;
     if (context->LevelInfo().Selected() != cell) {
-        taps += Tap(game, context->GameScreen.GetElement<GridsBuilder>()->GetCell(*cell)->View.GetNode());
+        taps +=
+            Tap(game, context->GameScreen.GetElement<game::GridsBuilder>()->GetCell(*cell)->View.GetNode());
     }
-    const int value = model::BitOperations::ToValue(choose(*cell));
-    const auto& keys = context->GameScreen.GetElement<InputPanelView>()->Inputs();
+    const auto& keys = context->GameScreen.GetElement<game::InputPanelView>()->Inputs();
     return taps + Tap(game, keys.at(static_cast<std::size_t>(value) - 1)->GetNode());
 }
 
@@ -55,7 +58,7 @@ std::string RightEntry(core::Game& game) {
     return Enter(game, [](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
 }
 
-// One whose key is still there, and which the cell does not hold already.
+// One whose key is still there, and which the cell does not hold already. Near the end there may be none.
 std::string WrongEntry(core::Game& game) {
     return Enter(game, [](const model::LevelCell& cell) {
         const model::PerGridData& grid = cell.GridData();
@@ -65,7 +68,7 @@ std::string WrongEntry(core::Game& game) {
             if (isOpen && mask != cell.SymbolInfo().solution && mask != cell.SymbolInfo().currentSolution)
                 return mask;
         }
-        throw std::logic_error("every digit is right here");
+        return 0;
     });
 }
 
@@ -96,7 +99,10 @@ std::string SavedLevel(core::Game& game) {
 
 // A player does not tap while the game takes no touches.
 void LevelPlayer::WaitForInput() {
-    for (int i = 0; i < 200 && _robot.Ask(IsBlocked) == "yes"; ++i) _robot.Do("step 1");
+    for (int i = 0; _robot.Ask(IsBlocked) == "yes"; ++i) {
+        if (i > 100) throw std::runtime_error("the game takes no touches any more");
+        _robot.Wait(0.1);
+    }
 }
 
 void LevelPlayer::Do(std::string (*question)(core::Game&)) {
@@ -120,7 +126,8 @@ void LevelPlayer::EnterWrong() {
 void LevelPlayer::EnterNote() {
     _robot.Tap("tools/notes");
     EnterWrong();
-    _robot.Tap("tools/notes");
+    // With fast input the tap on the cell may have been the last one of the level.
+    if (!IsOver()) _robot.Tap("tools/notes");
 }
 
 bool LevelPlayer::IsOver() {
@@ -146,4 +153,4 @@ int LevelPlayer::Time() {
     return Json::Parse(_robot.Ask(SavedLevel)).Get<int>("time");
 }
 
-}  // namespace game
+}  // namespace robot

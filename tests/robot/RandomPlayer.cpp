@@ -1,0 +1,143 @@
+#include "robot/RandomPlayer.h"
+
+#include <cxxabi.h>
+#include <fmt/format.h>
+#include <numeric>
+
+#include "core/Game.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace robot {
+
+namespace {
+
+template <class T>
+std::string ClassOf(const T* activity) {
+    if (!activity) return "";
+    int status = 0;
+    const std::unique_ptr<char, void (*)(void*)> name(
+        abi::__cxa_demangle(typeid(*activity).name(), nullptr, nullptr, &status), std::free);
+    const std::string full = name.get();
+    return full.substr(full.rfind(':') + 1);
+}
+
+std::string CurrentDialog(core::Game& game) {
+    return ClassOf(game.Services().Resolve<ui::IDialogsManager>().Current());
+}
+std::string CurrentScreen(core::Game& game) {
+    return ClassOf(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
+}
+
+}  // namespace
+
+void RandomPlayer::Play(int games) {
+    _games = 0;
+    while (_games < games) {
+        try {
+            Step();
+            if (!_robot.Complaints().empty()) throw std::runtime_error(_robot.Complaints().front());
+        } catch (const std::exception& error) {
+            throw std::runtime_error(fmt::format("in game {} after{}: {}", _games + 1, _done, error.what()));
+        }
+    }
+}
+
+void RandomPlayer::Step() {
+    _player.WaitForInput();
+    const std::string dialog = _robot.Ask(CurrentDialog);
+    if (!dialog.empty()) return AnswerDialog(dialog);
+    const std::string screen = _robot.Ask(CurrentScreen);
+    if (screen == "GameScreenView") {
+        PlayLevel();
+    } else if (screen == "MainScreenView") {
+        ChooseLevel();
+    } else if (screen == "FinalScreen") {
+        Choose({{5, [this] { _robot.Tap("Continue"); }}, {1, [this] { EndGame(true); }}});
+    } else {
+        _robot.Wait(0.1);
+    }
+}
+
+void RandomPlayer::Choose(const std::vector<Choice>& choices) {
+    const int sum = std::accumulate(choices.begin(), choices.end(), 0, [](int weights, const Choice& choice) {
+        return weights + choice.weight;
+    });
+    int chosen = _random.Range(0, sum);
+    for (const Choice& choice : choices) {
+        chosen -= choice.weight;
+        if (chosen < 0) return choice.action();
+    }
+}
+
+void RandomPlayer::PlayLevel() {
+    const auto say = [this](const char* command) {
+        return [this, command] {
+            _done += std::string(" [") + command + "]";
+            _robot.Do(command);
+        };
+    };
+    if (_done.size() > 400) _done.erase(0, _done.size() - 400);
+    Choose({{40, [this] { _player.EnterRight(); }},
+            {8, [this] { _player.EnterWrong(); }},
+            {6, [this] { _player.EnterNote(); }},
+            {4, say("tap tools/undo")},
+            {4, say("tap tools/erase")},
+            {10, [this] { TapAnywhere(); }},
+            {2, say("tap fast_input")},
+            {2, say("tap clock")},
+            {2, say("key escape")},
+            {2, say("wait 0.5")},
+            {1, say("hide; show")},
+            {1, say("blur; wait 0.1; focus")},
+            {2, [this] { _player.SolveAllButOne(); }},
+            {1, [this] { EndGame(_random.Range(0, 2) == 0); }}});
+}
+
+void RandomPlayer::AnswerDialog(const std::string& dialog) {
+    _done += " [" + dialog + "]";
+    const auto tap = [this](const char* text) { return [this, text] { _robot.Tap(text); }; };
+    const auto back = [this] { _robot.Key("escape"); };
+    if (dialog == "PauseDialog") {
+        Choose({{3, tap("Continue")}, {1, tap("pause_dialog/close")}, {1, back}, {1, [this] {
+                                                                                      EndGame(true);
+                                                                                  }}});
+    } else if (dialog == "DefeatDialog") {
+        Choose({{3, tap("Get one more life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
+        if (_robot.Ask(CurrentDialog).empty()) ++_games;
+    } else if (dialog == "LeaveLevelConfirmationDialog") {
+        Choose({{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});
+    } else {
+        back();
+    }
+}
+
+void RandomPlayer::ChooseLevel() {
+    const bool hasLevel = _robot.Shows("main_screen/continue");
+    _done += hasLevel ? " [main, continue]" : " [main]";
+    if (hasLevel && _random.Range(0, 2) == 0) return _robot.Tap("main_screen/continue");
+    static constexpr std::array Buttons = {"new_game", "medium", "hard", "expert", "master"};
+    _robot.Tap(Buttons[static_cast<std::size_t>(_random.Range(0, std::ssize(Buttons)))]);
+    ++_games;
+}
+
+void RandomPlayer::TapAnywhere() {
+    _robot.Do(fmt::format("press {},{}; step 1; release", _random.Range(0, 640), _random.Range(110, 1136)));
+}
+
+// A level in play must be there again.
+void RandomPlayer::EndGame(bool isKilled) {
+    _done += isKilled ? " [kill]" : " [restart]";
+    if (isKilled) _robot.Wait(1.1);
+    const bool isPlaying = _robot.Ask(CurrentScreen) == "GameScreenView" && !_player.IsOver();
+    const std::string before = isPlaying ? _player.State() : "";
+    isKilled ? _robot.Kill() : _robot.Restart();
+    if (!isPlaying) return;  // there may be a result to look at
+    _robot.Tap("main_screen/continue");
+    _robot.Until("board");
+    if (const std::string after = _player.State(); after != before)
+        throw std::runtime_error("the level was " + before + " and is now " + after);
+}
+
+}  // namespace robot
