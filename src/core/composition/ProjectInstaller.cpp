@@ -22,6 +22,7 @@
 #include "game/screen/GameInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
+#include "meta/ranks/RanksInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
