@@ -31,7 +31,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
     container.Bind<NoAds>().As<ads::IAdsManager, ads::IAdRevenuePaidEvent>();
-    container.Bind<NoBooster>().As<meta::IBoosterController, meta::IBoosterTimerStop>();
     container.Bind<NothingAtStake>().As<meta::ICasualtiesController>();
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "meta/booster/IBoosterController.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/dialogs/ICasualtiesController.h"
 #include "meta/levelsets/ILevelSetsManager.h"
@@ -13,13 +12,6 @@ namespace provisional {
 class NoAds final : public ads::IAdsManager, public ads::IAdRevenuePaidEvent {
 public:
     bool IsFullScreenAdDisplaying() const override { return false; }
-};
-
-class NoBooster final : public meta::IBoosterController, public meta::IBoosterTimerStop {
-public:
-    std::shared_ptr<const meta::Booster> Booster() const override { return nullptr; }
-    void StopBooster() override {}
-    void ContinueBooster() override {}
 };
 
 class NothingAtStake final : public meta::ICasualtiesController {

@@ -90,6 +90,7 @@ struct App final : Owner,
     bool IsFullScreenAdDisplaying() const override { return isAdShowing; }
     void Report(const analytics::EventData& event) override { reports += event.ToJson(); }
     void Report(const analytics::UserPropertyData&) override {}
+    bool Enabled() const override { return false; }
     std::shared_ptr<const meta::Booster> Booster() const override { return nullptr; }
     void StopBooster() override { heard += "booster stands "; }
     void ContinueBooster() override { heard += "booster runs "; }

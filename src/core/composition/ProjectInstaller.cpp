@@ -20,9 +20,10 @@
 #include "data/storage/SavesInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/screen/GameInstaller.h"
+#include "meta/booster/BoosterInstaller.h"
+#include "meta/features/FeaturesActivatorInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
-#include "meta/ranks/RanksInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
@@ -74,6 +75,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     // meta
     install(statistics::StatisticsInstaller());
     install(meta::RanksInstaller());
+    install(meta::FeaturesActivatorInstaller());
+    install(meta::BoosterInstaller());
 
     // features
 

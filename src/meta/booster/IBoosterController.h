@@ -2,6 +2,12 @@
 
 #include <memory>
 
+#include "engine/base/Event.h"
+
+namespace events {
+struct BoosterRewardConfig;
+}
+
 namespace meta {
 
 class Booster;
@@ -10,8 +16,17 @@ class Booster;
 class IBoosterController {
 public:
     virtual ~IBoosterController() = default;
+
+    // One that never ends begins with the game and is not told.
+    engine::Event<std::shared_ptr<const meta::Booster>> Activated;
+    engine::Event<> Expired;
+
+    // Boosters are open to the player.
+    virtual bool Enabled() const = 0;
     // None when no booster runs.
     virtual std::shared_ptr<const meta::Booster> Booster() const = 0;
+    // The player has won time with a booster. It changes nothing for one that never ends.
+    virtual void ClaimReward(const events::BoosterRewardConfig& /*reward*/) {}
 };
 
 // Lets the countdown of a running booster stand while the level is paused.

@@ -16,6 +16,7 @@
 #include "game/screen/LevelRangeAdRevenueSettings.h"
 #include "game/tutorial/TutorialLevelComponents.h"
 #include "meta/booster/Booster.h"
+#include "meta/booster/IBoosterController.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/statistics/CoreLevelStatistics.h"
 #include "meta/statistics/GeneralStatistics.h"
@@ -55,6 +56,11 @@ struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
     std::int64_t StartedCount() const override { return 4; }
 };
 
+struct NoBooster final : meta::IBoosterController {
+    bool Enabled() const override { return false; }
+    std::shared_ptr<const meta::Booster> Booster() const override { return nullptr; }
+};
+
 class LevelAnalyticsTest : public testing::Test {
 protected:
     LevelAnalyticsTest() {
@@ -77,7 +83,7 @@ protected:
         container.Bind<LevelStatisticsAggregator>().As<IStatisticsProvider>();
         container.Bind<StatisticsManager>().As<IStatisticsManager>();
         container.Bind<provisional::NoTimedEvents>().As<events::IEventMachine>();
-        container.Bind<provisional::NoBooster>().As<meta::IBoosterController>();
+        container.Bind<NoBooster>().As<meta::IBoosterController>();
         container.Bind<provisional::NoAds>().As<ads::IAdRevenuePaidEvent>();
         container.Bind<OneSet>().As<levelsets::ILevelSetsManager>();
         container.Bind<Fixed<data::DifficultySettings>>()

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/lifecycle/AppListeners.h"
+#include "meta/booster/IBoosterController.h"
+
+namespace data {
+class IStorage;
+}
+
+namespace meta {
+
+class IFeaturesActivator;
+
+// Gives the player a booster that never ends, as soon as the game is loaded.
+class BoosterController final : public IBoosterController,
+                                public IBoosterTimerStop,
+                                public core::IAppLoadedListener {
+public:
+    BoosterController(data::IStorage& storage, IFeaturesActivator& features)
+        : _storage(storage), _features(features) {}
+
+    void OnAppLoaded() override;
+    bool Enabled() const override;
+    std::shared_ptr<const meta::Booster> Booster() const override { return _booster; }
+
+    // There is no countdown.
+    void StopBooster() override {}
+    void ContinueBooster() override {}
+
+private:
+    data::IStorage& _storage;
+    IFeaturesActivator& _features;
+    std::shared_ptr<const meta::Booster> _booster;
+};
+
+}  // namespace meta

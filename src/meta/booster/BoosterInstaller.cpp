@@ -1,0 +1,20 @@
+#include "meta/booster/BoosterInstaller.h"
+
+#include "data/settings/DataShellRemoteConfig.h"
+#include "meta/booster/BoosterController.h"
+#include "meta/booster/BoosterFeatureActivator.h"
+#include "meta/booster/BoosterProgressionModifier.h"
+#include "meta/booster/BoosterSettings.h"
+#include "meta/booster/BoosterStorage.h"
+
+namespace meta {
+
+void BoosterInstaller::InstallBindings(engine::Container& container) {
+    data::BindRemoteConfig<BoosterSettings>(container, "booster_settings");
+    container.Bind<BoosterStorage>().As<data::ISaveSource>();
+    container.Bind<BoosterProgressionModifier>().As<core::ILoadable>();
+    container.Bind<BoosterController>().As<IBoosterController, IBoosterTimerStop, core::IAppLoadedListener>();
+    container.Bind<BoosterFeatureActivator>().As<IFeatureActivator>();
+}
+
+}  // namespace meta

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/data/JsonNode.h"
+
+namespace meta {
+
+// Whether simulated players may have a booster too. That of the player does not depend on it.
+class BoosterSettings final : public data::BaseDataRemoteConfig {
+public:
+    void Parse(std::string_view json) override {
+        Enabled = engine::JsonNode::Parse(json)["enabled"].AsBool();
+    }
+
+    bool Enabled = false;
+};
+
+}  // namespace meta

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "data/storage/IDatabase.h"
+#include "data/storage/ValueData.h"
+
+namespace meta {
+
+class BoosterStorage final : public data::ISaveSource {
+public:
+    explicit BoosterStorage(data::IStorage& storage)
+        : Unlocked(storage, "booster_unlocked_db"),
+          ActivatedCount(storage, "booster_activated_count_db"),
+          ProgressionModifierApplied(storage, "progression_modifier_booster_applied_db") {}
+
+    data::ValueData<bool> Unlocked;
+    data::ValueData<int> ActivatedCount;  // from the time when boosters ended and began anew
+    data::ValueData<bool> ProgressionModifierApplied;
+};
+
+}  // namespace meta

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <algorithm>
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/base/StringMap.h"
+#include "engine/data/JsonNode.h"
+
+namespace meta {
+
+// How many levels must be finished before a feature opens, by the feature's key.
+class FeaturesActivationSettings final : public data::BaseDataRemoteConfig {
+public:
+    void Parse(std::string_view json) override {
+        for (const auto& [feature, count] : engine::JsonNode::Parse(json).Members()) {
+            LevelsToOpen.insert_or_assign(std::string(feature), std::max(0, count.AsInt()));
+        }
+    }
+
+    // At once, for a feature that is not listed.
+    int GetLevelsToOpen(std::string_view feature) const {
+        const auto found = LevelsToOpen.find(feature);
+        return found == LevelsToOpen.end() ? 0 : found->second;
+    }
+
+    engine::StringMap<int> LevelsToOpen;
+};
+
+}  // namespace meta

@@ -1,0 +1,33 @@
+#include "meta/features/FeaturesActivator.h"
+
+#include <algorithm>
+
+#include "meta/features/IFeatureActivator.h"
+#include "meta/features/SequentialFeaturesActivator.h"
+#include "meta/statistics/ILevelStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+
+namespace meta {
+
+void FeaturesActivator::OnAppLoaded() {
+    _statistics.Get<statistics::ILevelStatistics>()->LevelCompleted.Subscribe(
+        this, [this] { _sequence.UpdateMechanics(); });
+}
+
+bool FeaturesActivator::IsActive(engine::TypeKey type) {
+    if (_sequence.IsInSequence(type)) return false;
+    const auto found = std::ranges::find(_features, type, &IFeatureActivator::Type);
+    if (found == _features.end()) return false;
+    IFeatureActivator& feature = **found;
+    // These may open by that.
+    if (!std::ranges::all_of(feature.Dependencies(),
+                             [&](engine::TypeKey other) { return IsActive(other); })) {
+        return false;
+    }
+    if (feature.IsActive()) return true;
+    if (!feature.CanActivate()) return false;
+    feature.Activate();
+    return true;
+}
+
+}  // namespace meta

@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include "core/ProjectStage.h"
+#include "core/lifecycle/AppListeners.h"
+#include "core/loading/Loadable.h"
+#include "data/storage/IStorage.h"
+#include "meta/booster/Booster.h"
+#include "meta/booster/IBoosterController.h"
+#include "meta/statistics/StatisticsStorage.h"
+
+namespace meta {
+namespace {
+
+TEST(Booster, DoublesPointsForEver) {
+    core::ProjectStage stage;
+    auto& controller = stage.Get<IBoosterController>();
+    auto& storage = stage.Get<data::IStorage>();
+    storage.SetData<std::string>("booster_points_data", "{}");
+    EXPECT_EQ(controller.Booster(), nullptr);
+    dynamic_cast<core::IAppLoadedListener&>(controller).OnAppLoaded();
+    EXPECT_EQ(controller.Booster()->Boost(75), 150);
+    EXPECT_TRUE(controller.Enabled());
+    EXPECT_FALSE(storage.HasKey("booster_points_data"));
+}
+
+// The points of players who won them before wins counted double are doubled once.
+TEST(Booster, OldPointsAreDoubledOnce) {
+    for (const auto& [before, after] : std::map<int, int>{{0, 0}, {300, 300}, {5000, 10000}}) {
+        core::ProjectStage stage;
+        auto& points = stage.Get<data::IDatabase>().Get<statistics::StatisticsStorage>().Points;
+        points.SetValue(before);
+        const auto load = [&] {
+            for (core::ILoadable* loader : stage.services.ResolveAll<core::ILoadable>()) loader->Load();
+        };
+        load();
+        EXPECT_EQ(points.Value(), after);
+        points.SetValue(7000);  // from the cloud
+        load();
+        EXPECT_EQ(points.Value(), 7000);
+    }
+}
+
+}  // namespace
+}  // namespace meta
