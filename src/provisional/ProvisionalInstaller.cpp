@@ -10,7 +10,6 @@
 #include "provisional/NoTutorial.h"
 #include "provisional/PlainDialogs.h"
 #include "provisional/PlainFinalScreen.h"
-#include "provisional/PlayableOffline.h"
 #include "provisional/QuietGame.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
@@ -22,7 +21,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     EnterPlainDialogs();
     ui::EnterActivity<game::FinalScreen>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
-    container.Bind<PlayableOffline>().As<data::IOnlineRequirement>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
     ui::EnterActivity<meta::MainScreenView>();
     container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();

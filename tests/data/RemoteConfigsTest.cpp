@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
+#include <set>
 
+#include "core/ProjectStage.h"
 #include "core/WrittenLog.h"
 #include "core/lifecycle/AppListeners.h"
 #include "data/device/DeviceInfoInstaller.h"
@@ -8,6 +10,7 @@
 #include "data/settings/IRemoteConfigsManager.h"
 #include "data/settings/LivesSettings.h"
 #include "data/settings/RecordSettings.h"
+#include "data/settings/ShellRemoteConfigs.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/SavesInstaller.h"
 #include "data/storage/SettingsStorage.h"
@@ -315,6 +318,18 @@ TEST_F(RemoteConfigsTest, AStartNeverWaitsForEver) {
         EXPECT_EQ(Fetches(), 0);
     }
     EXPECT_TRUE(log.lines.contains("CheckAndFixDependenciesAsync UnavailableUpdating"));
+}
+
+// Of all features, as the game is shipped.
+TEST(RemoteConfigs, EveryDefaultIsAcceptedAndEveryKeyIsUsedOnce) {
+    core::ProjectStage stage;
+    std::set<std::string> keys;
+    for (const ShellRemoteConfig* shell : stage.services.ResolveAll<ShellRemoteConfig>()) {
+        EXPECT_TRUE(keys.insert(shell->NameKey).second) << shell->NameKey;
+    }
+    const LogCapture log;
+    EXPECT_GT(stage.Get<ShellRemoteConfigs>().SetDefaults().size(), keys.size());
+    EXPECT_FALSE(log.Has("Remote config error"));
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 
 #include "TempFolder.h"
 #include "core/Game.h"
-#include "core/loading/Loader.h"
 #include "data/internet/IInternetManager.h"
 #include "data/levels/CoreLevelsProvider.h"
 #include "data/levels/ILevelInfosManager.h"
@@ -44,14 +43,6 @@ protected:
     }
     void Settings(const std::string& text) { WriteFile(folder / "services/remote.json", text); }
 
-    // Lets all start-up work end.
-    static void Load(Robot& robot) {
-        robot.Ask([](core::Game& game) -> std::string {
-            game.Start(game.Services().Resolve<core::Loader>().Load());
-            return {};
-        });
-        robot.Wait(2);
-    }
     // Begins the next easy level and tells its set and index, and its lives.
     static std::string NewGame(core::Game& game) {
         auto& levels = game.Services().Resolve<ILevelInfosManager>();
@@ -62,7 +53,7 @@ protected:
         const auto level = game.Services().Resolve<ILevelInfosManager>().CurrentLevelInfo();
         if (!level) return "none";
         return level->Definition()->version + ":" + std::to_string(level->index) + " with " +
-               std::to_string(model::HasLives(*level)->LivesLeft()) + " lives";
+               std::to_string(model::HasLives(*level)->MaxLives()) + " lives";
     }
 
     TempFolder folder;
@@ -70,9 +61,10 @@ protected:
 
 TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
     Robot robot({.folder = folder.Path()});
-    Load(robot);
+    robot.Wait(4);
+    EXPECT_EQ(robot.Ask(Current), "7:0 with 2 lives") << "the first start opens a level";
     const std::string level = robot.Ask(NewGame);
-    EXPECT_EQ(level, "7:0 with 2 lives");
+    EXPECT_EQ(level, "7:1 with 2 lives");
     robot.Ask([](core::Game& game) -> std::string {
         auto& database = game.Services().Resolve<IDatabase>();
         database.Get<GenericStorage>().Hints.SetValue(17);
@@ -91,15 +83,15 @@ TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
 }
 
 TEST_F(Runs, WhatWasDownloadedServesARunWithoutANetwork) {
-    Serve("sets/7/1.json", "<html>please log in</html>");
+    Serve("sets/7/2.json", "<html>please log in</html>");
     Robot robot({.folder = folder.Path()});
-    Load(robot);
-    robot.Do("offline");
+    robot.Wait(4);
+    EXPECT_EQ(robot.Ask(Current), "7:0 with 2 lives");
     robot.Restart();
-    robot.Do("offline");
-    Load(robot);
-    EXPECT_EQ(robot.Ask(NewGame), "7:0 with 2 lives");
-    EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json", "2.json"));
+    robot.Do("offline; wait 4");
+    EXPECT_EQ(robot.Ask(NewGame), "7:1 with 2 lives");
+    EXPECT_EQ(robot.Ask(NewGame), "6:2 with 2 lives") << "one that comes with the game stands in";
+    EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json", "1.json"));
 }
 
 TEST_F(Runs, AKillInMidDownloadLeavesNothingHalf) {
@@ -107,12 +99,12 @@ TEST_F(Runs, AKillInMidDownloadLeavesNothingHalf) {
               R"({"https://content.example/": "content",
                   "https://content.example/sets/7/1.json": {"body": "", "delay": 5}})");
     Robot robot({.folder = folder.Path()});
-    Load(robot);
+    robot.Wait(4);
     robot.Kill();
     EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json"));
     WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");
     robot.Kill();
-    Load(robot);
+    robot.Wait(4);
     EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json", "1.json", "2.json"));
 }
 
@@ -129,6 +121,30 @@ TEST_F(Runs, TheNetworkGoesAndComesBack) {
     EXPECT_EQ(isOnline(), "offline");
     robot.Do("wait 60; online; wait 0.5");
     EXPECT_EQ(isOnline(), "online");
+}
+
+TEST_F(Runs, AGameThatNeedsTheInternetWaitsForIt) {
+    Settings(R"({"require_internet_connection": true})");
+    Robot robot({.folder = folder.Path()});
+    robot.Wait(4);
+    EXPECT_FALSE(robot.Shows("no_network_dialog"));
+    robot.Do("offline; until 'No connection'; wait 1; key escape");
+    robot.Tap("Try again");
+    EXPECT_TRUE(robot.Shows("loading"));
+    robot.Do("wait 1.2");
+    EXPECT_FALSE(robot.Shows("loading"));
+    robot.Do("online; gone no_network_dialog");
+}
+
+TEST_F(Runs, AHardUpdateHasNoWayOutButTheStore) {
+    Settings(R"({"force_update_settings": {"enabled": true, "type": "hard", "version": "99.0"}})");
+    Robot robot({.folder = folder.Path()});
+    robot.Wait(4);
+    robot.Do("key escape; wait 1");
+    EXPECT_FALSE(robot.Shows("later"));
+    EXPECT_FALSE(robot.Shows("force_update_dialog/close"));
+    robot.Tap("Update");
+    EXPECT_TRUE(ReadFile(folder / "logs/services.log")->contains("market://details?id=com.example.sudoku"));
 }
 
 }  // namespace

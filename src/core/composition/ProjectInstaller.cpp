@@ -16,8 +16,10 @@
 #include "data/files/WebFilesInstaller.h"
 #include "data/firebase/FirebaseInstaller.h"
 #include "data/internet/InternetInstaller.h"
+#include "data/internet/OnlineRequirementInstaller.h"
 #include "data/levels/LevelsInstaller.h"
 #include "data/storage/SavesInstaller.h"
+#include "data/update/ForceUpdateInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/screen/GameInstaller.h"
 #include "meta/booster/BoosterInstaller.h"
@@ -55,6 +57,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(data::FirebaseInstaller());
     install(data::LevelsInstaller());
     install(data::WebFilesInstaller());
+    install(data::OnlineRequirementInstaller());
+    install(data::ForceUpdateInstaller());
 
     // services
     install(consent::ConsentInstaller());

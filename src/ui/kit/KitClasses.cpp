@@ -22,6 +22,7 @@
 #include "ui/kit/effects/FlyToPointAnimation.h"
 #include "ui/kit/effects/Highlight.h"
 #include "ui/kit/effects/InvertableMask.h"
+#include "ui/kit/effects/LoadingView.h"
 #include "ui/kit/inputs/Dropdown.h"
 #include "ui/kit/inputs/InputField.h"
 #include "ui/kit/inputs/ToggleViews.h"
@@ -42,6 +43,7 @@
 #include "ui/kit/pages/PaginationAudioPlayer.h"
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
+#include "ui/kit/widgets/WidgetAnimator.h"
 #include "ui/localization/LocalizedLabel.h"
 
 using namespace engine;
@@ -71,6 +73,7 @@ void EnterKitClasses() {
     EnterClass<InvertableMask>();
     EnterClass<InvertedMaskFixer>();
     EnterClass<LayoutElementWithMaxSize>();
+    EnterClass<LoadingView>();
     EnterClass<NextPageButton>();
     EnterClass<PageButton>();
     EnterClass<PagesView>();
@@ -101,6 +104,7 @@ void EnterKitClasses() {
     EnterClass<UIQuad>();
     EnterClass<UISkewer>();
     EnterClass<UVRotor>();
+    EnterClass<WidgetAnimator>();
 }
 
 }  // namespace ui

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "data/internet/IOnlineRequirement.h"
+#include "engine/async/Cancellation.h"
+#include "engine/async/Task.h"
+#include "engine/container/Container.h"
+
+namespace ui {
+class IDialogsManager;
+}
+
+namespace data {
+
+class IInternetManager;
+class IRemoteConfigsManager;
+
+// Covers the game with a dialog as long as the player is offline and must not be.
+class OnlineRequirementHandler final : public engine::Owner,
+                                       public IOnlineRequirement,
+                                       public engine::IInitializable {
+public:
+    OnlineRequirementHandler(ui::IDialogsManager& dialogsManager, IInternetManager& internetManager,
+                             IRemoteConfigsManager& rcManager);
+
+    void Initialize() override { OnReachabilityChanged(); }
+
+    bool IsRequired() const override;
+    bool IsEnabled() const override { return _isEnabled; }
+    // Looks a second later, so that what the player comes from has left the screen.
+    void Enable() override;
+    void Disable() override;
+
+private:
+    engine::Task<> EnableAsync(engine::CancellationToken token);
+    void OnReachabilityChanged();
+
+    ui::IDialogsManager& _dialogsManager;
+    IInternetManager& _internetManager;
+    IRemoteConfigsManager& _rcManager;
+    engine::CancellationSource _delay;
+    bool _delayedIsEnabled = true;
+    bool _isEnabled = true;
+};
+
+}  // namespace data

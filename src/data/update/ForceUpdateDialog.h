@@ -1,0 +1,77 @@
+#pragma once
+
+#include <vector>
+
+#include "data/update/ForceUpdateSettings.h"
+#include "ui/activities/ActivityType.h"
+#include "ui/activities/SelfControlledActivity.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/localization/LocalizedLabel.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace sdk {
+struct DeviceFacts;
+class ISystemActions;
+}  // namespace sdk
+namespace ui {
+class IDialogsManager;
+}
+
+namespace data {
+
+// Leads to the game's page in the store. When the update is a must there is no other way out.
+class ForceUpdateDialog final : public ui::SelfControlledDialog {
+public:
+    // Above everything, also above the loading screen.
+    static constexpr ui::DialogMetaData MetaData{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
+
+    struct Settings final : ui::DialogData {
+        explicit Settings(ForceUpdateDialogType type) : Type(type) {}
+        ForceUpdateDialogType Type;
+    };
+    // Once: nothing happens while it is open.
+    static void Open(ui::IDialogsManager& dialogsManager, ForceUpdateDialogType type);
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_title", &ForceUpdateDialog::_title);
+        f("_message", &ForceUpdateDialog::_message);
+        f("_updateButton", &ForceUpdateDialog::_updateButton);
+        f("_laterButton", &ForceUpdateDialog::_laterButton);
+        f("_closeButton", &ForceUpdateDialog::_closeButton);
+        f("_closableView", &ForceUpdateDialog::_closableView);
+        f.Inject(&ForceUpdateDialog::Construct);
+    }
+    void Construct(analytics::AnalyticEvents& analytics, ui::IDialogsManager& dialogsManager,
+                   sdk::ISystemActions& system, const sdk::DeviceFacts& device);
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnCreated() override;
+    void OnWillShow() override;
+    bool Back() override { return Type() == ForceUpdateDialogType::Hard; }
+
+protected:
+    void SendOpenAnalytics() override;
+    void SendCloseAnalytics() override;
+
+private:
+    ForceUpdateDialogType Type() const { return _settings ? _settings->Type : ForceUpdateDialogType::Soft; }
+    void OnUpdateClicked();
+    void OnCloseClicked();
+
+    engine::Ref<ui::LocalizedLabel> _title;
+    engine::Ref<ui::LocalizedLabel> _message;
+    engine::Ref<ui::BaseButton> _updateButton;
+    engine::Ref<ui::BaseButton> _laterButton;
+    engine::Ref<ui::BaseButton> _closeButton;
+    std::vector<engine::Ref<engine::Node>> _closableView;  // what is there only if the update can wait
+    analytics::AnalyticEvents* _analytics = nullptr;
+    ui::IDialogsManager* _dialogsManager = nullptr;
+    sdk::ISystemActions* _system = nullptr;
+    const sdk::DeviceFacts* _device = nullptr;
+    std::shared_ptr<Settings> _settings;
+};
+
+}  // namespace data

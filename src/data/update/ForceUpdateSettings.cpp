@@ -1,0 +1,39 @@
+#include "data/update/ForceUpdateSettings.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "core/utils/VersionsComparer.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Text.h"
+#include "engine/data/JsonNode.h"
+
+namespace data {
+
+using namespace engine;
+
+namespace {
+
+ForceUpdateDialogType ParseType(const std::string& type) {
+    if (type == "soft") return ForceUpdateDialogType::Soft;
+    if (type == "hard") return ForceUpdateDialogType::Hard;
+    throw std::invalid_argument("ForceUpdateSettings: invalid type '" + type + "'");
+}
+
+}  // namespace
+
+void ForceUpdateSettings::Parse(std::string_view json) {
+    const JsonNode root = JsonNode::Parse(json);
+    type = ParseType(root["type"].Value());
+    version = root["version"].Value();
+    if (!std::ranges::all_of(Split(version, "."), [](const auto& part) { return ParseInt(part).has_value(); })) {
+        throw std::invalid_argument("ForceUpdateSettings: invalid version '" + version + "'");
+    }
+    enabled = root["enabled"].AsBool();
+}
+
+bool ForceUpdateSettings::IsWanted(const std::string& currentVersion) const {
+    return enabled && !core::VersionsComparer::IsGreater(currentVersion, version);
+}
+
+}  // namespace data

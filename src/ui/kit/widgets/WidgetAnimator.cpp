@@ -1,0 +1,53 @@
+#include "ui/kit/widgets/WidgetAnimator.h"
+
+#include <cmath>
+#include <utility>
+
+#include "engine/tween/Motions.h"
+#include "engine/tween/Tweens.h"
+
+namespace ui {
+
+using namespace engine;
+
+namespace {
+
+constexpr double Duration = 0.4;
+
+}  // namespace
+
+void WidgetAnimator::WhenCreated() {
+    _visiblePosition = Content().AnchoredPosition();
+    const float x = _parentContainer ? _parentContainer->AnchoredPosition().x : _visiblePosition.x;
+    const float way = std::abs(x) + Content().Size().x;
+    _invisiblePosition = {x > 0 ? -way : way, _visiblePosition.y};
+    if (!_isVisible) std::swap(_visiblePosition, _invisiblePosition);
+}
+
+Task<> WidgetAnimator::ShowAsync() {
+    GetNode().SetActive(true);
+    KillTweens(this);
+    Content().SetAnchoredPosition(_invisiblePosition);
+    co_await MoveTo(Content(), _visiblePosition, Duration).SetTarget(this);
+}
+
+void WidgetAnimator::ShowWithoutAnimation() {
+    GetNode().SetActive(true);
+    KillTweens(this);
+    Content().SetAnchoredPosition(_visiblePosition);
+}
+
+Task<> WidgetAnimator::HideAsync() {
+    KillTweens(this);
+    co_await MoveTo(Content(), _invisiblePosition, Duration).SetTarget(this).OnComplete(this, [this] {
+        GetNode().SetActive(false);
+    });
+}
+
+void WidgetAnimator::HideWithoutAnimation() {
+    KillTweens(this);
+    Content().SetAnchoredPosition(_invisiblePosition);
+    GetNode().SetActive(false);
+}
+
+}  // namespace ui

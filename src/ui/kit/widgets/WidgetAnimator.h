@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/async/Task.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace ui {
+
+// Slides a small panel in from the side of the screen and out again.
+class WidgetAnimator final : public BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_content", &WidgetAnimator::_content);
+        f("_parentContainer", &WidgetAnimator::_parentContainer);
+        f("_isVisible", &WidgetAnimator::_isVisible);
+    }
+
+    // What moves.
+    engine::Node& Content() const { return _content ? *_content : GetNode(); }
+
+    engine::Task<> ShowAsync();
+    void ShowWithoutAnimation();
+    engine::Task<> HideAsync();
+    void HideWithoutAnimation();
+
+private:
+    void WhenCreated() override;
+
+    engine::Ref<engine::Node> _content;
+    // Whose place says on which side it leaves, if that is not its own.
+    engine::Ref<engine::Node> _parentContainer;
+    bool _isVisible = true;  // in the template it stands where it is shown, not where it hides
+    engine::Vector2 _visiblePosition;
+    engine::Vector2 _invisiblePosition;
+};
+
+}  // namespace ui
