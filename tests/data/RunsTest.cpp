@@ -123,6 +123,19 @@ TEST_F(Runs, TheNetworkGoesAndComesBack) {
     EXPECT_EQ(isOnline(), "online");
 }
 
+TEST_F(Runs, TheGameStartsWithoutItsServices) {
+    WriteFile(folder / "answers.json",
+              R"({"firebase.checkDependencies": {"default": "UnavailableDisabled"}})");
+    Robot robot({.folder = folder.Path(), .gameOptions = {"--answers", folder / "answers.json"}});
+    robot.Wait(4);
+    EXPECT_EQ(robot.Ask(Current), "6:0 with 3 lives") << "with all that comes with the game";
+    robot.Options().gameOptions.clear();
+    robot.Do("restart; answer remoteConfig.fetch '{\"error\": 1}'; wait 4");
+    EXPECT_EQ(robot.Ask(NewGame), "6:1 with 3 lives");
+    robot.Do("hide; show; wait 1");
+    EXPECT_EQ(robot.Ask(NewGame), "7:2 with 2 lives") << "fetched when the player comes back";
+}
+
 TEST_F(Runs, AGameThatNeedsTheInternetWaitsForIt) {
     Settings(R"({"require_internet_connection": true})");
     Robot robot({.folder = folder.Path()});

@@ -2,9 +2,11 @@
 
 #include "TempFolder.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
+#include "data/snapshot/GeneralSnapshotProvider.h"
 #include "data/snapshot/InstallDateSnapshotConverter.h"
 #include "data/snapshot/InventorySnapshotProvider.h"
 #include "data/snapshot/MetaDataSnapshotProvider.h"
+#include "data/snapshot/PointsSnapshotComparer.h"
 #include "data/snapshot/PointsSnapshotConverter.h"
 #include "data/snapshot/SnapshotAggregator.h"
 #include "data/storage/DatabaseManager.h"
@@ -13,6 +15,8 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
 #include "engine/data/Preferences.h"
+#include "meta/skill/SkillCheckStorage.h"
+#include "meta/statistics/StatisticsStorage.h"
 #include "sdk/device/DeviceFacts.h"
 
 using namespace engine;
@@ -82,16 +86,28 @@ TEST(SnapshotAggregator, BuildsAppliesAndSumsUp) {
     EXPECT_EQ(SnapshotConverter(races).Convert<Wins>(snapshot, std::string("moon")).race, "");
 }
 
-TEST(InventorySnapshotProvider, TakesWhatComesFromTheCloud) {
+class ProgressSnapshotTest : public testing::Test {
+protected:
+    ProgressSnapshotTest() {
+        database.AddSource(storage);
+        database.AddSource(record);
+        database.AddSource(skillCheck);
+    }
+
     const TempFolder folder;
     FrameLoop loop;
-    Preferences preferences(folder / "prefs.db");
-    PreferencesStorage store(preferences);
+    Preferences preferences{folder / "prefs.db"};
+    PreferencesStorage store{preferences};
     Container container;
-    analytics::AnalyticEvents events(container);
-    GenericStorage storage(store, events, {});
-    DatabaseManager database({});
-    database.AddSource(storage);
+    analytics::AnalyticEvents events{container};
+    sdk::DeviceFacts device;
+    GenericStorage storage{store, events, device};
+    statistics::StatisticsStorage record{store};
+    meta::SkillCheckStorage skillCheck{store};
+    DatabaseManager database{{}};
+};
+
+TEST_F(ProgressSnapshotTest, TheCurrenciesComeFromTheCloud) {
     InventorySnapshotProvider provider(database);
     storage.Hints.SetValue(3);
     storage.BonusLives.SetValue(4);
@@ -105,6 +121,31 @@ TEST(InventorySnapshotProvider, TakesWhatComesFromTheCloud) {
     provider.Read(Snapshot().WriteNested("Inventory", "Hints", std::int64_t{9}), nullptr);
     EXPECT_EQ(storage.Hints, 9);
     EXPECT_EQ(storage.BonusLives, 4);
+}
+
+TEST_F(ProgressSnapshotTest, MorePointsWinAndMakeAnOldHandOfANewcomer) {
+    using meta::SkillCheckState;
+    GeneralSnapshotProvider provider(database);
+    PointsSnapshotComparer comparer(database);
+    record.Points.SetValue(100);
+    Snapshot snapshot;
+    provider.Write(snapshot, nullptr);
+    EXPECT_EQ(comparer.CompareTo(snapshot), 0);
+    EXPECT_EQ(comparer.CompareTo(Snapshot()), 0);
+    record.Points.SetValue(101);
+    EXPECT_EQ(comparer.CompareTo(snapshot), -1);
+    record.Points.SetValue(99);
+    EXPECT_EQ(comparer.CompareTo(snapshot), 1);
+
+    skillCheck.State.SetValue(SkillCheckState::Started);
+    provider.Read(snapshot, nullptr);
+    EXPECT_EQ(record.Points, 100);
+    EXPECT_FALSE(storage.IsAutoOpenLevel);
+    EXPECT_EQ(preferences.GetInt("skill_check_state"), -1);
+    skillCheck.State.SetValue(SkillCheckState::Completed);
+    provider.Read(Snapshot(), nullptr);
+    EXPECT_EQ(skillCheck.State.Value(), SkillCheckState::Completed);
+    EXPECT_EQ(record.Points, 100);
 }
 
 TEST(InstallDateSnapshotConverter, KnowsTheDayOnlyFromTheCloud) {

@@ -11,6 +11,7 @@
 #include "game/result/FinalScreenStorage.h"
 #include "game/tutorial/TutorialStorage.h"
 #include "meta/daily/DailyStorage.h"
+#include "meta/skill/SkillCheckStorage.h"
 #include "services/ads/AdsStorage.h"
 
 using namespace engine;
@@ -28,6 +29,7 @@ void SavesInstaller::InstallBindings(Container& container) {
     container.Bind<PreferencesSaver>().As<core::IAppPauseListener>();
     container.Bind<GenericStorage>().As<ISaveSource>();
     container.Bind<SettingsStorage>().As<ISaveSource>();
+    container.Bind<meta::SkillCheckStorage>().As<ISaveSource>();
     container.Bind<daily::DailyStorage>().As<ISaveSource>();
     container.Bind<game::FinalScreenStorage>().As<ISaveSource>();
     container.Bind<ads::AdsStorage>().As<ISaveSource>();
