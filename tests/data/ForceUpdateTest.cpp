@@ -7,11 +7,13 @@
 #include "data/storage/PreferencesStorage.h"
 #include "data/update/ForceUpdateDialog.h"
 #include "data/update/ForceUpdateHandler.h"
-#include "engine/async/FrameLoop.h"
+#include "data/update/ForceUpdateWidgetController.h"
 #include "engine/data/Preferences.h"
+#include "engine/scene/EnterClass.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "ui/ListedDialogs.h"
+#include "ui/kit/KitStage.h"
 
 using namespace engine;
 
@@ -33,39 +35,68 @@ TEST(ForceUpdateSettings, RefuseAnUnknownKindAndABadVersion) {
     }
 }
 
-TEST(ForceUpdateHandler, OnlyAHardUpdateHoldsUpTheStart) {
+class ForceUpdateTest : public testing::Test {
+protected:
+    ForceUpdateTest() { database.AddSource(generic); }
+    void Want(const std::string& type) {
+        settings.value.Parse(R"({"enabled":true,"version":"99","type":")" + type + "\"}");
+    }
+    bool IsAsked() const { return dialogs.IsOpened<ForceUpdateDialog>(); }
+
     struct Settings final : IConfigProvider<ForceUpdateSettings> {
         const ForceUpdateSettings& Get() override { return value; }
         ForceUpdateSettings value;
     } settings;
-    const TempFolder folder;
-    FrameLoop loop;
-    Preferences preferences(folder / "prefs.db");
-    PreferencesStorage storage(preferences);
-    Container container;
-    analytics::AnalyticEvents events(container);
+    ui::KitStage stage;
+    TempFolder folder;
+    Preferences preferences{folder / "prefs.db"};
+    PreferencesStorage storage{preferences};
+    analytics::AnalyticEvents events{stage.container};
     sdk::DeviceFacts device;
-    GenericStorage generic(storage, events, device);
-    DatabaseManager database({});
-    database.AddSource(generic);
+    GenericStorage generic{storage, events, device};
+    DatabaseManager database{{}};
     FixedRemoteConfigs configs;
     ui::ListedDialogs dialogs;
+};
 
-    const auto owner = MakeOwned<Owner>();
+TEST_F(ForceUpdateTest, OnlyAHardOneHoldsUpTheStart) {
     constexpr auto load = [](ForceUpdateHandler& handler, bool& isDone) -> Task<> {
         co_await handler.Load();
         isDone = true;
     };
     for (const auto& [type, isHeldUp] : {std::pair("soft", false), std::pair("hard", true)}) {
-        settings.value.Parse(R"({"enabled":true,"version":"99","type":")" + std::string(type) + "\"}");
+        Want(type);
         const auto handler = MakeOwned<ForceUpdateHandler>(dialogs, settings, database, configs);
         bool isDone = false;
         const auto waiter = MakeOwned<Owner>();
         waiter->Start(load(*handler, isDone));
-        for (int i = 0; i < 9; ++i) loop.RunFrame(1);
+        stage.Wait(1);
         EXPECT_EQ(isDone, !isHeldUp) << type;
-        EXPECT_EQ(dialogs.IsOpened<ForceUpdateDialog>(), isHeldUp) << type;
+        EXPECT_EQ(IsAsked(), isHeldUp) << type;
     }
+}
+
+TEST_F(ForceUpdateTest, TheMainScreenOffersIt) {
+    EnterClass<ForceUpdateWidget>();
+    auto& widget = *stage
+                        .Make(R"(
+        <node id="widget" size="300 100">
+          <ForceUpdateWidget _animator="#widget" _button="#widget"/> <BaseButton/> <WidgetAnimator/>
+        </node>)")
+                        .Find<ForceUpdateWidget>();
+    const auto controller = MakeOwned<ForceUpdateWidgetController>(settings, dialogs, database);
+    controller->Enable(widget);
+    EXPECT_FALSE(widget.GetNode().IsActiveInItself());
+    Want("soft");
+    controller->Enable(widget);
+    EXPECT_TRUE(widget.GetNode().IsActiveInItself());
+    widget.Clicked().Raise();
+    widget.Clicked().Raise();
+    EXPECT_EQ(dialogs.OpenedCount(), 1);
+    dialogs.Clear();
+    controller->Disable();
+    widget.Clicked().Raise();
+    EXPECT_FALSE(IsAsked());
 }
 
 }  // namespace

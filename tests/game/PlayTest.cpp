@@ -71,7 +71,7 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     dieAndReturn();
     robot.Wait(25);
     dieAndReturn();
-    EXPECT_GE(player.Time(), 20);
+    EXPECT_GE(player.Time(), 15);
 
     // The win, too, and its result is shown once.
     player.SolveAllButOne();

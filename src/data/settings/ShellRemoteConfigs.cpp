@@ -15,7 +15,7 @@ ShellRemoteConfigs::ShellRemoteConfigs(const All<ShellRemoteConfig>& jsonShells,
                                        RemoteConfigsHelper& remoteConfigsHelper,
                                        const BuildInfoService& buildInfo,
                                        analytics::AnalyticEvents& analytics)
-    : AlwaysSelectCell("always_select_cell", false, analytics),
+    : AlwaysSelectCell("always_select_cell", true, analytics),
       Keyword("keyword", "", analytics),
       CheatPanel("cheat_panel", false, analytics),
       LevelsCacheCount("levels_cache_count", 5, {.min = 0, .max = 100}, analytics),

@@ -26,7 +26,8 @@ void ForceUpdateSettings::Parse(std::string_view json) {
     const JsonNode root = JsonNode::Parse(json);
     type = ParseType(root["type"].Value());
     version = root["version"].Value();
-    if (!std::ranges::all_of(Split(version, "."), [](const auto& part) { return ParseInt(part).has_value(); })) {
+    if (!std::ranges::all_of(Split(version, "."),
+                             [](const auto& part) { return ParseInt(part).has_value(); })) {
         throw std::invalid_argument("ForceUpdateSettings: invalid version '" + version + "'");
     }
     enabled = root["enabled"].AsBool();

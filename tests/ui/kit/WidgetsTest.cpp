@@ -1,0 +1,64 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/EnterClass.h"
+#include "ui/kit/KitStage.h"
+#include "ui/kit/widgets/BaseScreenWidget.h"
+
+using namespace engine;
+
+namespace ui {
+namespace {
+
+class OfferWidget final : public BaseScreenWidget {};
+
+struct WidgetsTest : testing::Test {
+    KitStage stage;
+
+    // At the left edge, 24 from it.
+    OfferWidget& Make(const std::string& more = "") {
+        EnterClass<OfferWidget>();
+        return *stage
+                    .Make(R"(
+            <node id="widget" anchors="0 0.5" pivot="0 0.5" pos="24 0" size="300 100">
+              <OfferWidget _animator="#widget" _button="#widget"/> <BaseButton/>
+              <WidgetAnimator )" +
+                          more + R"(/>
+            </node>)")
+                    .Find<OfferWidget>();
+    }
+};
+
+TEST_F(WidgetsTest, SlideOutBeyondTheirEdgeAndBack) {
+    OfferWidget& widget = Make();
+    Node& node = widget.GetNode();
+    const auto place = [&] { return node.AnchoredPosition().x; };
+    widget.Hide();
+    stage.Wait(0.2);
+    EXPECT_TRUE(node.IsActiveInItself());
+    EXPECT_LT(place(), 24);
+    stage.Wait(0.3);
+    EXPECT_FALSE(node.IsActiveInItself());
+    EXPECT_FLOAT_EQ(place(), -324);
+
+    widget.Show();
+    stage.Wait(0.1);
+    widget.Hide();
+    stage.Wait(0.1);
+    widget.Show();
+    stage.Wait(0.5);
+    EXPECT_TRUE(node.IsActiveInItself()) << "the last word counts";
+    EXPECT_FLOAT_EQ(place(), 24);
+    widget.HideWithoutAnimation();
+    EXPECT_FALSE(node.IsActiveInItself());
+    widget.ShowWithoutAnimation();
+    EXPECT_FLOAT_EQ(place(), 24);
+}
+
+TEST_F(WidgetsTest, OneThatStandsOutsideSlidesIn) {
+    OfferWidget& widget = Make("_isVisible=\"false\"");
+    widget.ShowWithoutAnimation();
+    EXPECT_FLOAT_EQ(widget.GetNode().AnchoredPosition().x, -324);
+}
+
+}  // namespace
+}  // namespace ui
