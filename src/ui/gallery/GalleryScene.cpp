@@ -2,15 +2,13 @@
 
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
-#include "game/board/BoardInstaller.h"
-#include "game/board/GridsBuilder.h"
-#include "game/panel/PanelClasses.h"
+#include "engine/scene/Node.h"
 #include "ui/gallery/Gallery.h"
-#include "ui/gallery/GalleryBoard.h"
 #include "ui/gallery/GalleryBubble.h"
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
 #include "ui/gallery/GalleryLanguages.h"
+#include "ui/gallery/GalleryLevel.h"
 #include "ui/gallery/GalleryList.h"
 #include "ui/gallery/GalleryNextTheme.h"
 #include "ui/gallery/GalleryPages.h"
@@ -18,30 +16,14 @@
 #include "ui/gallery/GalleryRanks.h"
 #include "ui/gallery/GalleryReward.h"
 #include "ui/gallery/GalleryValue.h"
-#include "ui/themes/ThemesManager.h"
 
 using namespace engine;
 
 namespace ui {
-namespace {
-
-// The gallery always begins in the default theme.
-class GalleryTheme final : public IThemeSettings {
-public:
-    std::string Theme() const override { return _theme; }
-    void SetTheme(const std::string& theme) override { _theme = theme; }
-
-private:
-    std::string _theme;
-};
-
-}  // namespace
 
 void EnterGalleryClasses() {
-    game::EnterBoardClasses();
-    game::EnterPanelClasses();
     EnterClass<Gallery>();
-    EnterClass<GalleryBoard>();
+    EnterClass<GalleryLevel>();
     EnterClass<GalleryBubble>();
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
@@ -56,12 +38,9 @@ void EnterGalleryClasses() {
     EnterClass<GalleryValue>();
 }
 
-GalleryScene::GalleryScene(Container& game) : _services(&game) {
+GalleryScene::GalleryScene(Container& game) {
     EnterGalleryClasses();
-    _services.Bind<GalleryTheme>().As<IThemeSettings>();
-    _services.Bind<ThemesManager>().As<IThemesManager>();
-    _services.Start();
-    _root = &_services.Resolve<Library>().GetTemplate("scenes/Gallery").Create(_services);
+    _root = &game.Resolve<Library>().GetTemplate("scenes/Gallery").Create(game);
 }
 
 GalleryScene::~GalleryScene() {

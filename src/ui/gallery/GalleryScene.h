@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "engine/container/Container.h"
 
 namespace engine {
+class Container;
 class Node;
-}
+}  // namespace engine
 
 namespace ui {
 
@@ -17,7 +17,6 @@ public:
     ~GalleryScene() override;
 
 private:
-    engine::Container _services;
     engine::Ref<engine::Node> _root;
 };
 

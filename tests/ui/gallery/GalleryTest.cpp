@@ -17,9 +17,8 @@ TEST(Gallery, EveryPageOpensInEveryTheme) {
     Robot robot(InGallery());
     for (const char* theme : {"light", "dark", "sepia"}) {
         robot.Tap(std::string("Theme: ") + theme);
-        for (const char* page :
-             {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Bubble", "Ranks", "Pages",
-              "Light and shapes", "Board: 9x9", "Board: Five grids", "Main", "Game", "Result"}) {
+        for (const char* page : {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Bubble",
+                                 "Ranks", "Pages", "Light and shapes", "Levels", "Main", "Game", "Result"}) {
             robot.Tap(page);
             robot.Wait(0.2);
             robot.Shoot();

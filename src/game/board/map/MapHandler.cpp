@@ -68,20 +68,23 @@ void MapHandler::SetReminder(bool isEnabled) const {
     if (reminder) reminder->SetEnabled(isEnabled);
 }
 
-// The level may be left in each of the waits.
+// The level may be left, and another one begun, in each of the waits.
 Task<> MapHandler::SelectGrid(bool sendAnalytics) {
     if (_isOpen || !_gameContext || !_gridController || !_board || _board->Grids().size() < 2) co_return;
     _isOpen = true;
-    if (sendAnalytics) _analyticEvents.GetEvent<MapEvent>().Open(_gameContext->LevelInfo());
+    const Ref<GameContext> level = _gameContext;
+    if (sendAnalytics) _analyticEvents.GetEvent<MapEvent>().Open(level->LevelInfo());
     SetReminder(false);
     {
         const ui::InputBlockScope blocked(_inputBlock);
         co_await _gridController->WaitForAnimationsCompletion();
-        if (!_gameContext) co_return;
-        if (auto* selection = _gameContext->GetService<ISelectionService>()) selection->ClearSelection();
+        if (!IsInPlay(level)) co_return;
+        if (auto* selection = level->GetService<ISelectionService>()) selection->ClearSelection();
         co_await _gridController->ZoomOutAsync(true);
-        if (!_gameContext) co_return;
     }
+    // What is explained at the start of a level comes first.
+    co_await Until([&] { return !IsInPlay(level) || !_dialogsManager.IsAnyOpened(); });
+    if (!IsInPlay(level)) co_return;
     _dialogsManager.Open<SelectGridDialog>(SelectGridDialog::Settings(
         _board->Grids(), _board->Container(), [self = Ref<MapHandler>(this), sendAnalytics](GridView& grid) {
             if (self) self->Start(self->OnGridSelected(grid, sendAnalytics));
@@ -89,14 +92,14 @@ Task<> MapHandler::SelectGrid(bool sendAnalytics) {
 }
 
 Task<> MapHandler::OnGridSelected(GridView& grid, bool sendAnalytics) {
-    const Ref<GameContext> gameContext = _gameContext;
+    const Ref<GameContext> level = _gameContext;
     const Ref<GridView> chosen = &grid;
-    if (gameContext && sendAnalytics) _analyticEvents.GetEvent<MapEvent>().Close(gameContext->LevelInfo());
+    if (level && sendAnalytics) _analyticEvents.GetEvent<MapEvent>().Close(level->LevelInfo());
     co_await _dialogsManager.CloseAsync<SelectGridDialog>();
     _isOpen = false;
-    if (!gameContext || gameContext != _gameContext || !chosen) co_return;
+    if (!IsInPlay(level) || !chosen) co_return;
     SetReminder(true);
-    gameContext->GameState.SetActiveGrid(chosen->GridData()->Index());
+    level->GameState.SetActiveGrid(chosen->GridData()->Index());
     Start(ApplyAsync(FitOne(*chosen)));
 }
 

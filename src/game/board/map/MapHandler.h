@@ -50,6 +50,7 @@ private:
     engine::Task<> SelectGrid(bool sendAnalytics);
     engine::Task<> OnGridSelected(GridView& grid, bool sendAnalytics);
     void SetReminder(bool isEnabled) const;
+    bool IsInPlay(const engine::Ref<GameContext>& level) const { return level && level == _gameContext; }
 
     Placement Fit(const engine::Rect& rect) const;
     Placement FitAll() const;
