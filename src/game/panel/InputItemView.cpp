@@ -75,7 +75,12 @@ void InputItemView::SetActive(bool isActive) {
         KillTweens(this);
     }
     _key->SetAlpha(isActive ? 1.0F : 0.0F);
-    _emptyPlace->SetActive(!isActive);
+    _emptyPlace->SetAlpha(isActive ? 0.0F : EmptyPlaceAlpha());
+}
+
+// Among keys that have stepped back themselves it must not look like one.
+float InputItemView::EmptyPlaceAlpha() const {
+    return State == InputItemState::Default ? 1.0F : 0.6F;
 }
 
 void InputItemView::AnimateCompletion() {
@@ -84,7 +89,7 @@ void InputItemView::AnimateCompletion() {
     if (_gameState && _gameState->Activity) _audioManager->PlaySound(core::SoundType::SfxNumberComplete);
     _isCompleting = true;
     _key->SetAlpha(1);
-    _emptyPlace->SetActive(false);
+    _emptyPlace->SetAlpha(0);
     _background->SetAlpha(0);
     _edge->SetAlpha(0);
     Node& mark = _completionMark->GetNode();
@@ -98,6 +103,7 @@ void InputItemView::AnimateCompletion() {
         .AppendInterval(Step)
         .Append(ScaleTo(mark, 1, Step))
         .Join(FadeTo(*_completionMark, 0, Step))
+        .Join(FadeTo(*_emptyPlace, EmptyPlaceAlpha(), Step))
         .OnKill(this, [this] {
             _isCompleting = false;
             _completionMark->GetNode().SetActive(false);

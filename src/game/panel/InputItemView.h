@@ -92,6 +92,7 @@ private:
     void WhenStarted() override;
     void InvokePointerEvent(engine::PointerEvent kind, const engine::PointerData& pointer);
     void SetFontSize(int index);
+    float EmptyPlaceAlpha() const;
     void AnimatePressed(bool isPressed);
 
     engine::Ref<engine::Label> _bodyText;
@@ -101,7 +102,7 @@ private:
     engine::Ref<engine::Image> _completionMark;
     engine::Ref<engine::CanvasGroup> _key;
     engine::Ref<engine::Node> _face;
-    engine::Ref<engine::Node> _emptyPlace;
+    engine::Ref<engine::CanvasGroup> _emptyPlace;
 
     ui::IThemesManager* _themesManager = nullptr;
     core::IAudioManager* _audioManager = nullptr;

@@ -30,7 +30,8 @@ void LivesView::UpdateLives(const model::LevelLivesComponent* lives, bool animat
         heart.GetNode().SetActive(i < total);
         if (i >= total) continue;
         if (auto* element = heart.GetNode().Find<LayoutElement>()) {
-            element->SetPreferredSize(Axis::Horizontal, size.x);
+            // A long name beside them gives way, not they.
+            element->SetMinSize(Axis::Horizontal, size.x);
             element->SetPreferredSize(Axis::Vertical, size.y);
         }
         const bool isPerk = i < lives->PerkLives();

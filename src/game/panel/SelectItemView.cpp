@@ -27,7 +27,8 @@ void SelectItemView::Show(const std::string& text, Vector2 worldPosition,
 void SelectItemView::PlaceAt(Vector2 worldPosition) {
     Node& node = GetNode();
     node.SetPosition(worldPosition);
-    const float room = std::max(0.0F, (node.Parent()->Size().x - node.Size().x) / 2);
+    constexpr float Margin = 8;
+    const float room = std::max(0.0F, (node.Parent()->Size().x - node.Size().x) / 2 - Margin);
     const Vector2 position = node.AnchoredPosition();
     node.SetAnchoredPosition({std::clamp(position.x, -room, room), position.y});
 }

@@ -1,9 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/CanvasGroup.h"
+#include "game/panel/HidingElement.h"
 #include "game/panel/PanelStage.h"
 #include "game/panel/SelectItemView.h"
 #include "model/BitOperations.h"
+#include "ui/kit/KitStage.h"
 
 namespace game {
 namespace {
@@ -16,7 +18,7 @@ std::string Shown(const PanelStage& stage) {
     std::string text;
     for (const engine::Ref<InputItemView>& key : stage.panel->Inputs()) {
         const bool isPageShown = key->GetNode().Parent()->IsActiveInItself();
-        const bool isThere = key->GetNode().FindDown<engine::CanvasGroup>()->Alpha() == 1;
+        const bool isThere = key->GetNode().FindNode("key")->Find<engine::CanvasGroup>()->Alpha() == 1;
         if (isPageShown) text += isThere ? model::SaveHelper::BitsToString(key->Symbol) : ".";
     }
     return text;
@@ -160,6 +162,42 @@ TEST(NumberPanel, ADragThatWasCutOffDoesNotSpoilTheNextTaps) {
     EXPECT_EQ(stage.TakeHeardOfKeys(), "4down 4up 4click 4exit ");
     EXPECT_EQ(stage.playing.level->Selected()->SymbolInfo().currentSolution, 8);
     EXPECT_TRUE(stage.panel->IsAutoUpdateEnabled());
+}
+
+TEST(NumberPanel, HasAStripOnlyWhenSomethingStandsInIt) {
+    PanelStage stage("nine");
+    engine::Node& panel = stage.panel->GetNode();
+    const engine::Node& strip = *panel.FindNode("strip");
+    EXPECT_FALSE(strip.IsActiveInItself());
+    panel.FindNode("fast_input")->SetActive(true);
+    stage.Frame();
+    EXPECT_FALSE(strip.IsActiveInItself());  // it looks when the panel appears
+    panel.SetActive(false);
+    panel.SetActive(true);
+    stage.Frame();
+    EXPECT_TRUE(strip.IsActiveInItself());
+}
+
+TEST(HidingElement, FadesBackFromWhereItIsAndTakesTouchesAtOnce) {
+    ui::KitStage stage;
+    EnterPanelClasses();
+    engine::Node& block =
+        stage.Make("<node id='block'><CanvasGroup/><HidingElement _canvasGroup='#block'/></node>");
+    auto& element = *block.Find<HidingElement>();
+    const auto& group = *block.Find<engine::CanvasGroup>();
+    element.Hide(0.4);
+    stage.Wait(0.1);
+    const float half = group.Alpha();
+    EXPECT_LT(half, 1);
+    EXPECT_FALSE(group.BlocksHits());
+    element.Show(0.4);
+    stage.Frame();
+    EXPECT_GE(group.Alpha(), half);
+    EXPECT_LT(group.Alpha(), 1);
+    EXPECT_TRUE(group.BlocksHits());
+    element.Hide(0);
+    stage.Wait(0.5);
+    EXPECT_EQ(group.Alpha(), 0);
 }
 
 }  // namespace
