@@ -24,6 +24,7 @@
 #include "game/screen/GameInstaller.h"
 #include "meta/booster/BoosterInstaller.h"
 #include "meta/features/FeaturesActivatorInstaller.h"
+#include "meta/messages/MessagesInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
@@ -81,6 +82,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::RanksInstaller());
     install(meta::FeaturesActivatorInstaller());
     install(meta::BoosterInstaller());
+    install(meta::MessagesInstaller());
 
     // features
 

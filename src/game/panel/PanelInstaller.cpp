@@ -6,7 +6,6 @@
 #include "game/input/FastInputStorage.h"
 #include "game/panel/InputConfig.h"
 #include "game/panel/PanelClasses.h"
-#include "meta/messages/DialogsPrioritySettings.h"
 
 namespace game {
 
@@ -15,7 +14,6 @@ void PanelInstaller::InstallBindings(engine::Container& container) {
     container.BindInstance(container.Resolve<engine::Library>().GetAsset<InputConfig>("settings/Input"));
     container.Bind<FastInputStorage>().As<data::ISaveSource>();
     data::BindRemoteConfig<FastInputSettings>(container, "fast_input_settings");
-    data::BindRemoteConfig<meta::DialogsPrioritySettings>(container, "dialogs_priority_settings");
 }
 
 }  // namespace game

@@ -1,0 +1,47 @@
+#include "meta/messages/MessagesScheduler.h"
+
+#include <algorithm>
+#include <iterator>
+#include <utility>
+
+#include "engine/base/Log.h"
+#include "meta/messages/IMessage.h"
+
+namespace meta {
+namespace {
+
+bool Show(IMessage& message) {
+    try {
+        return message.Show();
+    } catch (...) {
+        engine::LogException(std::current_exception(), "a message could not be shown");
+        return false;
+    }
+}
+
+}  // namespace
+
+void MessagesScheduler::Schedule(std::shared_ptr<IMessage> message) {
+    _messages.push_back(std::move(message));
+    if (AllowMessages) TryShow();
+}
+
+// A message may schedule others while it is asked. They wait until it is decided whether it is shown.
+bool MessagesScheduler::TryShow() {
+    if (_isTrying) return false;
+    _isTrying = true;
+    bool isShown = false;
+    while (!isShown && HasMessages()) isShown = TryShowFirst(std::exchange(_messages, {}));
+    _isTrying = false;
+    return isShown;
+}
+
+bool MessagesScheduler::TryShowFirst(std::vector<std::shared_ptr<IMessage>> messages) {
+    std::ranges::stable_sort(messages, {}, &IMessage::Priority);
+    const auto shown = std::ranges::find_if(messages, [](const auto& message) { return Show(*message); });
+    if (shown == messages.end()) return false;
+    _messages.insert(_messages.begin(), std::next(shown), messages.end());
+    return true;
+}
+
+}  // namespace meta

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+namespace meta {
+
+class IMessage;
+
+// Lets features speak to the player one at a time: each visit of the main screen shows the most important
+// message of all that wait.
+//
+//     _messages.Schedule(std::make_shared<DialogMessage<UnlockEventsDialog>>(dialogs, data, priority));
+class MessagesScheduler final {
+public:
+    // Tries all that wait, if messages may be shown right now.
+    void Schedule(std::shared_ptr<IMessage> message);
+    // Those that decline are forgotten.
+    bool TryShow();
+    bool HasMessages() const { return !_messages.empty(); }
+
+    // The main screen says when.
+    bool AllowMessages = false;
+
+private:
+    bool TryShowFirst(std::vector<std::shared_ptr<IMessage>> messages);
+
+    std::vector<std::shared_ptr<IMessage>> _messages;
+    bool _isTrying = false;
+};
+
+}  // namespace meta
