@@ -6,6 +6,7 @@
 #include "provisional/MainScreenView.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoSkillCheck.h"
+#include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
 #include "provisional/PlainDialogs.h"
@@ -26,6 +27,7 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
+    container.Bind<NoStreaks>().As<collections::IStreakService>();
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
     container.Bind<NoAds>().As<ads::IAdsManager, ads::IAdRevenuePaidEvent>();

@@ -5,6 +5,10 @@
 namespace battle {
 
 // How the player did in battles.
-class IBattleStatistics : public statistics::ILevelStatistics {};
+class IBattleStatistics : public statistics::ILevelStatistics {
+public:
+    // In how many weeks of battles the player took part.
+    virtual std::int64_t StartedEvents() const = 0;
+};
 
 }  // namespace battle

@@ -10,8 +10,12 @@ namespace daily {
 class DailyStorage final : public data::ISaveSource {
 public:
     explicit DailyStorage(data::IStorage& storage)
-        : ShowHowToPlay(storage, "can_show_help_daily_dialog_db", true) {}
+        : IsUnlocked(storage, "is_unlocked_sudoku_of_day_db"),
+          IsTutorialShown(storage, "daily_tutorial_shown_db"),
+          ShowHowToPlay(storage, "can_show_help_daily_dialog_db", true) {}
 
+    data::ValueData<bool> IsUnlocked;
+    data::ValueData<bool> IsTutorialShown;
     data::ValueData<bool> ShowHowToPlay;
 };
 

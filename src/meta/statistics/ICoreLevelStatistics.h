@@ -1,8 +1,6 @@
 #pragma once
 
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/ILevelStatisticsT.h"
-#include "meta/statistics/IStatisticsManager.h"
+#include "meta/statistics/IKeyedLevelStatistics.h"
 #include "model/ComplexityType.h"
 
 namespace statistics {
@@ -13,25 +11,8 @@ struct CoreLevelsStatsKey {
     model::ComplexityType Difficulty;
 };
 
-class ICoreLevelStatistics : public IAggregatedStatistics<ILevelStatistics>,
-                             public ILevelStatisticsT<CoreLevelsStatsKey> {
+class ICoreLevelStatistics : public IKeyedLevelStatistics<CoreLevelsStatsKey> {
 public:
-    using Keyed = ILevelStatisticsT<CoreLevelsStatsKey>;
-    using ILevelStatistics::ActiveCount;
-    using ILevelStatistics::BestStreak;
-    using ILevelStatistics::BestTime;
-    using ILevelStatistics::FinishedCount;
-    using ILevelStatistics::PerfectWinsCount;
-    using ILevelStatistics::StartedCount;
-    using ILevelStatistics::WinPercentage;
-    using Keyed::ActiveCount;
-    using Keyed::BestStreak;
-    using Keyed::BestTime;
-    using Keyed::FinishedCount;
-    using Keyed::PerfectWinsCount;
-    using Keyed::StartedCount;
-    using Keyed::WinPercentage;
-
     // With the most wins; Easy without any.
     virtual model::ComplexityType FavoriteDifficulty() const = 0;
     // For testers: makes all counts of a difficulty the same.

@@ -1,6 +1,8 @@
 #include "meta/statistics/StatisticsInstaller.h"
 
-#include "engine/container/Container.h"
+#include "engine/scene/EnterClass.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
 #include "meta/statistics/CoreLevelStatistics.h"
 #include "meta/statistics/CoreLevelStatisticsValidator.h"
 #include "meta/statistics/DailyPointService.h"
@@ -10,8 +12,32 @@
 #include "meta/statistics/StatisticsManager.h"
 #include "meta/statistics/StatisticsSnapshotProvider.h"
 #include "meta/statistics/StatisticsStorage.h"
+#include "meta/statistics/screen/CoreLevelsStatisticsView.h"
+#include "meta/statistics/screen/DailyLevelsStatisticsView.h"
+#include "meta/statistics/screen/ItemCommonStatisticsView.h"
+#include "meta/statistics/screen/StatisticsHeaderView.h"
+#include "meta/statistics/screen/StatisticsItemHeaderView.h"
+#include "meta/statistics/screen/StatisticsScreenView.h"
+#include "meta/statistics/screen/StatisticsView.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/themes/StyleSwitch.h"
 
 namespace statistics {
+namespace {
+
+void EnterViews() {
+    using engine::EnterClass;
+    ui::EnterActivity<StatisticsScreenView>();
+    EnterClass<StatisticsView>();
+    EnterClass<StatisticsHeaderView>();
+    EnterClass<StatisticsItemHeaderView>();
+    EnterClass<ItemCommonStatisticsView>();
+    EnterClass<CoreLevelsStatisticsView>();
+    EnterClass<DailyLevelsStatisticsView>();
+    EnterClass<WinPercentageView>();
+}
+
+}  // namespace
 
 void StatisticsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<StatisticsStorage>().As<data::ISaveSource>();
@@ -26,6 +52,7 @@ void StatisticsInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<DailyPointStorage>().As<data::ISaveSource>();
     container.Bind<DailyPointService>().As<social::IRemoteStorageSyncListener>();
+    EnterViews();
 }
 
 }  // namespace statistics

@@ -39,21 +39,20 @@ int HorizontalScrollView::GetCurrentIndex() const {
 
 void HorizontalScrollView::MoveToItem(int index, bool isMoment) {
     CurrentIndex = index;
-    MoveContentScrollView(*_scrollRect, -Width * static_cast<float>(index), isMoment);
+    _slide.Kill();
+    _slide = MoveContentScrollView(*_scrollRect, -Width * static_cast<float>(index), isMoment);
 }
 
-void HorizontalScrollView::MoveContentScrollView(ScrollView& scrollRect, float x, bool isMoment) {
+Tween HorizontalScrollView::MoveContentScrollView(ScrollView& scrollRect, float x, bool isMoment) {
     Node& content = *scrollRect.Content();
-    _slide.Kill();
     if (isMoment) {
         content.SetAnchoredPosition({x, content.AnchoredPosition().y});
-        return;
+        return {};
     }
     scrollRect.SetEnabled(false);
-    _slide =
-        MoveXTo(content, x, SlideDuration).SetEase(Ease::InOutQuad).OnComplete(&scrollRect, [&scrollRect] {
-            scrollRect.SetEnabled(true);
-        });
+    return MoveXTo(content, x, SlideDuration).SetEase(Ease::InOutQuad).OnComplete(&scrollRect, [&scrollRect] {
+        scrollRect.SetEnabled(true);
+    });
 }
 
 }  // namespace ui

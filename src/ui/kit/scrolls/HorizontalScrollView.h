@@ -34,6 +34,9 @@ public:
 
     virtual void MoveToItem(int index, bool isMoment);
 
+    // Moves the content of a scroll view that the player cannot drag meanwhile.
+    static engine::Tween MoveContentScrollView(engine::ScrollView& scrollRect, float x, bool isMoment);
+
 protected:
     void WhenCreated() override;
 
@@ -47,8 +50,6 @@ protected:
     bool IsSliding() const { return _slide.IsActive(); }
 
 private:
-    void MoveContentScrollView(engine::ScrollView& scrollRect, float x, bool isMoment);
-
     engine::Ref<engine::ScrollView> _scrollRect;
     engine::Tween _slide;
 };

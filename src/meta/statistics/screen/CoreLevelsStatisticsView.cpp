@@ -1,0 +1,11 @@
+#include "meta/statistics/screen/CoreLevelsStatisticsView.h"
+
+#include "meta/statistics/ICoreLevelStatistics.h"
+
+namespace statistics {
+
+void CoreLevelsStatisticsView::UpdateState() {
+    ShowLevels<CoreLevelsStatsKey>(*Statistics->Get<ICoreLevelStatistics>(), _difficulty);
+}
+
+}  // namespace statistics

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "meta/statistics/screen/LevelsStatisticsView.h"
+
+namespace data {
+class IDatabase;
+}
+
+namespace statistics {
+
+// The puzzles of the day. There is no such page before they are open to the player.
+class DailyLevelsStatisticsView final : public LevelsStatisticsView {
+public:
+    static void Fields(auto& f) {
+        LevelsStatisticsView::Fields(f);
+        f("_monthsGamesText", &DailyLevelsStatisticsView::_monthsGamesText);
+        f.Inject(&DailyLevelsStatisticsView::ConstructDaily);
+    }
+    void ConstructDaily(data::IDatabase& database) { _database = &database; }
+
+    void UpdateState() override;
+
+private:
+    engine::Ref<engine::Label> _monthsGamesText;
+    data::IDatabase* _database = nullptr;
+};
+
+}  // namespace statistics

@@ -1,0 +1,48 @@
+#include "meta/statistics/screen/ItemCommonStatisticsView.h"
+
+#include <algorithm>
+
+#include "engine/base/Numbers.h"
+#include "engine/ui/Label.h"
+#include "features/collections/IStreakService.h"
+#include "meta/statistics/ICoreLevelStatistics.h"
+#include "meta/statistics/IGeneralStatistics.h"
+#include "meta/statistics/screen/WinPercentageView.h"
+#include "ui/kit/CommonGameConfig.h"
+#include "ui/localization/LocalizedLabel.h"
+
+using namespace engine;
+
+namespace statistics {
+
+void ItemCommonStatisticsView::Construct(IStatisticsManager& statistics,
+                                         const ui::CommonGameConfig& gameConfig,
+                                         collections::IStreakService& streaks) {
+    _statistics = &statistics;
+    _gameConfig = &gameConfig;
+    _streakService = &streaks;
+}
+
+void ItemCommonStatisticsView::UpdateState() {
+    const auto& all = *_statistics->Get<ILevelStatistics>();
+    _allStartedGamesText->SetFormat({ToStringWithDivision(all.StartedCount())});
+    _allFinishedGamesText->SetText(ToStringWithDivision(all.FinishedCount()));
+    _allPercentWinGames->SetPercentage(all.WinPercentage());
+
+    const model::ComplexityType favorite = _statistics->Get<ICoreLevelStatistics>()->FavoriteDifficulty();
+    _likeComplexityText->SetKey(_gameConfig->Settings().at(favorite).KeyBody());
+
+    const auto& general = *_statistics->Get<IGeneralStatistics>();
+    _allPointsText->SetText(ToStringWithDivision(general.Points()));
+    _daysText->SetText(ToStringWithDivision(general.DaysSinceInstall()));
+    ShowStreak();
+}
+
+void ItemCommonStatisticsView::ShowStreak() const {
+    const auto current = _streakService->CurrentStreak();
+    const int longest = std::max({_streakService->Record(), current ? current->StreakDays() : 0, 0});
+    _streaks->SetActive(longest > 0);
+    _streakRecord->SetFormat({std::to_string(longest)});
+}
+
+}  // namespace statistics

@@ -1,0 +1,67 @@
+#include "meta/statistics/screen/StatisticsHeaderView.h"
+
+#include <algorithm>
+
+#include "engine/ui/Layout.h"
+#include "engine/ui/ScrollView.h"
+#include "features/battle/IBattleStatistics.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/features/IFeaturesActivator.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "meta/statistics/screen/StatisticsItemHeaderView.h"
+#include "meta/statistics/screen/StatisticsView.h"
+
+namespace battle {
+class BattleFeatureActivator;
+}
+
+using namespace engine;
+
+namespace statistics {
+
+void StatisticsHeaderView::Construct(data::IDatabase& database, IStatisticsManager& statistics,
+                                     meta::IFeaturesActivator& features) {
+    _database = &database;
+    _statistics = &statistics;
+    _features = &features;
+}
+
+void StatisticsHeaderView::WhenCreated() {
+    for (int i = 0; i < std::ssize(_items); ++i) _items[static_cast<std::size_t>(i)]->Init(*this, i);
+}
+
+void StatisticsHeaderView::WhenEnabled() {
+    _daily->SetActive(_database->Get<daily::DailyStorage>().IsUnlocked);
+    _battle->SetActive(HasBattles());
+    _scrollRect->SetEnabled(true);
+    _statisticsView->MoveToItem(0, true);
+}
+
+bool StatisticsHeaderView::HasBattles() const {
+    const auto* battles = _statistics->Get<battle::IBattleStatistics>();
+    return battles && _features->IsActive<battle::BattleFeatureActivator>() && battles->StartedEvents() > 0;
+}
+
+void StatisticsHeaderView::Choose(int index) {
+    if (!_slide.IsActive()) _statisticsView->MoveToItem(index, false);
+}
+
+void StatisticsHeaderView::OnMoveToItem(int index, bool isMoment) {
+    const int last = static_cast<int>(_items.size()) - 1;
+    const int chosen = std::clamp(index, 0, last);
+    for (int i = 0; i <= last; ++i) _items[static_cast<std::size_t>(i)]->SetSelected(i == chosen);
+    const float x = -PositionFor(_items[static_cast<std::size_t>(chosen)]->GetNode());
+    _slide.Kill();
+    _slide = ui::HorizontalScrollView::MoveContentScrollView(*_scrollRect, x, isMoment);
+}
+
+// How far the strip must be moved for this tab to stand in its middle.
+float StatisticsHeaderView::PositionFor(const Node& tab) const {
+    Node& content = *_scrollRect->Content();
+    Layout::Rebuild(content);
+    const float strip = _scrollRect->Viewport().Size().x;
+    const float free = std::max(content.Size().x - strip, 0.0F);
+    return std::clamp(tab.AnchoredPosition().x - strip / 2, 0.0F, free);
+}
+
+}  // namespace statistics

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/tween/Tween.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace data {
+class IDatabase;
+}
+namespace engine {
+class ScrollView;
+}
+namespace meta {
+class IFeaturesActivator;
+}
+
+namespace statistics {
+
+class IStatisticsManager;
+class StatisticsItemHeaderView;
+class StatisticsView;
+
+// The strip of tabs. The chosen one stands in the middle, as far as the strip allows.
+class StatisticsHeaderView final : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_scrollRect", &StatisticsHeaderView::_scrollRect);
+        f("_statisticsView", &StatisticsHeaderView::_statisticsView);
+        f("_items", &StatisticsHeaderView::_items);
+        f("_daily", &StatisticsHeaderView::_daily);
+        f("_battle", &StatisticsHeaderView::_battle);
+        f.Inject(&StatisticsHeaderView::Construct);
+    }
+    void Construct(data::IDatabase& database, IStatisticsManager& statistics,
+                   meta::IFeaturesActivator& features);
+
+    // The player wants another page.
+    void Choose(int index);
+    // The pages have moved.
+    void OnMoveToItem(int index, bool isMoment);
+
+private:
+    void WhenCreated() override;
+    void WhenEnabled() override;
+    bool HasBattles() const;
+    float PositionFor(const engine::Node& tab) const;
+
+    engine::Ref<engine::ScrollView> _scrollRect;
+    engine::Ref<StatisticsView> _statisticsView;
+    std::vector<engine::Ref<StatisticsItemHeaderView>> _items;  // in the order of the pages
+    // Tabs that come with their feature.
+    engine::Ref<engine::Node> _daily;
+    engine::Ref<engine::Node> _battle;
+
+    data::IDatabase* _database = nullptr;
+    IStatisticsManager* _statistics = nullptr;
+    meta::IFeaturesActivator* _features = nullptr;
+    engine::Tween _slide;
+};
+
+}  // namespace statistics

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "meta/statistics/screen/ItemStatisticsView.h"
+
+namespace statistics {
+
+class StatisticsHeaderView;
+
+// The pages; the strip of tabs above them goes along.
+class StatisticsView final : public ui::ScreensHorizontalScrollView<ItemStatisticsView> {
+public:
+    static void Fields(auto& f) {
+        ScreensHorizontalScrollView::Fields(f);
+        f("_statisticsHeaderView", &StatisticsView::_statisticsHeaderView);
+    }
+
+private:
+    void WhenEnabled() override;
+    void OnMoveToItem(int index, bool isMoment) override;
+
+    engine::Ref<StatisticsHeaderView> _statisticsHeaderView;
+};
+
+}  // namespace statistics

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "features/collections/IStreakService.h"
+
+namespace provisional {
+
+// Days in a row are not counted yet.
+class NoStreaks final : public collections::IStreakService {
+public:
+    std::optional<collections::StreakData> CurrentStreak() const override { return {}; }
+    int Record() const override { return 0; }
+};
+
+}  // namespace provisional
