@@ -12,6 +12,7 @@
 #include "provisional/PlainDialogs.h"
 #include "provisional/PlainFinalScreen.h"
 #include "provisional/QuietGame.h"
+#include "provisional/ShortAds.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -30,7 +31,7 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoStreaks>().As<collections::IStreakService>();
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
-    container.Bind<NoAds>().As<ads::IAdsManager, ads::IAdRevenuePaidEvent>();
+    container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();
     container.Bind<NothingAtStake>().As<meta::ICasualtiesController>();
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();

@@ -3,16 +3,10 @@
 #include "meta/daily/IDailyManager.h"
 #include "meta/dialogs/ICasualtiesController.h"
 #include "meta/levelsets/ILevelSetsManager.h"
-#include "services/ads/IAdRevenuePaidEvent.h"
 #include "social/cloud/IRemoteStorage.h"
 
 // What the game screen asks of features that are still to come.
 namespace provisional {
-
-class NoAds final : public ads::IAdsManager, public ads::IAdRevenuePaidEvent {
-public:
-    bool IsFullScreenAdDisplaying() const override { return false; }
-};
 
 class NothingAtStake final : public meta::ICasualtiesController {
 public:

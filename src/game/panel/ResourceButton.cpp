@@ -1,10 +1,8 @@
 #include "game/panel/ResourceButton.h"
 
-#include "engine/tween/Motions.h"
-#include "engine/tween/Sequence.h"
-#include "engine/tween/Tweens.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
+#include "ui/kit/animations/CrossFade.h"
 #include "ui/themes/StyleSwitch.h"
 #include "ui/themes/UIGradient.h"
 
@@ -15,13 +13,6 @@ using namespace engine;
 namespace {
 
 enum BadgeStyle { SomeLeft, BonusCount, PerkCount, NoneLeft };
-
-float GetAlpha(bool isAvailable) {
-    return isAvailable ? 1.0F : 0.0F;
-}
-Ease GetEase(bool isAvailable) {
-    return isAvailable ? Ease::OutQuad : Ease::InQuad;
-}
 
 }  // namespace
 
@@ -50,17 +41,7 @@ void ResourceButton::SetAdsViewVisible(bool isVisible) {
 }
 
 void ResourceButton::SetAdAvailable(bool isAvailable, bool animate) {
-    constexpr double Duration = 0.3;
-    KillTweens(_adsAvailableView.Get());
-    if (animate) {
-        Sequence(_adsAvailableView.Get())
-            .Append(FadeTo(*_adsAvailableView, GetAlpha(isAvailable), Duration).SetEase(GetEase(isAvailable)))
-            .Join(FadeTo(*_adsUnavailableView, GetAlpha(!isAvailable), Duration)
-                      .SetEase(GetEase(!isAvailable)));
-    } else {
-        _adsAvailableView->SetAlpha(GetAlpha(isAvailable));
-        _adsUnavailableView->SetAlpha(GetAlpha(!isAvailable));
-    }
+    ui::CrossFade(*_adsAvailableView, *_adsUnavailableView, isAvailable, animate);
 }
 
 }  // namespace game

@@ -17,6 +17,7 @@
 #include "game/tutorial/TutorialLevelComponents.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
+#include "meta/levelsets/ILevelSetsManager.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/statistics/CoreLevelStatistics.h"
 #include "meta/statistics/GeneralStatistics.h"
@@ -24,9 +25,9 @@
 #include "meta/statistics/StatisticsManager.h"
 #include "meta/statistics/StatisticsStorage.h"
 #include "provisional/NoTimedEvents.h"
-#include "provisional/QuietGame.h"
 #include "sdk/ads/MaxSdk.h"
 #include "services/ads/AdsStorage.h"
+#include "services/ads/IAdRevenuePaidEvent.h"
 
 using namespace statistics;
 
@@ -84,7 +85,7 @@ protected:
         container.Bind<StatisticsManager>().As<IStatisticsManager>();
         container.Bind<provisional::NoTimedEvents>().As<events::IEventMachine>();
         container.Bind<NoBooster>().As<meta::IBoosterController>();
-        container.Bind<provisional::NoAds>().As<ads::IAdRevenuePaidEvent>();
+        container.Bind<ads::IAdRevenuePaidEvent>();
         container.Bind<OneSet>().As<levelsets::ILevelSetsManager>();
         container.Bind<Fixed<data::DifficultySettings>>()
             .As<data::IConfigProvider<data::DifficultySettings>>();

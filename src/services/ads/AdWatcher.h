@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "engine/base/Event.h"
+
+namespace ads {
+
+// Knows whether there is a video for a place in the game, and shows it to a player who asked for it.
+//
+//     _adWatcher = _adWatchers.For("RewardedGameScreenHint");
+//     _adWatcher->AvailabilityChanged.Subscribe(this, &HintButton::OnAdAvailabilityChanged);
+//     _adWatcher->Start();
+//     _adWatcher->Show([self](bool isRewarded) { … });
+class AdWatcher : public engine::Owner {
+public:
+    // After each start, too.
+    engine::Event<bool> AvailabilityChanged;
+    virtual bool IsAvailable() const = 0;
+
+    virtual void Start() = 0;
+    // Looks no more until it is started again.
+    virtual void Dispose() = 0;
+
+    // Where there is no video the player is told why. The answer comes also when the watcher is gone by then;
+    // without a reward it may come twice.
+    virtual void Show(std::function<void(bool isRewarded)> onResult) = 0;
+};
+
+class AdWatcherFactory {
+public:
+    virtual ~AdWatcherFactory() = default;
+    // For one of the places that the advertising knows by name.
+    virtual engine::Owned<AdWatcher> For(std::string_view placement) = 0;
+};
+
+}  // namespace ads
