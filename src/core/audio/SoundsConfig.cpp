@@ -10,7 +10,7 @@ std::shared_ptr<const engine::AudioClip> SoundsGroup::GetSoundData() {
     if (_sounds.empty()) return nullptr;
     const std::size_t index = GetIndex();
     if (std::ranges::find(_indexes, index) == _indexes.end()) _indexes.push_back(index);
-    return _sounds[index];
+    return _sounds[index].AudioClip();
 }
 
 std::size_t SoundsGroup::GetIndex() {

@@ -12,6 +12,20 @@
 
 namespace core {
 
+// One clip, which is read when it is first needed: a start waits for none of them.
+class SoundData {
+public:
+    std::shared_ptr<const engine::AudioClip> AudioClip() const { return engine::AudioClip::Find(_name); }
+
+    friend bool FromText(std::string_view name, SoundData& sound) {
+        sound._name = name;
+        return engine::AudioClip::Exists(name);
+    }
+
+private:
+    std::string _name;
+};
+
 // The clips of one effect, of which each may stand for the others.
 class SoundsGroup {
 public:
@@ -29,7 +43,7 @@ private:
     std::size_t GetIndex();
 
     std::string _audioMixerGroup = "Effects";
-    std::vector<std::shared_ptr<const engine::AudioClip>> _sounds;
+    std::vector<SoundData> _sounds;
     int _doNotPutTheLast = 1;
     std::deque<std::size_t> _indexes;  // played last, oldest first
 };

@@ -64,6 +64,10 @@ private:
     OggVorbis_File _file{};
 };
 
+std::string FileOf(std::string_view name) {
+    return JoinPath({"assets/sounds", std::string(name) + ".ogg"});
+}
+
 }  // namespace
 
 AudioClip::AudioClip(std::string name, std::string bytes) : _name(std::move(name)), _bytes(std::move(bytes)) {
@@ -75,12 +79,16 @@ AudioClip::AudioClip(std::string name, std::string bytes) : _name(std::move(name
     }
 }
 
+bool AudioClip::Exists(std::string_view name) {
+    return FileExists(FileOf(name));
+}
+
 std::shared_ptr<const AudioClip> AudioClip::Find(std::string_view name) {
     static std::map<std::string, std::shared_ptr<const AudioClip>, std::less<>> clips;
     if (const auto known = clips.find(name); known != clips.end()) return known->second;
     std::shared_ptr<const AudioClip> clip;
     try {
-        auto bytes = ReadFile(JoinPath({"assets/sounds", std::string(name) + ".ogg"}));
+        auto bytes = ReadFile(FileOf(name));
         if (bytes) clip = std::make_shared<const AudioClip>(std::string(name), std::move(*bytes));
     } catch (const std::exception& error) {
         LogError("the sound '" + std::string(name) + "' " + error.what());

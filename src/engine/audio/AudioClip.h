@@ -15,6 +15,7 @@ class AudioClip {
 public:
     static constexpr int SampleRate = 44100;
 
+    static bool Exists(std::string_view name);
     // None when there is no such sound. All who ask for a clip share it.
     static std::shared_ptr<const AudioClip> Find(std::string_view name);
     // Throws `std::runtime_error` when this is no sound of our sample rate in one or two channels.
