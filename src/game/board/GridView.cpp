@@ -27,8 +27,8 @@ constexpr double FadeDuration = 0.3;
 }  // namespace
 
 void GridView::Construct(ui::IThemesManager& themesManager, core::IAudioManager& audioManager,
-                         ISelectionService& selectionService, CellView::Pool& cellsPool, LinesPool& linesPool,
-                         data::IDatabase& database) {
+                         const Lazy<ISelectionService>& selectionService, CellView::Pool& cellsPool,
+                         LinesPool& linesPool, data::IDatabase& database) {
     _themesManager = &themesManager;
     _audioManager = &audioManager;
     _selectionService = &selectionService;
@@ -167,7 +167,7 @@ void GridView::SetActive(bool isActive) {
 
 void GridView::Clicked(CellAdapter& cell) {
     _audioManager->PlaySound(core::SoundType::SfxSelectField);
-    _selectionService->Select(&cell.Data);
+    (*_selectionService)->Select(&cell.Data);
 }
 
 void GridView::DrawCells() {

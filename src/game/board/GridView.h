@@ -55,8 +55,8 @@ public:
         f.Inject(&GridView::Construct);
     }
     void Construct(ui::IThemesManager& themesManager, core::IAudioManager& audioManager,
-                   ISelectionService& selectionService, CellView::Pool& cellsPool, LinesPool& linesPool,
-                   data::IDatabase& database);
+                   const engine::Lazy<ISelectionService>& selectionService, CellView::Pool& cellsPool,
+                   LinesPool& linesPool, data::IDatabase& database);
 
     // The layer that follows this grid.
     engine::Ref<GridEffectsView> Effects;
@@ -116,7 +116,7 @@ private:
 
     ui::IThemesManager* _themesManager = nullptr;
     core::IAudioManager* _audioManager = nullptr;
-    ISelectionService* _selectionService = nullptr;
+    const engine::Lazy<ISelectionService>* _selectionService = nullptr;  // only who plays has it
     CellView::Pool* _cellsPool = nullptr;
     LinesPool* _linesPool = nullptr;
     data::ValueData<int>* _fontSize = nullptr;

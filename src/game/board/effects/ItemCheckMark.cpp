@@ -4,6 +4,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/board/CellView.h"
 #include "game/board/effects/GridAnimationsConfig.h"
+#include "ui/kit/base/RectTransformExtensions.h"
 
 using namespace engine;
 
@@ -13,8 +14,10 @@ Sequence ItemCheckMark::Play(const CellView& item, Node& parent, const CollectNu
     Node& node = GetNode();
     node.SetActive(true);
     node.SetParent(&parent, Node::Keep::Position);
-    const auto [lowerLeft, upperLeft, upperRight, lowerRight] = item.GetNode().WorldCorners();
-    node.SetPosition(upperRight);
+    const Rect cell = ui::RectTransformExtensions::GetRectInAnotherSpace(item.GetNode(), parent);
+    const float side = _cellShare * std::min(cell.width, cell.height);
+    node.SetSize({side, side});
+    node.SetPosition(parent.ToWorld(cell.Max()));
 
     const double duration = config._collectNumbersDuration;
     const double leaving = duration + config._delay;

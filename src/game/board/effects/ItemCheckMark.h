@@ -21,6 +21,7 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_canvasGroup", &ItemCheckMark::_canvasGroup);
+        f("_cellShare", &ItemCheckMark::_cellShare);
     }
 
     engine::Sequence Play(const CellView& item, engine::Node& parent, const CollectNumbersAnimation& config);
@@ -30,6 +31,7 @@ public:
 
 private:
     engine::Ref<engine::CanvasGroup> _canvasGroup;
+    float _cellShare = 0.34F;  // how large it is
     engine::Ref<Factory> _pool;
 };
 
