@@ -9,7 +9,7 @@ using robot::Robot;
 
 TEST(Start, ANewPlayerBeginsWithALevelAndFindsItAgain) {
     Robot robot;
-    robot.Do("until game_screen 3.3");  // nobody likes to wait longer
+    robot.Do("until game_screen 3.2");  // nobody likes to wait longer
     EXPECT_FALSE(robot.Shows("main_screen"));
     robot.Kill();
     robot.Until("main_screen");

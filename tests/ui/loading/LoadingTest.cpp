@@ -37,16 +37,16 @@ TEST_F(LoadingTest, StopsWithAFullGrid) {
     loading.Start(loading.PlayAnimation(true));
     stage.Wait(1);
     const std::set<int> some = NumbersOf(loading.GetNode());
-    EXPECT_TRUE(some.size() > 0 && some.size() < 5) << some.size();
+    EXPECT_TRUE(some.size() > 0 && some.size() < 4) << some.size();
 
     const Completion<> end = Share(owner, loading.StopAnimation());
     EXPECT_FALSE(end.IsDone());
     stage.Wait(1);
     EXPECT_TRUE(end.IsDone());
     EXPECT_FALSE(loading.IsActive());
-    EXPECT_EQ(NumbersOf(loading.GetNode()), (std::set{1, 2, 3, 4, 5}));
+    EXPECT_EQ(NumbersOf(loading.GetNode()), (std::set{1, 2, 3, 4}));
     stage.Wait(1);
-    EXPECT_EQ(NumbersOf(loading.GetNode()).size(), 5) << "it stays as it is";
+    EXPECT_EQ(NumbersOf(loading.GetNode()).size(), 4) << "it stays as it is";
 }
 
 TEST_F(LoadingTest, IsShownAsLongAsSomebodyWantsIt) {
