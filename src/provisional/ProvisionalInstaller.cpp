@@ -1,17 +1,20 @@
 #include "provisional/ProvisionalInstaller.h"
 
+#include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
+#include "meta/levelsets/LevelSetsConfig.h"
 #include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/MainScreenView.h"
+#include "provisional/NewGameButton.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoSkillCheck.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
 #include "provisional/PlainDialogs.h"
-#include "provisional/PlainFinalScreen.h"
 #include "provisional/QuietGame.h"
+#include "provisional/QuietResult.h"
 #include "provisional/ShortAds.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
@@ -21,7 +24,8 @@ namespace provisional {
 
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     EnterPlainDialogs();
-    ui::EnterActivity<game::FinalScreen>();
+    engine::EnterClass<NewGameButton>();
+    engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
     ui::EnterActivity<meta::MainScreenView>();
@@ -36,6 +40,11 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();
     container.Bind<NoDailyPuzzles>().As<daily::IDailyManager>();
+    container.Bind<NoCompetition>().As<events::ICompetitive>();
+    container.Bind<NoRating>().As<meta::IRateUsRequest>();
+    container.Bind<NoTrackingDialog>().As<consent::IIdfaAllowTrackingDialogRequest>();
+    container.BindInstance(container.Resolve<engine::Library>().GetAsset<levelsets::LevelSetsConfig>(
+        "settings/LevelSetsConfig"));
 }
 
 }  // namespace provisional

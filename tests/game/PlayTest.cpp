@@ -18,7 +18,7 @@ TEST(Play, AClassicLevelIsPlayedToItsWin) {
     player.EnterNote();
     player.Solve();
     robot.Until("final_screen");
-    robot.Tap("Continue");
+    robot.Tap("Home");
     robot.Do("gone final_screen");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
     EXPECT_EQ(robot.Complaints(), None);

@@ -54,7 +54,10 @@ void RandomPlayer::Step() {
     } else if (screen == "MainScreenView") {
         ChooseLevel();
     } else if (screen == "FinalScreen") {
-        Choose({{5, [this] { _robot.Tap("Continue"); }}, {1, [this] { EndGame(true); }}});
+        Choose({{2, [this] { _robot.Tap("New game"); }},
+                {3, [this] { _robot.Tap("Home"); }},
+                {3, [this] { _robot.Do("tap 320,600"); }},
+                {1, [this] { EndGame(true); }}});
     } else {
         _robot.Wait(0.1);
     }

@@ -21,6 +21,7 @@
 #include "data/storage/SavesInstaller.h"
 #include "data/update/ForceUpdateInstaller.h"
 #include "game/panel/PanelInstaller.h"
+#include "game/result/ResultInstaller.h"
 #include "game/screen/GameInstaller.h"
 #include "meta/booster/BoosterInstaller.h"
 #include "meta/features/FeaturesActivatorInstaller.h"
@@ -76,6 +77,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     // game
     install(game::GameInstaller());
     install(game::PanelInstaller());
+    install(game::ResultInstaller());
 
     // meta
     install(statistics::StatisticsInstaller());

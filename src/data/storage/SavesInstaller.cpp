@@ -8,6 +8,8 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/container/Container.h"
 #include "engine/data/Preferences.h"
+#include "features/battle/BattleStorage.h"
+#include "features/events/EventsStorage.h"
 #include "game/result/FinalScreenStorage.h"
 #include "game/tutorial/TutorialStorage.h"
 #include "meta/daily/DailyStorage.h"
@@ -34,6 +36,8 @@ void SavesInstaller::InstallBindings(Container& container) {
     container.Bind<game::FinalScreenStorage>().As<ISaveSource>();
     container.Bind<ads::AdsStorage>().As<ISaveSource>();
     container.Bind<game::TutorialStorage>().As<ISaveSource>();
+    container.Bind<battle::BattleStorage>().As<ISaveSource>();
+    container.Bind<events::EventsStorage>().As<ISaveSource>();
 }
 
 }  // namespace data

@@ -7,6 +7,9 @@ namespace battle {
 
 class IBattleOpponent;
 
+// Of the event that lasts a week and holds the battles.
+inline constexpr const char* EventName = "battle";
+
 // Marks a level as a battle between the player and a rival.
 class BattleLevelComponent final : public game::IGameModeLevelComponent, public data::ICurrencyAliasProvider {
 public:

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -15,11 +16,26 @@ public:
     virtual EventState State() const = 0;
 };
 
+// One that may be the first event of a new player, who learns from it what events are.
+class ITutorialEvent {
+public:
+    virtual ~ITutorialEvent() = default;
+};
+
 // Holds all of them.
 class IEventMachine {
 public:
     virtual ~IEventMachine() = default;
     virtual std::vector<IEvent*> GetAllEvents() const = 0;
+    template <class T>
+    bool HasEvent() const {
+        return std::ranges::any_of(GetAllEvents(),
+                                   [](const IEvent* event) { return dynamic_cast<const T*>(event); });
+    }
+    bool HasEvent(std::string_view name) const {
+        return std::ranges::any_of(GetAllEvents(),
+                                   [&](const IEvent* event) { return event->Name() == name; });
+    }
 };
 
 }  // namespace events

@@ -27,8 +27,6 @@ using model::LevelInfo;
 
 namespace {
 
-constexpr const char* BattleEventName = "battle";
-
 template <class T>
 std::string NameOfMember(T value) {
     return EnumExtensions<T>::ToString(value);
@@ -45,7 +43,7 @@ EventData EmptyData(const LevelInfo& level) {
 // Which battle event runs says nothing about a level: it is always there.
 bool IsWorthNaming(const events::IEvent& event) {
     const std::string name = event.Name();
-    return !name.empty() && name != BattleEventName && event.State() == events::EventState::Active;
+    return !name.empty() && name != battle::EventName && event.State() == events::EventState::Active;
 }
 
 }  // namespace

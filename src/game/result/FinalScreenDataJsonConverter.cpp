@@ -19,6 +19,9 @@ namespace {
 // Of a booster without end.
 const DateTime Never;
 
+// Nobody gets there, and up to here they can be counted exactly.
+constexpr std::int64_t MostPoints = 1'000'000'000'000'000;
+
 void WriteBooster(JsonWriter& writer, const Booster* booster) {
     if (!booster) return writer.Null();
     const JsonObjectScope scope = WriteObject(writer);
@@ -72,9 +75,14 @@ std::shared_ptr<const Booster> ReadBooster(const Json* booster) {
                        booster->Get<int>("Level"));
 }
 
+void ReadPoints(std::int64_t start, std::int64_t finish, std::shared_ptr<const Booster> booster,
+                FinalScreenData& data) {
+    if (start < 0 || finish < start || finish > MostPoints) throw JsonError("these are no points");
+    AddPointsReward(data, start, finish, std::move(booster));
+}
 void ReadPoints(const Json& points, FinalScreenData& data) {
-    AddPointsReward(data, points.Get<std::int64_t>("StartPoints"), points.Get<std::int64_t>("FinishPoints"),
-                    ReadBooster(points.Find("Booster")));
+    ReadPoints(points.Get<std::int64_t>("StartPoints"), points.Get<std::int64_t>("FinishPoints"),
+               ReadBooster(points.Find("Booster")), data);
 }
 
 void ReadParts(const Json& parts, FinalScreenData& data) {
@@ -107,9 +115,10 @@ std::shared_ptr<FinalScreenData> ReadOldest(const Json& root) {
         return root.Get(name, absent);
     };
     auto data = std::make_shared<FinalScreenData>();
-    AddPointsReward(*data, number("_startPoints"), number("_finishPoints"),
-                    MakeBooster(DateTime(number("_boosterStartTime")), DateTime(number("_boosterEndTime")),
-                                root.Get<int>("_boosterLevel")));
+    ReadPoints(number("_startPoints"), number("_finishPoints"),
+               MakeBooster(DateTime(number("_boosterStartTime")), DateTime(number("_boosterEndTime")),
+                           root.Get<int>("_boosterLevel")),
+               *data);
     SetRecordTime(*data, number("_betterTime"), root.Get<bool>("_isRecord"));
     data->Level = std::make_shared<LevelInfo>();
     data->Level->complexityType = ReadDifficulty(root);

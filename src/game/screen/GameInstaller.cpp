@@ -6,7 +6,6 @@
 #include "game/input/FastInputToggle.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/PanelClasses.h"
-#include "game/result/FinalDataSaveSource.h"
 #include "game/screen/GameFieldButton.h"
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenInstaller.h"
@@ -34,7 +33,6 @@ void EnterGameClasses() {
 
 void GameInstaller::InstallBindings(Container& container) {
     EnterGameClasses();
-    container.Bind<FinalDataSaveSource>();
     container.Bind<LevelEvent>().As<ILevelEvent>();
 }
 

@@ -12,6 +12,8 @@ public:
     // What a win is worth; 0 when nothing is set.
     virtual int PointsPerLevel() const = 0;
     virtual std::int64_t StartedCount() const = 0;
+    virtual bool IsEnabled() const = 0;
+    virtual bool IsUnlocked() const = 0;
 };
 
 class ILevelSetsManager {

@@ -9,8 +9,8 @@ namespace ui {
 using analytics::AnalyticsType;
 using analytics::EventData;
 
-void ScreenEvent::Send(std::string_view key, const char* action) const {
-    Report(EventData("screens", AnalyticsType::AppMetric).Add(key, action));
+void ScreenEvent::Send(std::string_view screen, const char* action) const {
+    Report(EventData("screens", AnalyticsType::AppMetric).Add(screen, action));
 }
 
 DialogEvent::DialogEvent(analytics::IAnalyticsManager& analyticsManager,

@@ -17,9 +17,7 @@ public:
 
     void Open(std::string_view screen) const { Send(screen, "open"); }
     void Close(std::string_view screen) const { Send(screen, "close"); }
-
-private:
-    void Send(std::string_view key, const char* action) const;
+    void Send(std::string_view screen, const char* action) const;
 };
 
 class DialogEvent final : public analytics::AnalyticEvent {

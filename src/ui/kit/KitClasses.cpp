@@ -96,6 +96,7 @@ void EnterKitClasses() {
     EnterClass<ShineAnimation>();
     EnterClass<SingleColorButton>();
     EnterClass<SoundAnimation>();
+    EnterClass<StaggeredAnimation>();
     EnterClass<TextBubble>();
     EnterClass<Toggle>();
     EnterClass<ToggleConfig>();

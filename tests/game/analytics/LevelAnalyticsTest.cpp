@@ -55,6 +55,8 @@ struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
     levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
     int PointsPerLevel() const override { return 70; }
     std::int64_t StartedCount() const override { return 4; }
+    bool IsEnabled() const override { return true; }
+    bool IsUnlocked() const override { return true; }
 };
 
 struct NoBooster final : meta::IBoosterController {

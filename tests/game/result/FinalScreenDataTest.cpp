@@ -102,7 +102,8 @@ TEST_F(FinalScreenDataTest, ADamagedResultIsNoResult) {
     const engine::LogCapture log;
     for (const char* text :
          {"", "{", "[]", "null", R"({"Level":{"level":1}})", R"({"Level":null,"Data":{"Points":7}})",
-          R"({"_complexityType":99})", R"({"_boosterEndTime":-5})"}) {
+          R"({"_complexityType":99})", R"({"_boosterEndTime":-5})",
+          R"({"_startPoints":-9223372036854775808,"_finishPoints":9223372036854775807})"}) {
         EXPECT_FALSE(Read(text)) << text;
     }
     EXPECT_TRUE(Read(R"({"Level":null,"Data":{}})"));

@@ -22,7 +22,7 @@ TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     player.BeginFirstLevel();
     player.SolveAllButOne();
     player.EnterRight();
-    robot.Tap("final_screen/continue");
+    robot.Tap("final_screen/home");
     robot.Kill();
     robot.Until("main_screen");
 

@@ -20,6 +20,16 @@ Task<> PlayInTurn(Animations animations, bool (Node::*isPlayed)() const) {
     }
 }
 
+Task<> PlayStaggered(Animations animations, double interval) {
+    std::vector<Task<>> tasks;
+    for (const Ref<BaseAnimation>& animation : animations) {
+        if (!animation || !animation->GetNode().IsActiveInItself()) continue;
+        if (!tasks.empty()) co_await Delay(interval);
+        if (animation) tasks.push_back(animation->Play());
+    }
+    co_await WhenAll(std::move(tasks));
+}
+
 }  // namespace
 
 void ComposedAnimation::Init() {
@@ -40,6 +50,10 @@ Task<> ParallelAnimation::Play() {
         if (animation->GetNode().IsActiveInItself()) tasks.push_back(animation->Play());
     }
     return WhenAll(std::move(tasks));
+}
+
+Task<> StaggeredAnimation::Play() {
+    return PlayStaggered(_animations, _interval);
 }
 
 void GroupAnimation::Init() const {

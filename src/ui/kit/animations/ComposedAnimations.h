@@ -33,6 +33,20 @@ public:
     engine::Task<> Play() override;
 };
 
+// Each begins a little after the one before it.
+class StaggeredAnimation final : public ComposedAnimation {
+public:
+    static void Fields(auto& f) {
+        ComposedAnimation::Fields(f);
+        f("_interval", &StaggeredAnimation::_interval);
+    }
+
+    engine::Task<> Play() override;
+
+private:
+    float _interval = 0;
+};
+
 // A list of animations as a field of a view, played one after the other. Those that cannot be seen are left
 // out.
 class GroupAnimation {

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <memory>
+
+#include "ui/activities/ActivityData.h"
+#include "ui/activities/ActivityType.h"
+
+namespace battle {
+class BattleStorage;
+}
+namespace daily {
+class DailyStorage;
+}
+namespace data {
+class IDatabase;
+}
+namespace engine {
+class Container;
+}
+namespace events {
+class EventsStorage;
+class IEventMachine;
+}  // namespace events
+
+namespace game {
+
+class ButtonController;
+class FinalScreenData;
+
+// Chooses where the player goes from a result.
+class ButtonControllerFactory final {
+public:
+    ButtonControllerFactory(engine::Container& container, events::IEventMachine& eventMachine,
+                            data::IDatabase& database);
+
+    // None when the screen's normal buttons will do.
+    std::shared_ptr<ButtonController> GetButtonController(const FinalScreenData& data) const;
+    std::shared_ptr<ButtonController> CreateContinueButton(ui::ActivityType screen,
+                                                           std::shared_ptr<ui::ScreenData> data) const;
+
+private:
+    // Something new waits there for the player.
+    bool ReturnToMainScreen() const;
+
+    engine::Container& _container;
+    events::IEventMachine& _eventMachine;
+    daily::DailyStorage& _daily;
+    battle::BattleStorage& _battle;
+    events::EventsStorage& _events;
+};
+
+}  // namespace game

@@ -1,0 +1,128 @@
+#include "game/result/FinalScreen.h"
+
+#include <algorithm>
+
+#include "core/audio/IAudioManager.h"
+#include "engine/app/Input.h"
+#include "engine/async/Combine.h"
+#include "engine/tween/Tweens.h"
+#include "game/result/ButtonControllerFactory.h"
+#include "game/result/FinalScreenAnalytics.h"
+#include "game/result/FinalScreenData.h"
+#include "game/result/FinalScreenPriorityAction.h"
+#include "game/result/IFinalScreenElement.h"
+#include "services/ads/IAdsManager.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/activities/IScreensManager.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+// What moves right now arrives at once.
+void CompleteAllTweens() {
+    const auto running = Tweens::Current().Running();
+    for (const auto& tween : running) {
+        if (!tween->IsEndless()) tween->Complete(InnerCallbacks::Run);
+    }
+}
+
+}  // namespace
+
+void FinalScreen::Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
+                            ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
+                            ui::IDialogsManager& dialogsManager, const Input& input,
+                            ButtonControllerFactory& buttonControllerFactory) {
+    _inputBlock = &inputBlock;
+    _audioManager = &audioManager;
+    _adsManager = &adsManager;
+    _screensManager = &screensManager;
+    _dialogsManager = &dialogsManager;
+    _input = &input;
+    _buttonControllerFactory = &buttonControllerFactory;
+}
+
+void FinalScreen::OnNewData(const ui::ActivityDataPtr& data) {
+    auto& analytics = *GetNode().Find<FinalScreenAnalytics>();
+    _allowAnimations = false;
+    analytics.AfterExit = false;
+    const auto result = std::dynamic_pointer_cast<FinalScreenData>(data);
+    if (!result) return;
+
+    analytics.Level = result->Level;
+    _groupAnimation.Disable();
+    _data = result;
+    _allowAnimations = true;
+    analytics.AfterExit = result->AfterExit;
+    ChooseButtons();
+    _elements.clear();
+    for (const Ref<Node>& node : _elementsGameObjects) {
+        auto* element = node->Find<IFinalScreenElement>();
+        element->Init(*_data);
+        _elements.emplace_back(element);
+    }
+}
+
+void FinalScreen::ChooseButtons() const {
+    _data->ButtonController = _buttonControllerFactory->GetButtonController(*_data);
+    for (const Ref<Node>& node : _continuationProviderGameObjects) {
+        auto [screen, data] = node->Find<IFinalScreenContinuationProvider>()->GetContinuation(*_data);
+        if (!screen) continue;
+        _data->Continuation = _buttonControllerFactory->CreateContinueButton(screen, std::move(data));
+        return;
+    }
+}
+
+void FinalScreen::OnWillShow() {
+    for (const Ref<IFinalScreenElement>& element : _elements) element->OnWillShow();
+    if (!_allowAnimations) return;
+    _groupAnimation.Init();
+    _audioManager->PlaySound(core::SoundType::PopUpFinal);
+}
+
+void FinalScreen::OnShown() {
+    for (const Ref<IFinalScreenElement>& element : _elements) element->OnShown();
+    if (_allowAnimations) Start(RunAnimation());
+}
+
+void FinalScreen::OnWillHide() {
+    for (const Ref<IFinalScreenElement>& element : _elements) element->OnWillHide();
+}
+
+void FinalScreen::OnHidden() {
+    for (const Ref<IFinalScreenElement>& element : _elements) element->OnHidden();
+    if (_allowAnimations) _groupAnimation.Disable();
+}
+
+Task<> FinalScreen::RunAnimation() {
+    _allowAnimations = false;
+    const ui::InputBlockScope blocked(*_inputBlock);
+    co_await Until([this] { return !_adsManager->IsFullScreenAdDisplaying(); });
+    const Completion<> celebrated = Share(*this, _groupAnimation.Run());
+    bool isHurried = false;
+    co_await Until([&] {
+        HurryWhenTapped(isHurried);
+        return celebrated.IsDone();
+    });
+    celebrated.Get();
+    if (dynamic_cast<FinalScreen*>(_screensManager->CurrentScreen())) PerformActions();
+}
+
+void FinalScreen::HurryWhenTapped(bool& isHurried) const {
+    if (_dialogsManager->IsAnyOpened()) return;
+    isHurried = isHurried || _input->WentDown();
+    if (isHurried) CompleteAllTweens();
+}
+
+void FinalScreen::PerformActions() const {
+    std::vector<FinalScreenPriorityAction::Action> actions;
+    for (const Ref<FinalScreenPriorityAction>& action : _actions) actions.push_back(action->GetAction());
+    std::ranges::stable_sort(actions, {}, &FinalScreenPriorityAction::Action::Priority);
+    for (const auto& action : actions) {
+        if (action.TryAct()) return;
+    }
+}
+
+}  // namespace game

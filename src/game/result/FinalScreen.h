@@ -1,0 +1,83 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "ui/activities/ActivityType.h"
+#include "ui/activities/SelfControlledActivity.h"
+#include "ui/kit/animations/ComposedAnimations.h"
+
+namespace ads {
+class IAdsManager;
+}
+namespace core {
+class IAudioManager;
+}
+namespace engine {
+class Input;
+}
+namespace ui {
+class IDialogsManager;
+class IInputBlock;
+class IScreensManager;
+}  // namespace ui
+
+namespace game {
+
+class ButtonControllerFactory;
+class FinalScreenData;
+class FinalScreenPriorityAction;
+class IFinalScreenElement;
+
+// Celebrates a solved level. It only brings together what its view lists: the elements, which show one part
+// of the result each, their animations in their order, and what may speak to the player after them.
+class FinalScreen final : public ui::SelfControlledScreen {
+public:
+    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
+
+    static void Fields(auto& f) {
+        SelfControlledScreen::Fields(f);
+        f("_groupAnimation", &FinalScreen::_groupAnimation);
+        f("_elementsGameObjects", &FinalScreen::_elementsGameObjects);
+        f("_continuationProviderGameObjects", &FinalScreen::_continuationProviderGameObjects);
+        f("_actions", &FinalScreen::_actions);
+        f.Inject(&FinalScreen::Construct);
+    }
+    void Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
+                   ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
+                   ui::IDialogsManager& dialogsManager, const engine::Input& input,
+                   ButtonControllerFactory& buttonControllerFactory);
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnShown() override;
+    void OnWillHide() override;
+    void OnHidden() override;
+    bool Back() override { return true; }
+
+private:
+    void ChooseButtons() const;
+    engine::Task<> RunAnimation();
+    // A tap lets everything arrive at once, but for a new rank.
+    void HurryWhenTapped(bool& isHurried) const;
+    void PerformActions() const;
+
+    ui::GroupAnimation _groupAnimation;
+    std::vector<engine::Ref<engine::Node>> _elementsGameObjects;
+    std::vector<engine::Ref<engine::Node>> _continuationProviderGameObjects;
+    std::vector<engine::Ref<FinalScreenPriorityAction>> _actions;
+
+    ui::IInputBlock* _inputBlock = nullptr;
+    core::IAudioManager* _audioManager = nullptr;
+    ads::IAdsManager* _adsManager = nullptr;
+    ui::IScreensManager* _screensManager = nullptr;
+    ui::IDialogsManager* _dialogsManager = nullptr;
+    const engine::Input* _input = nullptr;
+    ButtonControllerFactory* _buttonControllerFactory = nullptr;
+
+    bool _allowAnimations = false;  // there is a result that was not celebrated yet
+    std::vector<engine::Ref<IFinalScreenElement>> _elements;
+    std::shared_ptr<FinalScreenData> _data;
+};
+
+}  // namespace game

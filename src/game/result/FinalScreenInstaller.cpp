@@ -1,0 +1,15 @@
+#include "game/result/FinalScreenInstaller.h"
+
+#include "game/result/ButtonControllerFactory.h"
+#include "game/result/LevelStatisticsController.h"
+
+namespace game {
+
+void FinalScreenInstaller::InstallBindings(engine::Container& container) {
+    container.Bind<ButtonControllerFactory>();
+    container.Bind<LevelStatisticsController>()
+        .With(_levelStatisticsThemePlace)
+        .As<ILevelStatisticsController>();
+}
+
+}  // namespace game

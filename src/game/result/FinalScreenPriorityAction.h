@@ -1,0 +1,70 @@
+#pragma once
+
+#include <functional>
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace consent {
+class IIdfaAllowTrackingDialogRequest;
+}
+namespace meta {
+class DialogsPrioritySettings;
+class IRateUsRequest;
+}  // namespace meta
+
+namespace game {
+
+// Something that may speak to the player once the result has been celebrated. Only one does.
+class FinalScreenPriorityAction : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f.Inject(&FinalScreenPriorityAction::ConstructPriority);
+    }
+    void ConstructPriority(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities) {
+        _priorities = &priorities;
+    }
+
+    struct Action {
+        std::function<bool()> TryAct;  // true when it did
+        int Priority;                  // the lowest is tried first
+    };
+    virtual Action GetAction() = 0;
+
+protected:
+    int PriorityOf(const char* view) const;
+
+private:
+    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+};
+
+class FinalScreenRateUsAction final : public FinalScreenPriorityAction {
+public:
+    static void Fields(auto& f) {
+        FinalScreenPriorityAction::Fields(f);
+        f.Inject(&FinalScreenRateUsAction::Construct);
+    }
+    void Construct(meta::IRateUsRequest& request) { _request = &request; }
+
+    Action GetAction() override;
+
+private:
+    meta::IRateUsRequest* _request = nullptr;
+};
+
+class IdfaDialogShowAction final : public FinalScreenPriorityAction {
+public:
+    static void Fields(auto& f) {
+        FinalScreenPriorityAction::Fields(f);
+        f.Inject(&IdfaDialogShowAction::Construct);
+    }
+    void Construct(consent::IIdfaAllowTrackingDialogRequest& request) { _request = &request; }
+
+    Action GetAction() override;
+
+private:
+    consent::IIdfaAllowTrackingDialogRequest* _request = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/base/Owner.h"
+
+namespace game {
+
+enum class TitleScreenFinalType { Usual, Streak, NewRecord };
+
+// The words that greet a winner: assets/settings/TitleFinalScreenConfig.xml. Those of a kind come in a random
+// order, each once before one comes again.
+class TitleFinalScreenConfig final : public engine::Owner {
+public:
+    static void Fields(auto& f) {
+        f("_map", &TitleFinalScreenConfig::_map);
+        f("_groupSeries", &TitleFinalScreenConfig::_groupSeries);
+    }
+
+    TitleScreenFinalType GetTitleScreenFinalType(bool isRecord, std::int64_t currentStreak) const;
+    // None for a kind without words.
+    std::optional<std::string> GetKey(TitleScreenFinalType type);
+
+private:
+    std::map<TitleScreenFinalType, std::vector<std::string>> _map;
+    int _groupSeries = 0;  // each so many wins in a row are worth a word; 0: none
+    std::map<TitleScreenFinalType, std::size_t> _indexes;
+};
+
+}  // namespace game

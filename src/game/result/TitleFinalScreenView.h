@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/result/IFinalScreenElement.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace engine {
+class Label;
+}
+namespace ui {
+class ILocalization;
+}
+
+namespace game {
+
+class TitleFinalScreenConfig;
+
+class TitleFinalScreenView final : public ui::BaseUIBehaviour, public IFinalScreenElement {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_text", &TitleFinalScreenView::_text);
+        f("_config", &TitleFinalScreenView::_config);
+        f.Inject(&TitleFinalScreenView::Construct);
+    }
+    void Construct(ui::ILocalization& localization) { _localization = &localization; }
+
+    void Init(const FinalScreenData& data) override;
+
+private:
+    engine::Ref<engine::Label> _text;
+    engine::Ref<TitleFinalScreenConfig> _config;
+    ui::ILocalization* _localization = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "ui/activities/ActivityData.h"
+#include "ui/activities/ActivityType.h"
+
+namespace model {
+class LevelInfo;
+}
+
+namespace meta {
+
+class LevelsHistoryScreenView;
+
+class LevelsHistoryScreenData final : public ui::ScreenData {
+public:
+    ui::ActivityType Page;                             // from which the history was opened
+    std::shared_ptr<model::LevelInfo> CompletedLevel;  // that was just won, if any
+};
+
+}  // namespace meta

@@ -1,0 +1,171 @@
+#include <gtest/gtest.h>
+
+#include "TempFolder.h"
+#include "data/storage/DatabaseManager.h"
+#include "data/storage/PreferencesStorage.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/data/Preferences.h"
+#include "features/battle/BattleLevelComponent.h"
+#include "features/battle/BattleStorage.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/IEventMachine.h"
+#include "game/result/ButtonController.h"
+#include "game/result/ButtonControllerFactory.h"
+#include "game/result/FinalScreenData.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/daily/DailyScreenData.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/features/IFeaturesActivator.h"
+#include "meta/history/LevelsHistoryComponent.h"
+#include "meta/history/LevelsHistoryScreenData.h"
+#include "meta/levelsets/ILevelSetsManager.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "meta/levelsets/LevelSetScreenData.h"
+#include "model/LevelInfo.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace meta {
+class MainScreenView;
+}
+
+namespace game {
+namespace {
+
+using ui::ActivityType;
+
+struct OpenedScreens final : ui::IScreensManager {
+    ui::IScreen* CurrentScreen() const override { return nullptr; }
+    ActivityType PreviousScreenType() const override { return {}; }
+    ActivityType DefaultScreenType() const override { return {}; }
+    void SetDefaultScreenType(ActivityType) override {}
+    bool IsInStack(ActivityType) const override { return false; }
+    bool Back() override { return false; }
+    void Open(ActivityType type, std::shared_ptr<ui::ScreenData> itsData,
+              const ui::ScreenOpenOptions&) override {
+        opened = type;
+        data = std::move(itsData);
+    }
+    engine::Task<> OpenAsync(ActivityType, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {
+        co_return;
+    }
+
+    ActivityType opened;
+    std::shared_ptr<ui::ScreenData> data;
+};
+
+struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
+    levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
+    int PointsPerLevel() const override { return 0; }
+    std::int64_t StartedCount() const override { return 0; }
+    bool IsEnabled() const override { return true; }
+    bool IsUnlocked() const override { return isUnlocked; }
+    bool isUnlocked = true;
+};
+
+struct NoFeature final : meta::IFeaturesActivator {
+    bool IsActive(engine::TypeKey) override { return false; }
+};
+
+struct Event final : events::IEvent, events::ITutorialEvent {
+    std::string Name() const override { return name; }
+    events::EventState State() const override { return events::EventState::Active; }
+    std::string name;
+};
+
+struct OneEvent final : events::IEventMachine {
+    std::vector<events::IEvent*> GetAllEvents() const override {
+        return event.name.empty() ? std::vector<events::IEvent*>() : std::vector<events::IEvent*>{&event};
+    }
+    mutable Event event;
+};
+
+class ButtonControllersTest : public testing::Test {
+protected:
+    ButtonControllersTest() {
+        services.BindInstance(screens).As<ui::IScreensManager>();
+        services.BindInstance(sets).As<levelsets::ILevelSetsManager>();
+        services.BindInstance(features).As<meta::IFeaturesActivator>();
+        data.Level = std::make_shared<model::LevelInfo>();
+    }
+
+    std::shared_ptr<ButtonController> Choose() {
+        return ButtonControllerFactory(services, events, database).GetButtonController(data);
+    }
+    // Where the button leads; none without one.
+    ActivityType Click() {
+        const auto button = Choose();
+        if (!button) return {};
+        button->Click();
+        return screens.opened;
+    }
+    template <class T>
+    const T& OpenedWith() {
+        return dynamic_cast<const T&>(*screens.data);
+    }
+
+    TempFolder folder;
+    engine::FrameLoop loop;
+    engine::Preferences preferences{folder / "prefs.db"};
+    data::PreferencesStorage values{preferences};
+    daily::DailyStorage daily{values};
+    battle::BattleStorage battle{values};
+    events::EventsStorage eventsStorage{values};
+    data::DatabaseManager database{engine::All<data::ISaveSource>{{&daily, &battle, &eventsStorage}}};
+    OpenedScreens screens;
+    OneSet sets;
+    NoFeature features;
+    OneEvent events;
+    FinalScreenData data;
+    engine::Container services;
+};
+
+const auto Main = ActivityType::Of<meta::MainScreenView>();
+
+TEST_F(ButtonControllersTest, EachKindOfLevelLeadsBackToItsPlace) {
+    EXPECT_FALSE(Choose());  // a classic level has the normal buttons
+
+    data.Level->AddComponent(std::make_shared<battle::BattleLevelComponent>());
+    EXPECT_EQ(Click(), Main);  // battles are over
+    data.Level->AddComponent(std::make_shared<meta::LevelsHistoryComponent>(5));
+    EXPECT_EQ(Click(), ActivityType::Of<meta::LevelsHistoryScreenView>());
+    EXPECT_EQ(OpenedWith<meta::LevelsHistoryScreenData>().CompletedLevel, data.Level);
+
+    data.Level->AddComponent(std::make_shared<levelsets::LevelSetLevelComponent>("samurai"));
+    EXPECT_EQ(Click(), ActivityType::Of<levelsets::LevelSetScreenView>());
+    sets.isUnlocked = false;
+    EXPECT_EQ(Click(), Main);
+
+    daily::SetDay(*data.Level, 738000);
+    EXPECT_EQ(Click(), ActivityType::Of<daily::DailyScreenView>());
+    EXPECT_EQ(OpenedWith<daily::DailyScreenData>().GlobalDay, 738000);
+    EXPECT_TRUE(OpenedWith<daily::DailyScreenData>().IsFromFinalDaily);
+}
+
+TEST_F(ButtonControllersTest, ALevelSetMovesOnOnce) {
+    data.Level->AddComponent(std::make_shared<levelsets::LevelSetLevelComponent>("samurai"));
+    const auto button = Choose();
+    button->Click();
+    EXPECT_TRUE(OpenedWith<levelsets::LevelSetScreenData>().Animate);
+    button->Copy()->Click();
+    EXPECT_FALSE(OpenedWith<levelsets::LevelSetScreenData>().Animate);
+}
+
+TEST_F(ButtonControllersTest, WhatIsNewWaitsOnTheMainScreen) {
+    daily.IsUnlocked.SetValue(true);
+    EXPECT_EQ(Click(), Main);
+    daily.IsTutorialShown.SetValue(true);
+    EXPECT_FALSE(Choose());
+
+    events.event.name = "battle";
+    EXPECT_TRUE(Choose());
+    battle.TutorialShown.SetValue(true);
+    eventsStorage.IsTutorialShown.SetValue(true);
+    EXPECT_FALSE(Choose());
+    events.event.name = "race";
+    EXPECT_FALSE(Choose());
+    eventsStorage.IsTutorialShown.SetValue(false);
+    EXPECT_TRUE(Choose());
+}
+
+}  // namespace
+}  // namespace game

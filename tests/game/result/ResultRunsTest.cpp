@@ -1,0 +1,57 @@
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "data/storage/IDatabase.h"
+#include "engine/base/DateTime.h"
+#include "game/result/FinalScreenStorage.h"
+#include "robot/LevelPlayer.h"
+
+namespace game {
+namespace {
+
+using robot::LevelPlayer;
+using robot::Robot;
+
+std::int64_t Ticks(Robot& robot) {
+    return std::stoll(robot.Do("clock"));
+}
+
+TEST(ResultRuns, ATapLetsTheWholeResultArrive) {
+    Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    player.SolveAllButOne();
+    player.EnterRight();
+    robot.Until("final_screen");
+    robot.Wait(0.5);
+    const std::int64_t begin = Ticks(robot);
+    robot.Do("tap 320,1000");
+    player.WaitForInput();
+    EXPECT_LT(Ticks(robot) - begin, 1.2 * engine::TimeSpan::TicksPerSecond);
+    EXPECT_EQ(robot.Text("rank/points"), "100 / 1 000");
+    robot.Tap("New game");
+    robot.Until("board");
+    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+}
+
+template <int Index>
+std::string StoreBroken(core::Game& game) {
+    static constexpr const char* Results[] = {R"({"Level":)", R"({"_day": 99999999999})"};
+    game.Services().Resolve<data::IDatabase>().Get<FinalScreenStorage>().Json.SetValue(Results[Index]);
+    return {};
+}
+
+TEST(ResultRuns, ABrokenResultEndsAtTheMainScreen) {
+    Robot robot;
+    robot.Until("how_to_play_dialog");
+    for (const auto store : {StoreBroken<0>, StoreBroken<1>}) {
+        robot.Ask(store);
+        robot.Wait(0.1);
+        robot.Kill();
+        robot.Until("main_screen");
+        EXPECT_FALSE(robot.Shows("final_screen"));
+    }
+}
+
+}  // namespace
+}  // namespace game
