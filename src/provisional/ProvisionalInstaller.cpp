@@ -8,7 +8,6 @@
 #include "provisional/MainScreenView.h"
 #include "provisional/NewGameButton.h"
 #include "provisional/NoFriends.h"
-#include "provisional/NoSkillCheck.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
@@ -29,7 +28,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
     ui::EnterActivity<meta::MainScreenView>();
-    container.Bind<NoSkillCheck>().As<meta::ISkillCheck>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoStreaks>().As<collections::IStreakService>();

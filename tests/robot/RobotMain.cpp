@@ -42,7 +42,7 @@ Run     kill                      kill -9 and start again
 Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time
         --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
         --date 2025-03-12T09:00:00
-        --new            asks for the terms of use, which else are accepted
+        --new            asks for the terms of use and for the player's skill, which else is done
         others go to the game
 )";
 
@@ -62,7 +62,7 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             if (!date) throw std::invalid_argument("a date looks like 2025-03-12T09:00:00");
             call.options.utcTicks = date->Ticks();
         } else if (word == "--new") {
-            call.options.hasAgreed = false;
+            call.options.isNew = true;
         } else if (word.starts_with("--")) {
             forGame.push_back(word);
             const bool hasValue = word == "--root" || word == "--size" || word == "--link";

@@ -8,12 +8,14 @@
 #include <stdexcept>
 
 #include "core/Game.h"
+#include "data/storage/PreferencesStorage.h"
 #include "engine/app/SingleInstance.h"
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/Preferences.h"
 #include "engine/render/Picture.h"
+#include "meta/skill/SkillCheckStorage.h"
 #include "robot/Words.h"
 #include "sdk/simulation/Simulation.h"
 #include "services/consent/ConsentSettings.h"
@@ -61,9 +63,11 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     const RunFolder folder(options.folder);
     SingleInstance instance(folder.Root());
     Application application(std::move(start), folder, instance);
-    if (options.hasAgreed) {
+    if (!options.isNew) {
         Preferences preferences(folder.Preferences());
         consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
+        data::PreferencesStorage storage(preferences);
+        meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
         preferences.Save();
     }
     core::Game game(application);

@@ -27,7 +27,7 @@ struct SessionOptions {
     std::int64_t utcTicks = 0;
     std::string link;
     std::vector<std::string> gameOptions;
-    bool hasAgreed = true;  // to the terms of use, for which a new player is asked
+    bool isNew = false;  // a new player is asked for the terms of use and for his skill
 };
 
 // The side of the game: runs it with clocks that only the robot moves and does what the robot asks.

@@ -9,7 +9,7 @@
 namespace ui {
 
 // Keeps only a list of what is open, for those who open and close dialogs.
-struct ListedDialogs final : IDialogsManager {
+struct ListedDialogs : IDialogsManager {
     using IDialogsManager::Close;
     using IDialogsManager::CloseAsync;
     using IDialogsManager::IsOpened;

@@ -27,6 +27,7 @@
 #include "meta/features/FeaturesActivatorInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
+#include "meta/skill/SkillCheckInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
@@ -85,6 +86,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::FeaturesActivatorInstaller());
     install(meta::BoosterInstaller());
     install(meta::MessagesInstaller());
+    install(meta::SkillCheckInstaller());
 
     // features
 

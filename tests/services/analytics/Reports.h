@@ -6,10 +6,12 @@
 
 namespace analytics {
 
-// Notes what is reported, a line for each event.
+// Notes what is reported, a line for each event or fact.
 struct Reports final : IAnalyticsManager {
     void Report(const EventData& event) override { log += event.Key + event.ToJson() + "\n"; }
-    void Report(const UserPropertyData&) override {}
+    void Report(const UserPropertyData& property) override {
+        log += property.Key + "=" + property.ToJson() + "\n";
+    }
     std::string log;
 };
 

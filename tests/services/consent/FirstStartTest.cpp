@@ -17,7 +17,7 @@ std::string OpenedAddresses(core::Game& game) {
 }
 
 TEST(FirstStart, AsksForTheTermsOfUseOnce) {
-    robot::Robot robot({.hasAgreed = false});
+    robot::Robot robot({.isNew = true});
     robot.Until("terms");
     EXPECT_EQ(robot.Text("terms/title"), "Welcome");
     robot.Key("escape");
@@ -25,9 +25,9 @@ TEST(FirstStart, AsksForTheTermsOfUseOnce) {
     EXPECT_EQ(robot.Ask(OpenedAddresses),
               "https://sudoku.example.com/terms https://sudoku.example.com/privacy ");
     robot.Tap("Agree and start");
-    robot.Until("game_screen");
+    robot.Until("skill_check");
     robot.Kill();
-    robot.Until("main_screen");
+    robot.Until("skill_check");
     EXPECT_FALSE(robot.Shows("terms"));
 }
 

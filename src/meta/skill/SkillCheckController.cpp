@@ -1,0 +1,69 @@
+#include "meta/skill/SkillCheckController.h"
+
+#include "core/session/ISessionInfo.h"
+#include "meta/skill/SkillCheckDialog.h"
+#include "meta/skill/SkillCheckEvents.h"
+#include "meta/skill/SkillCheckSettings.h"
+#include "meta/skill/SkillCheckStorage.h"
+#include "ui/activities/IDialogsManager.h"
+
+namespace meta {
+
+using namespace engine;
+
+SkillCheckController::SkillCheckController(data::IConfigProvider<SkillCheckSettings>& configProvider,
+                                           ui::IDialogsManager& dialogsManager,
+                                           const core::ISessionInfo& sessionInfo,
+                                           analytics::AnalyticEvents& analytics, data::IDatabase& database)
+    : _configProvider(configProvider),
+      _dialogsManager(dialogsManager),
+      _sessionInfo(sessionInfo),
+      _analytics(analytics),
+      _storage(database.Get<SkillCheckStorage>()) {
+    // Who leaves before the question comes is asked at the next start.
+    if (_sessionInfo.IsFirstSession() && Needed()) _storage.State.SetValue(SkillCheckState::Started);
+}
+
+bool SkillCheckController::Needed() const {
+    if (!_configProvider.Get().Enabled) return false;
+    switch (_storage.State.Value()) {
+        case SkillCheckState::Skipped:
+        case SkillCheckState::Completed:
+            return false;
+        case SkillCheckState::Started:
+            return true;
+        case SkillCheckState::None:
+            break;
+    }
+    return _sessionInfo.IsFirstSession();
+}
+
+SkillLevel SkillCheckController::SelectedSkill() const {
+    return _storage.SelectedLevel;
+}
+
+Task<SkillLevel> SkillCheckController::Perform() {
+    if (!Needed()) co_return SelectedSkill();
+    _storage.State.SetValue(SkillCheckState::Started);
+    const SkillLevel level = co_await Ask();
+    if (level == SkillLevel::None) co_return level;
+    _storage.SelectedLevel.SetValue(level);
+    _storage.State.SetValue(SkillCheckState::Completed);
+    _analytics.GetEvent<SkillCheckEvent>().Select(level);
+    _analytics.GetEvent<SkillCheckUserProperty>().Send(level);
+    co_await _dialogsManager.CloseAsync<SkillCheckDialog>();
+    co_return level;
+}
+
+// The start waits for this, so it must end also when the dialog cannot open or is closed by others.
+Task<SkillLevel> SkillCheckController::Ask() {
+    const auto answer = std::make_shared<std::optional<SkillLevel>>();
+    SkillCheckDialog::Settings settings;
+    settings.Selected = [answer](SkillLevel level) { *answer = level; };
+    _dialogsManager.Open<SkillCheckDialog>(std::move(settings),
+                                           {.SortingOrder = 1000, .Layer = ui::UILayer::Overlay});
+    co_await Until([&] { return *answer || !_dialogsManager.IsOpened<SkillCheckDialog>(); });
+    co_return answer->value_or(SkillLevel::None);
+}
+
+}  // namespace meta

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "meta/skill/ISkillCheck.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class ISessionInfo;
+}
+namespace data {
+class IDatabase;
+}
+namespace ui {
+class IDialogsManager;
+}
+
+namespace meta {
+
+class SkillCheckSettings;
+class SkillCheckStorage;
+
+// Asks in the first session, and again as long as the question was not answered.
+class SkillCheckController final : public ISkillCheck {
+public:
+    SkillCheckController(data::IConfigProvider<SkillCheckSettings>& configProvider,
+                         ui::IDialogsManager& dialogsManager, const core::ISessionInfo& sessionInfo,
+                         analytics::AnalyticEvents& analytics, data::IDatabase& database);
+
+    bool Needed() const override;
+    SkillLevel SelectedSkill() const override;
+    engine::Task<SkillLevel> Perform() override;
+
+private:
+    engine::Task<SkillLevel> Ask();
+
+    data::IConfigProvider<SkillCheckSettings>& _configProvider;
+    ui::IDialogsManager& _dialogsManager;
+    const core::ISessionInfo& _sessionInfo;
+    analytics::AnalyticEvents& _analytics;
+    SkillCheckStorage& _storage;
+};
+
+}  // namespace meta

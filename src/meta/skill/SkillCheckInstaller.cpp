@@ -1,0 +1,18 @@
+#include "meta/skill/SkillCheckInstaller.h"
+
+#include "data/settings/DataShellRemoteConfig.h"
+#include "meta/skill/SkillCheckController.h"
+#include "meta/skill/SkillCheckDialog.h"
+#include "meta/skill/SkillCheckSettings.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace meta {
+
+void SkillCheckInstaller::InstallBindings(engine::Container& container) {
+    ui::EnterActivity<SkillCheckDialog>();
+    data::BindRemoteConfig<SkillCheckSettings>(container, "skill_check_settings");
+    container.Bind<SkillCheckController>().As<ISkillCheck>().Eager();
+}
+
+}  // namespace meta

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/data/JsonNode.h"
+
+namespace meta {
+
+// Whether new players are asked how well they know the game.
+class SkillCheckSettings final : public data::BaseDataRemoteConfig {
+public:
+    void Parse(std::string_view json) override {
+        Enabled = engine::JsonNode::Parse(json)["enabled"].AsBool();
+    }
+
+    bool Enabled = false;
+};
+
+}  // namespace meta
