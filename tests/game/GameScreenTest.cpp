@@ -21,7 +21,7 @@ namespace {
 
 // Take their names out when they are bound.
 const std::set<std::string> NotBuiltYet = {"AutoFinishService", "AllNotesService", "CheatsGameCompletion",
-                                           "HintsService", "BoosterGameService"};
+                                           "HintsService"};
 
 template <class T>
 std::string NamesOf(engine::Container& scope) {
@@ -58,15 +58,15 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
     EXPECT_EQ(
         NamesOf<IGameInitializedListener>(scope),
         Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
-                 "UndoButton HintsService FastInputHandler BoosterGameService"));
+                 "UndoButton HintsService FastInputHandler"));
     EXPECT_EQ(NamesOf<IGameStartedListener>(scope),
               Expected("TutorialDialogsScheduler GameScreenDialogsDispatcher MapHandler AutoFinishService "
-                       "CheatsGameCompletion GameAnalyticsSender InputManager BoosterGameService"));
+                       "CheatsGameCompletion GameAnalyticsSender InputManager"));
     EXPECT_EQ(
         NamesOf<IGameStoppedListener>(scope),
         Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
                  "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
-                 "InputManager BoosterGameService"));
+                 "InputManager"));
     EXPECT_EQ(NamesOf<IGameCompletedListener>(scope),
               Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService"));
     screen.Destroy();

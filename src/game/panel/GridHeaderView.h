@@ -3,6 +3,9 @@
 #include "engine/scene/Component.h"
 #include "game/panel/IGameHeader.h"
 
+namespace meta {
+class BoosterAppbarButton;
+}
 namespace ui {
 class BaseButton;
 class LocalizedLabel;
@@ -13,7 +16,8 @@ namespace game {
 class LivesView;
 class TimeView;
 
-// The header of most levels: clock with the pause button, name and lives. The routines of the level fill it.
+// The header of most levels: clock with the pause button, name, booster and lives. The routines of the level
+// fill it.
 class GridHeaderView final : public engine::Component, public IGameHeader, public ISubElementsContainer {
 public:
     static void Fields(auto& f) {
@@ -22,6 +26,7 @@ public:
         f("_livesView", &GridHeaderView::_livesView);
         f("_timeView", &GridHeaderView::_timeView);
         f("_pauseButton", &GridHeaderView::_pauseButton);
+        f("_booster", &GridHeaderView::_booster);
     }
 
     ui::LocalizedLabel& Difficulty() const { return *_difficulty; }
@@ -34,6 +39,7 @@ private:
     engine::Ref<game::LivesView> _livesView;
     engine::Ref<TimeView> _timeView;
     engine::Ref<ui::BaseButton> _pauseButton;
+    engine::Ref<meta::BoosterAppbarButton> _booster;
 };
 
 }  // namespace game

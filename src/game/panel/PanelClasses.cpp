@@ -28,6 +28,7 @@
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/UndoButton.h"
+#include "meta/booster/BoosterAppbarButton.h"
 #include "meta/settings/FontSizeConfig.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/pages/PagesView.h"
@@ -40,6 +41,7 @@ namespace game {
 using namespace engine;
 
 void EnterPanelClasses() {
+    EnterClass<meta::BoosterAppbarButton>();
     EnterClass<meta::FontSizeConfig>();
     EnterClass<EraseButton>();
     EnterClass<FastInputToggle>();

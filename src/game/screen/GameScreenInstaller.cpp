@@ -23,6 +23,7 @@
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/screen/TutorialDialogsScheduler.h"
+#include "game/tools/BoosterGameService.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/UndoButton.h"
@@ -66,7 +67,8 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<InputManager>());
     ForLevels(container.Bind<InputPagesTutorial>());
 
-    // BoosterGameService, BoosterAppbarButton, BoosterOffer
+    ForLevels(container.Bind<BoosterGameService>());
+    // BoosterOffer
     ForLevels(container.Bind<ZoomHandler>());
 
     ForLevels(container.Bind<GridController>()).As<IGridController>();

@@ -17,6 +17,7 @@ namespace meta {
 // A band of the player's points with a name of its own.
 struct RankItem {
     std::shared_ptr<const engine::Sprite> IconSprite;
+    std::string Value;  // stands on the icon
     std::string KeyLocalized;
     std::int64_t AmountPoints = 0;
 
@@ -29,6 +30,7 @@ struct RankItem {
     }
     static void Fields(auto& f) {
         f("IconSprite", &RankItem::IconSprite);
+        f("Value", &RankItem::Value);
         f("KeyLocalized", &RankItem::KeyLocalized);
         f("AmountPoints", &RankItem::AmountPoints);
     }

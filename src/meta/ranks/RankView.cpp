@@ -2,12 +2,23 @@
 
 #include "engine/tween/Motions.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
 #include "meta/ranks/RankConfig.h"
 
 namespace meta {
 
 void RankView::UpdateState(std::int64_t points, bool isNext) {
-    _icon->SetSprite(_rankConfig->GetRankItem(points, isNext).IconSprite);
+    UpdateState(_rankConfig->GetRankItem(points, isNext), false);
+}
+
+void RankView::UpdateState(const RankItem& rank, bool isLocked) {
+    _icon->SetSprite(rank.IconSprite);
+    _plate->SetActive(!isLocked && !rank.Value.empty());
+    _valueText->SetText(rank.Value);
+}
+
+void RankView::UpdateIconMaterial(std::shared_ptr<const engine::Material> material) {
+    _icon->SetMaterial(std::move(material));
 }
 
 engine::Tween RankView::DoScale(float scale, engine::Ease ease, double duration) {

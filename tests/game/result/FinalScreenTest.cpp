@@ -109,8 +109,8 @@ TEST_F(FinalScreenTest, SaysWhatWasPlayed) {
 }
 
 TEST_F(FinalScreenTest, CelebratesEachNewRank) {
-    // 3000 points of the level and as many of the booster.
-    AddPointsReward(*data, 500, 6500, std::make_shared<meta::Booster>(DateTime(), nullptr, 1));
+    // 2000 points of the level and as many of the booster.
+    AddPointsReward(*data, 2500, 6500, std::make_shared<meta::Booster>(DateTime(), nullptr, 1));
     Show();
     std::vector<std::string> celebrated;
     auto& dialogs = stage.Get<ui::IDialogsManager>();
@@ -122,8 +122,8 @@ TEST_F(FinalScreenTest, CelebratesEachNewRank) {
             EXPECT_FALSE(dialogs.Back() && !dialogs.IsOpened<RankUpDialog>());
         }
     }
-    EXPECT_EQ(celebrated, (std::vector<std::string>{"Seedling", "Gardener", "Florist"}));
-    EXPECT_EQ(Text("rank_progress/points"), "500 / 9 000");
+    EXPECT_EQ(celebrated, (std::vector<std::string>{"Gardener", "Florist"}));
+    EXPECT_EQ(Text("rank_progress/points"), "500 / 3 000");
     EXPECT_TRUE(WaitForInput(1));
 }
 
@@ -153,7 +153,7 @@ TEST_F(FinalScreenTest, GoesOnWhenADialogDoesNotOpen) {
     screen.OnShown();
     EXPECT_TRUE(WaitForInput(20));
     EXPECT_EQ(Text("rank/name"), "Gardener");
-    EXPECT_EQ(Text("rank/points"), "50 / 5 000");
+    EXPECT_EQ(Text("rank/points"), "50 / 1 000");
     view.Destroy();
 }
 

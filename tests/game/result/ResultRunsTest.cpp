@@ -28,7 +28,7 @@ TEST(ResultRuns, ATapLetsTheWholeResultArrive) {
     robot.Do("tap 320,1000");
     player.WaitForInput();
     EXPECT_LT(Ticks(robot) - begin, 1.2 * engine::TimeSpan::TicksPerSecond);
-    EXPECT_EQ(robot.Text("rank/points"), "100 / 1 000");
+    EXPECT_EQ(robot.Text("rank/points"), "100 / 300");
     robot.Tap("New game");
     robot.Until("board");
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
