@@ -1,11 +1,13 @@
 #include "meta/booster/BoosterInstaller.h"
 
 #include "data/settings/DataShellRemoteConfig.h"
+#include "engine/scene/EnterClass.h"
 #include "meta/booster/BoosterController.h"
 #include "meta/booster/BoosterFeatureActivator.h"
 #include "meta/booster/BoosterProgressionModifier.h"
 #include "meta/booster/BoosterSettings.h"
 #include "meta/booster/BoosterStorage.h"
+#include "meta/booster/BoostersPanel.h"
 
 namespace meta {
 
@@ -15,6 +17,7 @@ void BoosterInstaller::InstallBindings(engine::Container& container) {
     container.Bind<BoosterProgressionModifier>().As<core::ILoadable>();
     container.Bind<BoosterController>().As<IBoosterController, IBoosterTimerStop, core::IAppLoadedListener>();
     container.Bind<BoosterFeatureActivator>().As<IFeatureActivator>();
+    engine::EnterClass<BoostersPanel>();
 }
 
 }  // namespace meta
