@@ -34,7 +34,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
     container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();
-    container.Bind<NothingAtStake>().As<meta::ICasualtiesController>();
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();
     container.Bind<NoDailyPuzzles>().As<daily::IDailyManager>();

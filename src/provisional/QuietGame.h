@@ -1,17 +1,11 @@
 #pragma once
 
 #include "meta/daily/IDailyManager.h"
-#include "meta/dialogs/ICasualtiesController.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "social/cloud/IRemoteStorage.h"
 
 // What the game screen asks of features that are still to come.
 namespace provisional {
-
-class NothingAtStake final : public meta::ICasualtiesController {
-public:
-    std::vector<meta::Casualty> GetActualCasualtiesSortedByPriority() override { return {}; }
-};
 
 class NoCloudSave final : public social::IRemoteStorage {
 public:

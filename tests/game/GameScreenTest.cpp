@@ -51,10 +51,10 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
     engine::Container& scope = *screen.Scope();
     EXPECT_EQ(
         NamesOf<IGameService>(scope),
-        Expected(
-            "SelectionService LeaveConfirmation MapHandler GridsBuilder InputPanelView AutoFinishService "
-            "AllNotesService HintsService DragAndDropInputHandler FastInputHandler InputPagesTutorial "
-            "BoosterGameService ZoomHandler GridController GridAnimator"));
+        Expected("SelectionService LeaveLevelConfirmation MapHandler GridsBuilder InputPanelView "
+                 "AutoFinishService "
+                 "AllNotesService HintsService DragAndDropInputHandler FastInputHandler InputPagesTutorial "
+                 "BoosterGameService ZoomHandler GridController GridAnimator"));
     EXPECT_EQ(
         NamesOf<IGameInitializedListener>(scope),
         Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "

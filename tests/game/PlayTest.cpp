@@ -33,17 +33,52 @@ TEST(Play, ALostLevelGoesOnBeginsAgainOrGivesWay) {
         while (!player.IsOver()) player.EnterWrong();
         robot.Until("defeat_dialog");
     };
+    const auto choose = [&](const char* button) {
+        robot.Tap(button);
+        robot.Do("gone defeat_dialog");
+    };
     lose();
-    robot.Tap("Get one more life");
-    robot.Do("gone defeat_dialog");
+    robot.Key("escape");
+    robot.Wait(0.5);
+    choose("Use the extra life");
     player.EnterRight();
     lose();
-    robot.Tap("Restart");
-    robot.Do("gone defeat_dialog");
+    choose("Use a spare life");
     lose();
-    robot.Tap("New game");
-    robot.Do("gone defeat_dialog");
+    choose("Watch a short video");
     player.EnterRight();
+    lose();
+    choose("Restart");
+    lose();
+    choose("New game");
+    player.EnterRight();
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Play, APauseHidesTheBoardAndLeavingAsks) {
+    Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    robot.Tap("clock");
+    robot.Until("pause_dialog");
+    const std::string time = robot.Text("time");
+    robot.Wait(5);
+    EXPECT_FALSE(robot.Shows("cell/digit"));
+    robot.Key("escape");
+    robot.Wait(0.5);
+    EXPECT_EQ(robot.Text("time_spent/value"), time);
+    robot.Tap("Continue");
+    robot.Do("gone pause_dialog");
+    player.EnterRight();
+
+    robot.Key("escape");
+    robot.Until("leave_dialog");
+    robot.Key("escape");
+    robot.Do("gone leave_dialog");
+    player.EnterRight();
+    robot.Tap("back");
+    robot.Tap("Leave");
+    robot.Until("main_screen/continue");
     EXPECT_EQ(robot.Complaints(), None);
 }
 

@@ -107,7 +107,7 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
                                                                                       EndGame(true);
                                                                                   }}});
     } else if (dialog == "DefeatDialog") {
-        Choose({{3, tap("Get one more life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
+        Choose({{3, tap("one_more_life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
         if (_robot.Ask(CurrentDialog).empty()) ++_games;
     } else if (dialog == "LeaveLevelConfirmationDialog") {
         Choose({{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});

@@ -24,6 +24,8 @@
 #include "game/result/ResultInstaller.h"
 #include "game/screen/GameInstaller.h"
 #include "meta/booster/BoosterInstaller.h"
+#include "meta/defeat/FomoInstaller.h"
+#include "meta/dialogs/LevelDialogsInstaller.h"
 #include "meta/features/FeaturesActivatorInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
@@ -85,6 +87,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::RanksInstaller());
     install(meta::FeaturesActivatorInstaller());
     install(meta::BoosterInstaller());
+    install(meta::LevelDialogsInstaller());
+    install(meta::FomoInstaller());
     install(meta::MessagesInstaller());
     install(meta::SkillCheckInstaller());
 

@@ -9,7 +9,7 @@
 #include "game/screen/IGameStatistics.h"
 #include "game/screen/LevelHistoryRemoveService.h"
 #include "meta/booster/IBoosterController.h"
-#include "meta/dialogs/DefeatDialogSettings.h"
+#include "meta/defeat/DefeatDialogSettings.h"
 #include "model/LevelLivesComponent.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"

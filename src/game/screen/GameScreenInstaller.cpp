@@ -27,7 +27,7 @@
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/UndoButton.h"
-#include "provisional/PlainDialogs.h"
+#include "meta/dialogs/LeaveLevelConfirmation.h"
 
 namespace game {
 
@@ -42,7 +42,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<GameScreenDialogsDispatcher>()).AsSelf();
     ForLevels(container.Bind<RemoteStorageSyncListener>());
     ForLevels(container.Bind<SelectionService>()).As<ISelectionService>();
-    ForLevels(container.Bind<provisional::LeaveConfirmation>()).As<meta::ILeaveLevelConfirmation>();
+    ForLevels(container.Bind<meta::LeaveLevelConfirmation>()).As<meta::ILeaveLevelConfirmation>();
     ForLevels(container.Bind<MapHandler>());
 
     ForLevels(container.BindInstance(*_gridsBuilder)).AsSelf();

@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "meta/dialogs/ICasualtiesController.h"
+#include "meta/defeat/ICasualtiesController.h"
 #include "ui/activities/ActivityData.h"
 
 namespace model {

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class IAudioManager;
+}
+
+namespace meta {
+
+class DefeatDialogButtonController;
+class DefeatDialogSettings;
+
+// No life is left. Only its buttons lead out.
+class DefeatDialog final : public ui::SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_buttonController", &DefeatDialog::_buttonController);
+        f.Inject(&DefeatDialog::Construct);
+    }
+    void Construct(core::IAudioManager& audioManager, analytics::AnalyticEvents& analytics) {
+        _audioManager = &audioManager;
+        _analytics = &analytics;
+    }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+    bool Back() override { return true; }
+
+private:
+    void SendOpenAnalytics() override;
+    // Its end is reported when the warning takes its place.
+    void SendCloseAnalytics() override {}
+
+    engine::Ref<DefeatDialogButtonController> _buttonController;
+    core::IAudioManager* _audioManager = nullptr;
+    analytics::AnalyticEvents* _analytics = nullptr;
+    std::shared_ptr<DefeatDialogSettings> _settings;
+};
+
+}  // namespace meta

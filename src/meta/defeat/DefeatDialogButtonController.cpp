@@ -1,0 +1,128 @@
+#include "meta/defeat/DefeatDialogButtonController.h"
+
+#include "data/levels/ILevelInfosManager.h"
+#include "engine/ui/Image.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/defeat/DefeatDialogSettings.h"
+#include "meta/defeat/RestoreLifeButton.h"
+#include "meta/history/LevelsHistoryComponent.h"
+#include "meta/history/LevelsHistoryScreenData.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "meta/levelsets/LevelSetScreenData.h"
+#include "ui/activities/ActivityAnimators.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/StyleSwitch.h"
+
+namespace daily {
+class DailyScreenView;
+}
+namespace game {
+class GameScreenView;
+}
+namespace levelsets {
+class LevelSetsScreenView;
+}
+
+namespace meta {
+
+void WayOutButton::Show(const Way& way, std::function<void()> action) {
+    enum Style { WithIcon, Quiet };
+    _label->SetKey(way._key);
+    _icon->SetSprite(way._icon);
+    _icon->GetNode().SetActive(way._icon != nullptr);
+    _styleSwitch->SetStyle(way._icon ? WithIcon : Quiet);
+    _action = std::move(action);
+    GetNode().SetActive(true);
+}
+
+void DefeatDialogButtonController::Construct(ui::IDialogsManager& dialogsManager,
+                                             ui::IScreensManager& screensManager,
+                                             data::ILevelInfosManager& levelInfosManager,
+                                             analytics::AnalyticEvents& analytics) {
+    _dialogsManager = &dialogsManager;
+    _screensManager = &screensManager;
+    _levelInfosManager = &levelInfosManager;
+    _analytics = &analytics;
+}
+
+void DefeatDialogButtonController::SetupButtons(std::shared_ptr<DefeatDialogSettings> settings,
+                                                DefeatDialogState dialog) {
+    _settings = std::move(settings);
+    _dialog = dialog;
+    if (dialog == DefeatDialogState::RestoreLife && !_settings->PossibleCasualties.empty()) {
+        _leftButton->Hide();
+        _rightButton->Show(_giveUp, [this] { OnGiveUpClick(); });
+    } else {
+        ConfigureExitButton();
+        _rightButton->Show(_restart, [this] { OnRestartClick(); });
+    }
+    _restoreLifeButton->ReInit(_settings, dialog);
+}
+
+void DefeatDialogButtonController::ConfigureExitButton() {
+    const model::LevelInfo& level = *_settings->LevelInfo;
+    if (daily::IsDaily(level)) {
+        _leftButton->Show(_exit, [this] { OpenDailyScreen(); });
+    } else if (levelsets::IsFromLevelSet(level)) {
+        _leftButton->Show(_exit, [this] { OpenLevelSetScreen(); });
+    } else if (IsLevelHistory(level)) {
+        _leftButton->Show(_exit, [this] { OpenLevelHistoryScreen(); });
+    } else {
+        _leftButton->Show(_newGame, [this] { OnNewGameClick(); });
+    }
+}
+
+void DefeatDialogButtonController::OnWillHide() {
+    _leftButton->Forget();
+    _rightButton->Forget();
+    _restoreLifeButton->DisposeWatcher();
+}
+
+// The first dialog stays open below, without its panel.
+void DefeatDialogButtonController::OnGiveUpClick() {
+    _analytics->GetEvent<DefeatDialogsAnalytics>().GiveUp();
+    Start(_panelSlideAnimator->AnimateOut());
+    _dialogsManager->Open<DefeatFomoDialog>(_settings);
+}
+
+void DefeatDialogButtonController::OnRestartClick() {
+    _analytics->GetEvent<DefeatDialogsAnalytics>().Restart(_dialog);
+    _settings->ResetOrNewGameCallback(nullptr);
+}
+
+// Another one of the same difficulty.
+void DefeatDialogButtonController::OnNewGameClick() {
+    _analytics->GetEvent<DefeatDialogsAnalytics>().NewGame(_dialog);
+    _levelInfosManager->GenerateNewLevelInfoWithSave(_settings->LevelInfo->complexityType);
+    _settings->ResetOrNewGameCallback(_levelInfosManager->CurrentLevelInfo());
+}
+
+void DefeatDialogButtonController::OpenDailyScreen() {
+    CloseDialogs();
+    _screensManager->Open<daily::DailyScreenView>();
+}
+
+void DefeatDialogButtonController::OpenLevelSetScreen() {
+    CloseDialogs();
+    const std::string& set = levelsets::IsFromLevelSet(*_settings->LevelInfo)->ID;
+    if (set.empty()) return _screensManager->Open<levelsets::LevelSetsScreenView>();
+    auto data = std::make_shared<levelsets::LevelSetScreenData>();
+    data->LevelSetID = set;
+    _screensManager->Open<levelsets::LevelSetScreenView>(data);
+}
+
+void DefeatDialogButtonController::OpenLevelHistoryScreen() {
+    CloseDialogs();
+    auto data = std::make_shared<LevelsHistoryScreenData>();
+    data->Page = ui::ActivityType::Of<game::GameScreenView>();
+    _screensManager->Open<LevelsHistoryScreenView>(data);
+}
+
+void DefeatDialogButtonController::CloseDialogs() {
+    _dialogsManager->Close<DefeatDialog>();
+    _dialogsManager->Close<DefeatFomoDialog>();
+}
+
+}  // namespace meta

@@ -1,0 +1,109 @@
+#pragma once
+
+#include "meta/defeat/DefeatDialogsAnalytics.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/localization/LocalizedString.h"
+
+namespace data {
+class ILevelInfosManager;
+}
+namespace engine {
+class Image;
+class Sprite;
+}  // namespace engine
+namespace ui {
+class IDialogsManager;
+class IScreensManager;
+class LocalizedLabel;
+class SlideActivityAnimator;
+class StyleSwitch;
+}  // namespace ui
+
+namespace meta {
+
+class DefeatDialogSettings;
+class RestoreLifeButton;
+
+// A button that leads out of a lost level, now on this way, now on that. One without an icon is quiet.
+class WayOutButton final : public ui::BaseButton {
+public:
+    struct Way {
+        std::string _key;
+        std::shared_ptr<const engine::Sprite> _icon;
+
+        static void Fields(auto& f) {
+            f("_key", &Way::_key);
+            f("_icon", &Way::_icon);
+        }
+    };
+
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_label", &WayOutButton::_label);
+        f("_icon", &WayOutButton::_icon);
+        f("_styleSwitch", &WayOutButton::_styleSwitch);
+    }
+
+    void Show(const Way& way, std::function<void()> action);
+    void Hide() { GetNode().SetActive(false); }
+    void OnClick() override {
+        if (_action) _action();
+    }
+    void Forget() { _action = nullptr; }
+
+private:
+    engine::Ref<ui::LocalizedLabel> _label;
+    engine::Ref<engine::Image> _icon;
+    engine::Ref<ui::StyleSwitch> _styleSwitch;
+    std::function<void()> _action;
+};
+
+// The buttons of both defeat dialogs: one more life, and the ways to give the level up.
+class DefeatDialogButtonController final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_panelSlideAnimator", &DefeatDialogButtonController::_panelSlideAnimator);
+        f("_restoreLifeButton", &DefeatDialogButtonController::_restoreLifeButton);
+        f("_rightButton", &DefeatDialogButtonController::_rightButton);
+        f("_leftButton", &DefeatDialogButtonController::_leftButton);
+        f("_restart", &DefeatDialogButtonController::_restart);
+        f("_giveUp", &DefeatDialogButtonController::_giveUp);
+        f("_newGame", &DefeatDialogButtonController::_newGame);
+        f("_exit", &DefeatDialogButtonController::_exit);
+        f.Inject(&DefeatDialogButtonController::Construct);
+    }
+    void Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
+                   data::ILevelInfosManager& levelInfosManager, analytics::AnalyticEvents& analytics);
+
+    void SetupButtons(std::shared_ptr<DefeatDialogSettings> settings, DefeatDialogState dialog);
+    void OnWillHide();
+
+private:
+    void ConfigureExitButton();
+    void OnGiveUpClick();
+    void OnRestartClick();
+    void OnNewGameClick();
+    void OpenDailyScreen();
+    void OpenLevelSetScreen();
+    void OpenLevelHistoryScreen();
+    void CloseDialogs();
+
+    engine::Ref<ui::SlideActivityAnimator> _panelSlideAnimator;
+    engine::Ref<RestoreLifeButton> _restoreLifeButton;
+    engine::Ref<WayOutButton> _rightButton;
+    engine::Ref<WayOutButton> _leftButton;
+    WayOutButton::Way _restart;
+    WayOutButton::Way _giveUp;
+    WayOutButton::Way _newGame;
+    WayOutButton::Way _exit;
+    ui::IDialogsManager* _dialogsManager = nullptr;
+    ui::IScreensManager* _screensManager = nullptr;
+    data::ILevelInfosManager* _levelInfosManager = nullptr;
+    analytics::AnalyticEvents* _analytics = nullptr;
+
+    std::shared_ptr<DefeatDialogSettings> _settings;
+    DefeatDialogState _dialog = DefeatDialogState::RestoreLife;
+};
+
+}  // namespace meta

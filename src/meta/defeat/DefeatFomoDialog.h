@@ -1,0 +1,72 @@
+#pragma once
+
+#include "meta/defeat/ICasualtiesController.h"
+#include "ui/activities/SelfControlledActivity.h"
+#include "ui/themes/ThemePlace.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace engine {
+class Image;
+class Label;
+}  // namespace engine
+namespace ui {
+class ILocalization;
+class IThemesManager;
+}  // namespace ui
+
+namespace meta {
+
+class DefeatDialogButtonController;
+class DefeatDialogSettings;
+
+// Names what the player loses by giving up. It lies over the defeat dialog, and each choice closes both.
+class DefeatFomoDialog final : public ui::SelfControlledDialog {
+public:
+    struct Container {
+        engine::Ref<engine::Node> _frame;
+        engine::Ref<engine::Image> _icon;
+
+        static void Fields(auto& f) {
+            f("_frame", &Container::_frame);
+            f("_icon", &Container::_icon);
+        }
+    };
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_descriptionText", &DefeatFomoDialog::_descriptionText);
+        f("_containers", &DefeatFomoDialog::_containers);
+        f("_highlightColor", &DefeatFomoDialog::_highlightColor);
+        f("_descriptionTemplateOneEntry", &DefeatFomoDialog::_descriptionTemplateOneEntry);
+        f("_descriptionTemplateTwoEntry", &DefeatFomoDialog::_descriptionTemplateTwoEntry);
+        f("_buttonController", &DefeatFomoDialog::_buttonController);
+        f.Inject(&DefeatFomoDialog::Construct);
+    }
+    void Construct(ui::ILocalization& localization, ui::IThemesManager& themesManager,
+                   analytics::AnalyticEvents& analytics);
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+    bool Back() override { return true; }
+
+private:
+    void SendOpenAnalytics() override;
+    void SendCloseAnalytics() override;
+    void SetCasualties(const std::vector<Casualty>& casualties);
+
+    engine::Ref<engine::Label> _descriptionText;
+    std::vector<Container> _containers;
+    ui::ThemePlace _highlightColor;
+    std::string _descriptionTemplateOneEntry;
+    std::string _descriptionTemplateTwoEntry;
+    engine::Ref<DefeatDialogButtonController> _buttonController;
+    ui::ILocalization* _localization = nullptr;
+    ui::IThemesManager* _themesManager = nullptr;
+    analytics::AnalyticEvents* _analytics = nullptr;
+    std::shared_ptr<DefeatDialogSettings> _settings;
+};
+
+}  // namespace meta

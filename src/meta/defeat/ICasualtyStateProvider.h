@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+namespace meta {
+
+// A feature in which a player who gives up a level can lose something.
+class ICasualtyStateProvider {
+public:
+    virtual ~ICasualtyStateProvider() = default;
+    // The type of what is at stake now, as `CasualtiesConfig` lists it; empty for nothing.
+    virtual std::string GetCasualtyState() = 0;
+};
+
+}  // namespace meta

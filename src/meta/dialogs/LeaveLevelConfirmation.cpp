@@ -1,0 +1,29 @@
+#include "meta/dialogs/LeaveLevelConfirmation.h"
+
+#include "game/board/IGridController.h"
+#include "game/screen/GameContext.h"
+#include "meta/dialogs/LeaveLevelConfirmationDialog.h"
+#include "meta/dialogs/LevelConfirmationSettings.h"
+#include "ui/activities/IDialogsManager.h"
+
+namespace meta {
+
+void LeaveLevelConfirmation::Confirm(std::function<void()> exit, ProgressState state) {
+    if (_settings.Get().LeaveConfirmation) {
+        _dialogsManager.Open<LeaveLevelConfirmationDialog>(
+            std::make_shared<LeaveLevelConfirmationDialog::Settings>(state, std::move(exit)));
+        Start(HideGrid());
+    } else if (exit) {
+        exit();
+    }
+}
+
+engine::Task<> LeaveLevelConfirmation::HideGrid() {
+    auto* board = _context ? _context->GetService<game::IGridController>() : nullptr;
+    if (!board) co_return;
+    board->HideCells();
+    co_await _dialogsManager.WaitUntilClosed<LeaveLevelConfirmationDialog>();
+    if (_context) board->ShowCells();
+}
+
+}  // namespace meta

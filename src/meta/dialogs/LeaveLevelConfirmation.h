@@ -1,0 +1,37 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/async/Task.h"
+#include "game/screen/GameServices.h"
+#include "meta/dialogs/ILeaveLevelConfirmation.h"
+
+namespace ui {
+class IDialogsManager;
+}
+
+namespace meta {
+
+class LevelConfirmationSettings;
+
+// Hides the digits while the player thinks about it.
+class LeaveLevelConfirmation final : public ILeaveLevelConfirmation,
+                                     public virtual game::IGameService,
+                                     public engine::Owner {
+public:
+    LeaveLevelConfirmation(ui::IDialogsManager& dialogsManager,
+                           data::IConfigProvider<LevelConfirmationSettings>& settings)
+        : _dialogsManager(dialogsManager), _settings(settings) {}
+
+    void Enable(game::GameContext& context) override { _context = &context; }
+    void Disable(game::GameContext&) override { _context = nullptr; }
+    void Confirm(std::function<void()> exit, ProgressState state) override;
+
+private:
+    engine::Task<> HideGrid();
+
+    ui::IDialogsManager& _dialogsManager;
+    data::IConfigProvider<LevelConfirmationSettings>& _settings;
+    game::GameContext* _context = nullptr;
+};
+
+}  // namespace meta

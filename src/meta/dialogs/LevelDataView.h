@@ -1,0 +1,82 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace core {
+class IDateTimeLocalize;
+}
+namespace engine {
+class Label;
+}
+namespace levelsets {
+class LevelSetsConfig;
+}
+namespace model {
+class LevelInfo;
+}
+namespace ui {
+class CommonGameConfig;
+class ILocalization;
+}  // namespace ui
+
+namespace meta {
+
+// Something that a dialog tells of a level. It does not follow later changes.
+class LevelDataView : public engine::Component {
+public:
+    virtual void UpdateView(const model::LevelInfo& level) = 0;
+};
+
+// The kind of level: its difficulty, the day whose puzzle it is, or the set from which it comes.
+class ComplexityTextView final : public LevelDataView {
+public:
+    static void Fields(auto& f) {
+        LevelDataView::Fields(f);
+        f("title", &ComplexityTextView::_title);
+        f("text", &ComplexityTextView::_text);
+        f.Inject(&ComplexityTextView::Construct);
+    }
+    void Construct(ui::ILocalization& localization, const ui::CommonGameConfig& gameConfig,
+                   const levelsets::LevelSetsConfig& levelSetsConfig, core::IDateTimeLocalize& dates);
+
+    void UpdateView(const model::LevelInfo& level) override;
+
+private:
+    void Show(std::string_view titleKey, const std::string& text) const;
+
+    engine::Ref<engine::Label> _title;
+    engine::Ref<engine::Label> _text;
+    ui::ILocalization* _localization = nullptr;
+    const ui::CommonGameConfig* _gameConfig = nullptr;
+    const levelsets::LevelSetsConfig* _levelSetsConfig = nullptr;
+    core::IDateTimeLocalize* _dates = nullptr;
+};
+
+// The lives left of all. Gone for a level without lives.
+class LivesTextView final : public LevelDataView {
+public:
+    static void Fields(auto& f) {
+        LevelDataView::Fields(f);
+        f("text", &LivesTextView::_text);
+    }
+
+    void UpdateView(const model::LevelInfo& level) override;
+
+private:
+    engine::Ref<engine::Label> _text;
+};
+
+class TimeTextView final : public LevelDataView {
+public:
+    static void Fields(auto& f) {
+        LevelDataView::Fields(f);
+        f("text", &TimeTextView::_text);
+    }
+
+    void UpdateView(const model::LevelInfo& level) override;
+
+private:
+    engine::Ref<engine::Label> _text;
+};
+
+}  // namespace meta

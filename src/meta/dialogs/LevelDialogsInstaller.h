@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/container/Installer.h"
+
+namespace meta {
+
+// Pause, and the questions before a level is left or replaced.
+class LevelDialogsInstaller final : public engine::IInstaller {
+public:
+    void InstallBindings(engine::Container& container) override;
+};
+
+}  // namespace meta

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "meta/dialogs/PauseDialogData.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace ui {
+class BaseButton;
+}
+
+namespace meta {
+
+class LevelDataView;
+
+class PauseDialog final : public ui::SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("views", &PauseDialog::_views);
+        f("closeButton", &PauseDialog::_closeButton);
+        f("continueButton", &PauseDialog::_continueButton);
+    }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+    bool Back() override { return true; }
+
+private:
+    void OnCloseClicked();
+
+    std::vector<engine::Ref<LevelDataView>> _views;
+    engine::Ref<ui::BaseButton> _closeButton;
+    engine::Ref<ui::BaseButton> _continueButton;
+    std::shared_ptr<PauseDialogData> _data;
+};
+
+}  // namespace meta

@@ -1,0 +1,78 @@
+#include <gtest/gtest.h>
+
+#include "core/ProjectStage.h"
+#include "engine/base/DateTimeExtensions.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Label.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/dialogs/LeaveLevelConfirmation.h"
+#include "meta/dialogs/LevelConfirmationSettings.h"
+#include "meta/dialogs/LevelDataView.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "model/LevelLivesComponent.h"
+#include "ui/ListedDialogs.h"
+
+using namespace engine;
+
+namespace meta {
+namespace {
+
+// What the rows say, from above: "Difficulty Hard, 3/3, 01:15".
+std::string Tell(core::ProjectStage& stage, const model::LevelInfo& level) {
+    Node& facts = stage.Get<Library>().GetTemplate("dialogs/LevelFacts").Create(stage.services);
+    for (LevelDataView* view : facts.FindAllDown<LevelDataView>()) view->UpdateView(level);
+    std::string text;
+    for (const char* name : {"kind/name", "kind/value", "lives_left/value", "time_spent/value"}) {
+        const std::string_view path = name;
+        Node* row = facts.FindNode(path.substr(0, path.find('/')));
+        Node* cell = row->FindNode(path.substr(path.find('/') + 1));
+        if (!cell->IsActiveInHierarchy()) continue;
+        text += (text.empty() ? "" : ", ") + cell->Find<Label>()->GetText();
+    }
+    facts.Destroy();
+    return text;
+}
+
+TEST(LevelFacts, SayWhatIsPlayed) {
+    core::ProjectStage stage;
+    const auto make = [](int seconds, std::shared_ptr<model::ILevelComponent> mark) {
+        auto level = std::make_shared<model::LevelInfo>();
+        level->complexityType = model::ComplexityType::Hard;
+        level->time = seconds;
+        if (mark) level->AddComponent(std::move(mark));
+        return level;
+    };
+    const auto hard = make(75, nullptr);
+    model::SetLives(*hard, 3);
+    model::TakeLive(*hard);
+    EXPECT_EQ(Tell(stage, *hard), "Difficulty, Hard, 2/3, 01:15");
+
+    const std::int64_t day = ToGlobalDay(DateTime(2024, 3, 15));
+    EXPECT_EQ(Tell(stage, *make(3725, std::make_shared<daily::DailyLevelComponent>(day))),
+              "Puzzle of the day, 15 March, 01:02:05");
+    EXPECT_EQ(Tell(stage, *make(0, std::make_shared<daily::DailyLevelComponent>(-1))),
+              "Puzzle of the day, , 00:00");
+    const std::string set = Tell(stage, *make(0, std::make_shared<levelsets::LevelSetLevelComponent>("6x6")));
+    EXPECT_EQ(std::ranges::count(set, ','), 1) << set;
+    EXPECT_FALSE(set.starts_with(",")) << set;
+}
+
+TEST(LeaveLevelConfirmation, AsksOnlyWhenTheSettingsSaySo) {
+    struct Settings final : data::IConfigProvider<LevelConfirmationSettings> {
+        const LevelConfirmationSettings& Get() override { return value; }
+        LevelConfirmationSettings value;
+    } settings;
+    ui::ListedDialogs dialogs;
+    const auto confirmation = MakeOwned<LeaveLevelConfirmation>(dialogs, settings);
+    int exits = 0;
+    const auto leave = [&] { confirmation->Confirm([&] { ++exits; }, ProgressState::SaveProgress); };
+    leave();
+    EXPECT_EQ(exits, 1);
+    settings.value.Parse(R"({"leave_level_confirmation": true})");
+    leave();
+    EXPECT_EQ(exits, 1);
+    EXPECT_EQ(dialogs.OpenedCount(), 1);
+}
+
+}  // namespace
+}  // namespace meta
