@@ -15,6 +15,7 @@
 #include "provisional/QuietGame.h"
 #include "provisional/QuietResult.h"
 #include "provisional/ShortAds.h"
+#include "provisional/StoredDeviceId.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -26,12 +27,14 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<NewGameButton>();
     engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
+    container.Bind<StoredDeviceId>().As<analytics::IAppMetricaManager>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
     ui::EnterActivity<meta::MainScreenView>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoStreaks>().As<collections::IStreakService>();
-    container.Bind<NoFriends>().As<social::ISocialManager, social::IAuthenticationManager>();
+    container.Bind<NoFriends>()
+        .As<social::ISocialManager, social::IAuthenticationManager, social::LoginProvidersManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
     container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();

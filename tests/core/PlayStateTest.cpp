@@ -101,7 +101,9 @@ struct Network final : data::IOnlineRequirement {
 };
 
 struct Friends final : social::ISocialManager, social::IAuthenticationManager {
+    bool IsAuthenticationAvailable() const override { return true; }
     bool IsAuthenticated() const override { return isSignedIn; }
+    std::string UserID() const override { return {}; }
     bool Enabled() const override { return true; }
     std::string SocialID() const override { return "ME"; }
     Task<> CreateSocialID() override { co_return; }

@@ -17,10 +17,15 @@ class ApplicationConfig final : public engine::Owner {
 public:
     std::string TermsOfServiceURL;
     std::string PrivacyPolicyURL;
+    // Where players write to, and with what the part of their mails is locked that only support may read.
+    std::string FeedbackEmail;
+    std::string FeedbackPassword;
 
     static void Fields(auto& f) {
         f("TermsOfServiceURL", &ApplicationConfig::TermsOfServiceURL);
         f("PrivacyPolicyURL", &ApplicationConfig::PrivacyPolicyURL);
+        f("FeedbackEmail", &ApplicationConfig::FeedbackEmail);
+        f("FeedbackPassword", &ApplicationConfig::FeedbackPassword);
         f("_multiTouchEnabled", &ApplicationConfig::_multiTouchEnabled);
         f("_tweensCapacity", &ApplicationConfig::_tweensCapacity);
         f("_targetFrameRateMap", &ApplicationConfig::_targetFrameRateMap);

@@ -29,6 +29,7 @@
 #include "meta/features/FeaturesActivatorInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
+#include "meta/settings/SettingsInstaller.h"
 #include "meta/skill/SkillCheckInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
@@ -91,6 +92,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::FomoInstaller());
     install(meta::MessagesInstaller());
     install(meta::SkillCheckInstaller());
+    install(meta::SettingsInstaller());
 
     // features
 

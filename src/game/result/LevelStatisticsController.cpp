@@ -31,12 +31,9 @@ bool LevelStatisticsController::CanShow() {
     return !_storage.MechanicShown || _random.NextDouble() * 100 <= _settings.Get().Probability;
 }
 
-// Unlike other features, this one stays closed when nobody says from when on it is open.
 bool LevelStatisticsController::IsAvailableByLevels() const {
-    const auto& levelsToOpen = _activation.Get().LevelsToOpen;
-    const auto needed = levelsToOpen.find("players_percent");
-    return needed != levelsToOpen.end() &&
-           _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= needed->second;
+    return _activation.Get().IsListedAndOpen(
+        "players_percent", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount());
 }
 
 void LevelStatisticsController::Show() {

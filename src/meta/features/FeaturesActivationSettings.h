@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <cstdint>
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/base/StringMap.h"
@@ -21,6 +22,12 @@ public:
     int GetLevelsToOpen(std::string_view feature) const {
         const auto found = LevelsToOpen.find(feature);
         return found == LevelsToOpen.end() ? 0 : found->second;
+    }
+
+    // For one that stays closed when nobody says from when on it is open.
+    bool IsListedAndOpen(std::string_view feature, std::int64_t finishedLevels) const {
+        const auto found = LevelsToOpen.find(feature);
+        return found != LevelsToOpen.end() && finishedLevels >= found->second;
     }
 
     engine::StringMap<int> LevelsToOpen;

@@ -16,7 +16,8 @@ public:
 //     _sounds->SetToggleData(&settings.Sound);     when the view opens
 //     _sounds->Clear();                            when it closes
 //
-// It doesn't follow changes that others make: they show once it is bound, comes into sight or is tapped.
+// It doesn't follow changes that others make: they show once it is bound, comes into sight, is tapped or told
+// to look.
 class Toggle : public engine::Component {
 public:
     static void Fields(auto& f) {
@@ -29,6 +30,7 @@ public:
     BaseToggleView& View() const { return *_view; }
     data::IValueContainer<bool>* ToggleData() const { return _toggleData; }
     void SetToggleData(data::IValueContainer<bool>* toggleData);
+    void UpdateState(bool animate);
     // Lets go of the value and of all who listen to the view.
     void Clear();
 
@@ -37,7 +39,6 @@ private:
     void WhenDisabled() override;
     void Listen();
     void Flip();
-    void UpdateState(bool animate);
 
     engine::Ref<BaseToggleView> _view;
     data::IValueContainer<bool>* _toggleData = nullptr;

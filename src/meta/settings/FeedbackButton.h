@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace sdk {
+class ISystemActions;
+}
+
+namespace meta {
+
+class FeedbackProvider;
+
+// Lets the player write to us.
+class FeedbackButton final : public ui::BaseButton {
+public:
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f.Inject(&FeedbackButton::Construct);
+    }
+    void Construct(const FeedbackProvider& feedbackProvider, analytics::AnalyticEvents& events,
+                   sdk::ISystemActions& system) {
+        _feedbackProvider = &feedbackProvider;
+        _events = &events;
+        _system = &system;
+    }
+
+    void OnClick() override;
+
+private:
+    const FeedbackProvider* _feedbackProvider = nullptr;
+    analytics::AnalyticEvents* _events = nullptr;
+    sdk::ISystemActions* _system = nullptr;
+};
+
+}  // namespace meta

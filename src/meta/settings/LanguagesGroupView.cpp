@@ -1,0 +1,31 @@
+#include "meta/settings/LanguagesGroupView.h"
+
+#include "meta/settings/LanguageItemView.h"
+#include "meta/settings/LanguagesConfig.h"
+#include "meta/settings/LanguagesDialog.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/localization/ILocalization.h"
+
+namespace meta {
+
+using namespace engine;
+
+void LanguagesGroupView::WhenCreated() {
+    Vector2 position = _languagesConfig->StartPosition();
+    for (const LanguageConfig& language : _languagesConfig->Languages()) {
+        LanguageItemView& item = _itemTemplate.Create(*_instantiator, &GetNode());
+        item.ReInit(*_languagesConfig, language.Language(), *this,
+                    _localization->Get(language.KeyLocalized()), position);
+        item.UpdateLanguage(_localization->GetActualLanguage());
+        _items.emplace_back(&item);
+        position.y -= _languagesConfig->OneItemHeight();
+    }
+}
+
+void LanguagesGroupView::UpdateLanguage(ui::Language language) {
+    _localization->SetActualLanguage(language);
+    for (const auto& item : _items) item->UpdateLanguage(language);
+    _dialogsManager->Close<LanguagesDialog>();
+}
+
+}  // namespace meta

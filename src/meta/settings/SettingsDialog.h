@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/play/LevelTimerRoutine.h"
+#include "meta/settings/InitSettingsDialogSettings.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace meta {
+
+class SettingsPanelView;
+
+class SettingsDialog final : public ui::SelfControlledDialog, public game::ILevelTimerUpdatePermission {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_settingsPanelView", &SettingsDialog::_settingsPanelView);
+    }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+
+private:
+    engine::Ref<SettingsPanelView> _settingsPanelView;
+};
+
+}  // namespace meta
