@@ -1,6 +1,8 @@
+#include <algorithm>
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/QuietAudio.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/World.h"
@@ -68,6 +70,16 @@ protected:
         Node* node = World::Current().FindNode(name);
         Label* label = node && node->IsActiveInHierarchy() ? node->FindDown<Label>() : nullptr;
         return label ? label->GetText() : std::string();
+    }
+
+    // With other services than the game has.
+    Node& ShowIn(Container& scope) {
+        Node& view = stage.Get<Library>().GetTemplate("game/result/FinalScreen").Create(scope);
+        auto& screen = *view.Find<FinalScreen>();
+        screen.OnNewData(data);
+        screen.OnWillShow();
+        screen.OnShown();
+        return view;
     }
 
     core::ProjectStage stage;
@@ -146,14 +158,24 @@ TEST_F(FinalScreenTest, GoesOnWhenADialogDoesNotOpen) {
     scope.BindInstance(dialogs).As<ui::IDialogsManager>();
     const LogCapture log;
     AddPointsReward(*data, 950, 1050, nullptr);
-    Node& view = stage.Get<Library>().GetTemplate("game/result/FinalScreen").Create(scope);
-    auto& screen = *view.Find<FinalScreen>();
-    screen.OnNewData(data);
-    screen.OnWillShow();
-    screen.OnShown();
+    Node& view = ShowIn(scope);
     EXPECT_TRUE(WaitForInput(20));
     EXPECT_EQ(Text("rank/name"), "Gardener");
     EXPECT_EQ(Text("rank/points"), "50 / 1 000");
+    view.Destroy();
+}
+
+TEST_F(FinalScreenTest, HasItsSoundsAtTheirMoments) {
+    core::QuietAudio audio;
+    Container scope(&stage.services);
+    scope.BindInstance(audio).As<core::IAudioManager>();
+    AddPointsReward(*data, 100, 200, std::make_shared<meta::Booster>(DateTime(), nullptr, 1));
+    Node& view = ShowIn(scope);
+    EXPECT_TRUE(WaitForInput(20));
+    audio.sounds.erase(std::ranges::unique(audio.sounds).begin(), audio.sounds.end());
+    using enum core::SoundType;
+    EXPECT_EQ(audio.sounds,
+              (std::vector{PopUpFinal, SfxClick, SfxBoosterX2, SfxBoosterPointIncome, SfxClick}));
     view.Destroy();
 }
 
