@@ -17,6 +17,9 @@
 #include "meta/statistics/ICoreLevelStatistics.h"
 #include "meta/statistics/IStatisticsManager.h"
 #include "model/LevelInfo.h"
+#include "services/analytics/AnalyticEvent.h"
+#include "services/analytics/IAnalyticsManager.h"
+#include "services/analytics/Reports.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
@@ -176,6 +179,22 @@ TEST_F(FinalScreenTest, HasItsSoundsAtTheirMoments) {
     using enum core::SoundType;
     EXPECT_EQ(audio.sounds,
               (std::vector{PopUpFinal, SfxClick, SfxBoosterX2, SfxBoosterPointIncome, SfxClick}));
+    view.Destroy();
+}
+
+TEST_F(FinalScreenTest, ReportsWhichResultIsSeen) {
+    analytics::Reports reports;
+    Container scope(&stage.services);
+    scope.BindInstance(reports).As<analytics::IAnalyticsManager>();
+    scope.Bind<analytics::AnalyticEvents>();
+    data->AfterExit = true;
+    daily::SetDay(*data->Level, 738000);
+    Node& view = ShowIn(scope);
+    view.Find<FinalScreen>()->Open();
+    view.Find<FinalScreen>()->Close();
+    EXPECT_EQ(reports.log, R"(screens{"dailyfinal":"open_after_game_exit"}
+screens{"dailyfinal":"close"}
+)");
     view.Destroy();
 }
 
