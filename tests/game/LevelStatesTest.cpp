@@ -7,13 +7,16 @@
 #include "game/board/IGridController.h"
 #include "game/panel/ITimeView.h"
 #include "game/play/InitLevelState.h"
+#include "game/play/LoseLevelState.h"
 #include "game/play/PauseLevelState.h"
 #include "game/play/PlayLevelState.h"
 #include "game/play/RestartLevelState.h"
 #include "game/play/StartLevelState.h"
 #include "game/screen/GameContextSettings.h"
+#include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/screen/LevelPerks.h"
 #include "meta/booster/IBoosterController.h"
+#include "meta/defeat/DefeatDialogSettings.h"
 #include "meta/dialogs/PauseDialogData.h"
 #include "model/LevelHintsComponents.h"
 #include "model/LevelLivesComponent.h"
@@ -53,6 +56,7 @@ struct App final : Owner,
                    analytics::IAnalyticsManager,
                    meta::IBoosterController,
                    meta::IBoosterTimerStop,
+                   meta::ICasualtiesController,
                    ILevelEvent,
                    IGameSaver,
                    IGameStatistics,
@@ -78,7 +82,9 @@ struct App final : Owner,
         heard += "dialog ";
         pause = std::dynamic_pointer_cast<meta::PauseDialogData>(data);
     }
-    Task<> OpenAsync(ui::ActivityType, std::shared_ptr<ui::DialogData>, ui::DialogOpenOptions) override {
+    Task<> OpenAsync(ui::ActivityType, std::shared_ptr<ui::DialogData> data, ui::DialogOpenOptions) override {
+        heard += "dialog ";
+        defeat = std::dynamic_pointer_cast<meta::DefeatDialogSettings>(data);
         co_return;
     }
     void Close(ui::ActivityType) override { pause = nullptr; }
@@ -117,7 +123,8 @@ struct App final : Owner,
     std::int64_t AverageTime() const override { return 0; }
     void Start(const model::LevelInfo&) override { heard += "counted "; }
     void Win(const model::LevelInfo&) override {}
-    void Lose(const model::LevelInfo&) override {}
+    void Lose(const model::LevelInfo&) override { heard += "loss counted "; }
+    std::vector<meta::Casualty> GetActualCasualtiesSortedByPriority() override { return {}; }
     void Build(GameContext&) override {}
     void Clear(GameContext&) override {}
 
@@ -125,6 +132,7 @@ struct App final : Owner,
     ui::IScreen* current = nullptr;
     bool isAdShowing = false;
     std::shared_ptr<meta::PauseDialogData> pause;
+    std::shared_ptr<meta::DefeatDialogSettings> defeat;
     std::string reports;
 };
 
@@ -152,8 +160,8 @@ protected:
         app.current = &screen;
         container.BindInstance(app)
             .As<ui::IInputBlock, ui::IScreensManager, ui::IDialogsManager, ads::IAdsManager,
-                analytics::IAnalyticsManager, meta::IBoosterController, meta::IBoosterTimerStop, ILevelEvent,
-                IGameSaver, IGameStatistics, IGameScreenBuilder>();
+                analytics::IAnalyticsManager, meta::IBoosterController, meta::IBoosterTimerStop,
+                meta::ICasualtiesController, ILevelEvent, IGameSaver, IGameStatistics, IGameScreenBuilder>();
         container.BindInstance(screen).As<IGameScreen>();
         container.BindInstance(playing.state);
         container.BindInstance(flags);
@@ -257,6 +265,65 @@ TEST_F(LevelStatesTest, PlayEndsInPauseDefeatOrWin) {
     // The dialog of a level that is over does nothing any more.
     dialog->closeClicked();
     EXPECT_EQ(TakeHeard(), "");
+}
+
+TEST_F(LevelStatesTest, GivingUpALostLevelCountsOnce) {
+    context->RegisterState(typeid(ILoseLevelState), StateClass::Of<LoseLevelState>());
+    EnterPlay();
+    const auto lose = [&] {
+        Enter([](const model::LevelCell& cell) { return model::WrongValue(cell); });
+        playing.state.EraseSelected();
+        EXPECT_EQ(TakeHeard(), "clear ");
+        EXPECT_FALSE(playing.state.Activity);
+        loop.RunFrame(0.3);
+        EXPECT_EQ(app.blocks, 1);
+        for (int i = 0; i < 3; ++i) loop.RunFrame(0.3);
+        EXPECT_EQ(TakeHeard(), "dialog ");
+        EXPECT_EQ(app.blocks, 0);
+    };
+    lose();
+    app.defeat->CancelCallback();
+    EXPECT_EQ(TakeHeard(), "save ");
+    EXPECT_EQ(model::HasLives(*playing.level)->LivesLeft(), 1);
+    app.defeat->CloseCallback();
+    EXPECT_TRUE(playing.state.Activity);
+
+    lose();
+    app.defeat->ResetOrNewGameCallback(nullptr);
+    EXPECT_FALSE(TakeHeard().contains("loss"));
+    lose();
+    app.defeat->CloseCallback();
+    EXPECT_EQ(TakeHeard(), "loss counted ");
+    context->Exit();
+    EXPECT_EQ(TakeHeard(), "");
+
+    // The dialog does not tell of every way out.
+    context->Enter();
+    for (int i = 0; i < 5; ++i) loop.RunFrame(0.3);
+    TakeHeard();
+    context->Exit();
+    EXPECT_EQ(TakeHeard(), "loss counted ");
+    // It may also still be open.
+    app.defeat->CancelCallback();
+    app.defeat->CloseCallback();
+    EXPECT_EQ(TakeHeard(), "");
+}
+
+TEST_F(LevelStatesTest, OneDialogAtMostOpensWithALevel) {
+    GameScreenDialogsDispatcher dispatcher(app);
+    std::string opened;
+    const auto schedule = [&](int priority, char name) {
+        dispatcher.Schedule<meta::PauseDialog>(priority, {}, [&opened, name] { opened += name; });
+    };
+    schedule(5, 'a');
+    schedule(7, 'b');
+    schedule(7, 'c');
+    schedule(std::numeric_limits<int>::min(), 'd');
+    dispatcher.OnGameStarted(playing.state);
+    // The others have to ask again.
+    dispatcher.OnGameStarted(playing.state);
+    EXPECT_EQ(opened, "c");
+    EXPECT_EQ(TakeHeard(), "dialog ");
 }
 
 TEST_F(LevelStatesTest, ARestartGivesTheLevelBackAsItWas) {

@@ -1,10 +1,14 @@
 #include "robot/RandomPlayer.h"
 
+#include <algorithm>
 #include <cxxabi.h>
 #include <fmt/format.h>
 #include <numeric>
 
 #include "core/Game.h"
+#include "game/screen/GameScreenData.h"
+#include "game/screen/GameScreenView.h"
+#include "model/Levels.h"
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
@@ -29,6 +33,23 @@ std::string CurrentDialog(core::Game& game) {
 std::string CurrentScreen(core::Game& game) {
     return ClassOf(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
 }
+
+// Boards of other kinds than the classic one.
+template <const char* Name>
+std::string OpenLevel(core::Game& game) {
+    auto data = std::make_shared<game::GameScreenData>();
+    data->Level = model::MakeLevel(Name);
+    data->Price = model::LevelPrice::Free;
+    game.Services().Resolve<ui::IScreensManager>().Open<game::GameScreenView>(data);
+    return {};
+}
+constexpr char Six[] = "six";
+constexpr char Sixteen[] = "sixteen";
+constexpr char Pattern[] = "pattern";
+constexpr char Two[] = "two";
+constexpr char Five[] = "five";
+constexpr std::array OtherLevels = {OpenLevel<Six>, OpenLevel<Sixteen>, OpenLevel<Pattern>, OpenLevel<Two>,
+                                    OpenLevel<Five>};
 
 }  // namespace
 
@@ -112,7 +133,7 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
     } else if (dialog == "LeaveLevelConfirmationDialog") {
         Choose({{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});
     } else {
-        back();
+        Choose({{1, back}, {1, [this] { TapAnywhere(); }}});
     }
 }
 
@@ -121,7 +142,13 @@ void RandomPlayer::ChooseLevel() {
     _done += hasLevel ? " [main, continue]" : " [main]";
     if (hasLevel && _random.Range(0, 2) == 0) return _robot.Tap("main_screen/continue");
     static constexpr std::array Buttons = {"new_game", "medium", "hard", "expert", "master"};
-    _robot.Tap(Buttons[static_cast<std::size_t>(_random.Range(0, std::ssize(Buttons)))]);
+    const auto chosen = static_cast<std::size_t>(_random.Range(0, std::ssize(Buttons)));
+    if (_random.Range(0, 2) == 0) {
+        _done += " [level " + std::to_string(chosen) + "]";
+        _robot.Ask(OtherLevels[chosen]);
+    } else {
+        _robot.Tap(Buttons[chosen]);
+    }
     ++_games;
 }
 
@@ -139,8 +166,12 @@ void RandomPlayer::EndGame(bool isKilled) {
     if (!isPlaying) return;  // there may be a result to look at
     _robot.Tap("main_screen/continue");
     _robot.Until("board");
-    if (const std::string after = _player.State(); after != before)
-        throw std::runtime_error("the level was " + before + " and is now " + after);
+    const std::string after = _player.State();
+    if (after == before) return;
+    const auto place = static_cast<std::size_t>(std::ranges::mismatch(before, after).in1 - before.begin());
+    const std::size_t start = place < 40 ? 0 : place - 40;
+    throw std::runtime_error("the level had …" + before.substr(start, 120) + "… and now has …" +
+                             after.substr(start, 120) + "…");
 }
 
 }  // namespace robot

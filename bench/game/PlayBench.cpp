@@ -1,0 +1,150 @@
+#include <benchmark/benchmark.h>
+#include <optional>
+
+#include "Allocations.h"
+#include "TempFolder.h"
+#include "core/Game.h"
+#include "data/levels/ILevelInfosManager.h"
+#include "engine/app/Application.h"
+#include "engine/app/SingleInstance.h"
+#include "engine/base/Clock.h"
+#include "engine/base/DateTime.h"
+#include "engine/data/Preferences.h"
+#include "engine/render/Painter.h"
+#include "engine/render/Window.h"
+#include "engine/ui/DrawOrder.h"
+#include "engine/ui/Ui.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenData.h"
+#include "game/screen/GameScreenView.h"
+#include "model/Levels.h"
+#include "model/SudokuGrid.h"
+#include "services/consent/ConsentSettings.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+// The running game behind its first screen, without a window.
+struct RunningGame {
+    RunningGame() {
+        StopClocks(DateTime(2025, 3, 12, 9).Ticks());
+        application.emplace(StartOptions{.isHidden = true}, RunFolder(folder.Path()), instance);
+        {
+            Preferences preferences(application->Folder().Preferences());
+            consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
+        }
+        game.emplace(*application);
+        window.emplace(WindowOptions{.isHidden = true}, application->GetScreen());
+        painter.emplace(*window);
+        // A new player begins in a level.
+        while (!World::Current().FindNode("game_screen")) Frame();
+        Wait(3);
+        game->Services().Resolve<ui::IDialogsManager>().Clear();
+        Leave();
+    }
+    ~RunningGame() {
+        painter.reset();
+        window.reset();
+        game.reset();
+        application.reset();
+        ReleaseClocks();
+    }
+
+    void Frame() {
+        AdvanceStoppedClocks(1.0 / 60);
+        application->RunFrame(1.0 / 60);
+    }
+    // With the list of what is to be drawn. The drawing itself is the graphics processor's.
+    void DrawnFrame() {
+        Frame();
+        Ui::Current().GetDrawOrder().Draw(painter->Begin(Color()));
+    }
+    void Wait(double seconds) {
+        for (double time = 0; time < seconds; time += 1.0 / 60) Frame();
+    }
+    void Leave() {
+        auto& screens = game->Services().Resolve<ui::IScreensManager>();
+        screens.Open(screens.DefaultScreenType(), {}, ui::ScreenOpenOptions::PopTo);
+        Wait(1);
+    }
+    GameScreenView& Open(std::shared_ptr<model::LevelInfo> level) {
+        auto data = std::make_shared<GameScreenData>();
+        data->Level = std::move(level);
+        game->Services().Resolve<ui::IScreensManager>().Open<GameScreenView>(data);
+        return *World::Current().Find<GameScreenView>();
+    }
+
+    TempFolder folder;
+    SingleInstance instance{folder.Path()};
+    std::optional<Application> application;
+    std::optional<core::Game> game;
+    std::optional<Window> window;
+    std::optional<Painter> painter;
+};
+
+// All work between the tap on "New game" and the first frame with the board: under 50 ms.
+void NewGameToFirstFrame(benchmark::State& state) {
+    RunningGame running;
+    auto& screens = running.game->Services().Resolve<ui::IScreensManager>();
+    auto& levels = running.game->Services().Resolve<data::ILevelInfosManager>();
+    running.DrawnFrame();
+    for (auto _ : state) {
+        levels.GenerateNewLevelInfoWithSave(model::ComplexityType::Easy);
+        screens.Open<GameScreenView>();
+        running.DrawnFrame();
+        state.PauseTiming();
+        if (!World::Current().FindNode("cell")) state.SkipWithError("there is no board");
+        running.Wait(3);
+        running.Leave();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(NewGameToFirstFrame)->Unit(benchmark::kMillisecond);
+
+// A frame in which the player thinks, with all notes written: under 0.5 ms, and 1 ms for large boards. It
+// allocates nothing.
+void FrameInPlay(benchmark::State& state, const char* name) {
+    RunningGame running;
+    const auto level = model::MakeLevel(name);
+    GameScreenView& screen = running.Open(level);
+    running.Wait(4);
+    running.game->Services().Resolve<ui::IDialogsManager>().Clear();  // large levels explain themselves
+    for (model::PerGridData& grid : level->AllGrids()) {
+        for (model::LevelCell& cell : grid.Cells()) {
+            if (cell.SymbolInfo().IsEmpty()) cell.SetNotes(grid.Grid().GetPossibleValues(cell.Index()));
+        }
+    }
+    screen.Context()->GameState.RunUpdateStateEvent();
+    // Begin with a second, so that the clock is not written and the level not saved meanwhile.
+    running.Wait(11);
+    for (const std::int64_t second = level->time; level->time == second;) running.Frame();
+    MeasureFrame(state, [&] { running.DrawnFrame(); });
+}
+BENCHMARK_CAPTURE(FrameInPlay, nine, "nine")->Unit(benchmark::kMicrosecond)->Iterations(50);
+BENCHMARK_CAPTURE(FrameInPlay, sixteen, "sixteen")->Unit(benchmark::kMicrosecond)->Iterations(50);
+BENCHMARK_CAPTURE(FrameInPlay, five, "five")->Unit(benchmark::kMicrosecond)->Iterations(50);
+
+// From the tap on a key to the changed picture.
+void EnterDigit(benchmark::State& state) {
+    RunningGame running;
+    const auto level = model::MakeLevel("nine");
+    GameState& play = running.Open(level).Context()->GameState;
+    running.Wait(4);
+    model::LevelCell& cell = *level->ActiveGridData().FindWrongCell();
+    int note = 1;
+    play.IsNote.SetValue(true);
+    for (auto _ : state) {
+        play.UpdateItemGrid(&cell, note, nullptr, true);
+        running.DrawnFrame();
+        note = note == 256 ? 1 : note * 2;
+    }
+}
+BENCHMARK(EnterDigit)->Unit(benchmark::kMicrosecond);
+
+}  // namespace
+}  // namespace game
