@@ -2,17 +2,17 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
+#include "features/collections/AchievementsStorage.h"
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "provisional/AttributionId.h"
 #include "provisional/ForgetfulLevelsHistory.h"
-#include "provisional/MainScreenView.h"
-#include "provisional/NewGameButton.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
 #include "provisional/PlainDialogs.h"
 #include "provisional/QuietGame.h"
+#include "provisional/QuietHub.h"
 #include "provisional/QuietResult.h"
 #include "provisional/ShortAds.h"
 #include "provisional/StoredDeviceId.h"
@@ -24,12 +24,11 @@ namespace provisional {
 
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     EnterPlainDialogs();
-    engine::EnterClass<NewGameButton>();
+    engine::EnterClass<EntranceToCome>();
     engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<StoredDeviceId>().As<analytics::IAppMetricaManager>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
-    ui::EnterActivity<meta::MainScreenView>();
     container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoStreaks>().As<collections::IStreakService>();
@@ -41,6 +40,14 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();
     container.Bind<NoDailyPuzzles>().As<daily::IDailyManager>();
     container.Bind<NoCompetition>().As<events::ICompetitive>();
+    container.Bind<NoStreakToRecover>().As<collections::IRecoverStreakMessageScheduler>();
+    container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
+    container.Bind<NoAchievements>()
+        .As<collections::IAchievementsManager, collections::IPostcardsEventsHistory,
+            events::ICompetitionsHistory>();
+    container.Bind<collections::AchievementsStorage>().As<data::ISaveSource>();
+    container.Bind<NoOffers>().As<meta::IOfferViewController>();
+    container.Bind<NoCloudSync>().As<social::IRemoteStorageSyncEvent>();
     container.Bind<NoRating>().As<meta::IRateUsRequest>();
     container.Bind<NoTrackingDialog>().As<consent::IIdfaAllowTrackingDialogRequest>();
     container.BindInstance(container.Resolve<engine::Library>().GetAsset<levelsets::LevelSetsConfig>(

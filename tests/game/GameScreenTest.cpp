@@ -83,6 +83,7 @@ struct Chosen final : IGameContextBuilder {
     Level level;
 };
 struct Days final : daily::IDailyManager {
+    std::int64_t CurrentDay() const override { return 0; }
     bool IsCompleted(std::int64_t day) override { return day == 3; }
     Level GetLevelInfoForDay(std::int64_t day) override {
         Level level = model::MakeLevel("six");

@@ -132,6 +132,12 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
         if (_robot.Ask(CurrentDialog).empty()) ++_games;
     } else if (dialog == "LeaveLevelConfirmationDialog") {
         Choose({{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});
+    } else if (dialog == "ChoiceComplexityDialog") {
+        static constexpr std::array Difficulties = {"Easy", "Medium", "Hard", "Expert", "Master"};
+        _robot.Wait(0.4);
+        if (_random.Range(0, 4) == 0) return back();
+        _robot.Tap(Difficulties[static_cast<std::size_t>(_random.Range(0, std::ssize(Difficulties)))]);
+        ++_games;
     } else {
         Choose({{1, back}, {1, [this] { TapAnywhere(); }}});
     }
@@ -141,14 +147,10 @@ void RandomPlayer::ChooseLevel() {
     const bool hasLevel = _robot.Shows("main_screen/continue");
     _done += hasLevel ? " [main, continue]" : " [main]";
     if (hasLevel && _random.Range(0, 2) == 0) return _robot.Tap("main_screen/continue");
-    static constexpr std::array Buttons = {"new_game", "medium", "hard", "expert", "master"};
-    const auto chosen = static_cast<std::size_t>(_random.Range(0, std::ssize(Buttons)));
-    if (_random.Range(0, 2) == 0) {
-        _done += " [level " + std::to_string(chosen) + "]";
-        _robot.Ask(OtherLevels[chosen]);
-    } else {
-        _robot.Tap(Buttons[chosen]);
-    }
+    if (_random.Range(0, 2) == 0) return _robot.Tap("main_screen/new_game");
+    const auto chosen = static_cast<std::size_t>(_random.Range(0, std::ssize(OtherLevels)));
+    _done += " [level " + std::to_string(chosen) + "]";
+    _robot.Ask(OtherLevels[chosen]);
     ++_games;
 }
 

@@ -43,6 +43,7 @@ Options --root FOLDER    keep what the game stores there; otherwise it starts as
         --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
         --date 2025-03-12T09:00:00
         --new            asks for the terms of use and for the player's skill, which else is done
+        --notch          a screen with round corners and a notch, mostly 640x1387
         others go to the game
 )";
 
@@ -63,6 +64,8 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             call.options.utcTicks = date->Ticks();
         } else if (word == "--new") {
             call.options.isNew = true;
+        } else if (word == "--notch") {
+            call.options.hasNotch = true;
         } else if (word.starts_with("--")) {
             forGame.push_back(word);
             const bool hasValue = word == "--root" || word == "--size" || word == "--link";

@@ -63,6 +63,7 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     const RunFolder folder(options.folder);
     SingleInstance instance(folder.Root());
     Application application(std::move(start), folder, instance);
+    if (options.hasNotch) application.GetScreen().SetInsets(0.04F, 0.055F);
     if (!options.isNew) {
         Preferences preferences(folder.Preferences());
         consent::ConsentSettings(preferences).SetTermsUseConfirm(true);

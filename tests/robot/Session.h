@@ -28,6 +28,7 @@ struct SessionOptions {
     std::string link;
     std::vector<std::string> gameOptions;
     bool isNew = false;  // a new player is asked for the terms of use and for his skill
+    bool hasNotch = false;
 };
 
 // The side of the game: runs it with clocks that only the robot moves and does what the robot asks.

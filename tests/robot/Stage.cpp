@@ -13,6 +13,7 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerEvents.h"
 #include "game/panel/InputPanelEventsCatcher.h"
+#include "meta/main/MainScreenScrollCatcher.h"
 
 namespace robot {
 
@@ -115,8 +116,10 @@ std::optional<Vector2> Stage::FindReachablePixel(Node& node, std::string& reason
     }
     const Vector2 pixel = ToPixel(seen.Center());
     std::vector<Node*> hits = NodesAt(pixel);
-    // It lies over the keys and hands all on to them.
-    std::erase_if(hits, [](const Node* hit) { return hit->Find<game::InputPanelEventsCatcher>(); });
+    // They lie over others and hand all on to them.
+    std::erase_if(hits, [](const Node* hit) {
+        return hit->Find<game::InputPanelEventsCatcher>() || hit->Find<meta::MainScreenScrollCatcher>();
+    });
     if (hits.empty()) {
         reason = "takes no touches";
         return std::nullopt;

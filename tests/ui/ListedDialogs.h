@@ -18,8 +18,9 @@ struct ListedDialogs : IDialogsManager {
     int OpenedCount() const override { return static_cast<int>(opened.size()); }
     bool IsOpened(ActivityType type) const override { return std::ranges::count(opened, type) > 0; }
     IDialog* Current() const override { return nullptr; }
-    void Open(ActivityType type, std::shared_ptr<DialogData>, const DialogOpenOptions&) override {
+    void Open(ActivityType type, std::shared_ptr<DialogData> data, const DialogOpenOptions&) override {
         opened.push_back(type);
+        lastData = std::move(data);
     }
     engine::Task<> OpenAsync(ActivityType type, std::shared_ptr<DialogData>, DialogOpenOptions) override {
         opened.push_back(type);
@@ -35,6 +36,7 @@ struct ListedDialogs : IDialogsManager {
     bool Back() override { return false; }
 
     std::vector<ActivityType> opened;
+    std::shared_ptr<DialogData> lastData;
 };
 
 }  // namespace ui

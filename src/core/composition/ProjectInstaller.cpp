@@ -27,7 +27,9 @@
 #include "meta/defeat/FomoInstaller.h"
 #include "meta/dialogs/LevelDialogsInstaller.h"
 #include "meta/features/FeaturesActivatorInstaller.h"
+#include "meta/main/MainInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
+#include "meta/newgame/NewGameInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
 #include "meta/settings/SettingsInstaller.h"
 #include "meta/skill/SkillCheckInstaller.h"
@@ -93,6 +95,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::MessagesInstaller());
     install(meta::SkillCheckInstaller());
     install(meta::SettingsInstaller());
+    install(meta::MainInstaller());
+    install(meta::NewGameInstaller());
 
     // features
 

@@ -32,6 +32,7 @@ public:
     virtual ~ICompetition() = default;
     virtual CompetitionType Type() const = 0;
     virtual bool IsStarted() const = 0;
+    virtual bool IsCompleted() const = 0;
 };
 
 class ICompetitive {

@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Event.h"
+
 namespace events {
 
 enum class EventState { None, Preparation, Active, Completed, Ended };
@@ -26,6 +28,7 @@ public:
 class IEventMachine {
 public:
     virtual ~IEventMachine() = default;
+    engine::Event<> EventsChanged;  // one began or ended
     virtual std::vector<IEvent*> GetAllEvents() const = 0;
     template <class T>
     bool HasEvent() const {

@@ -12,10 +12,12 @@ public:
     explicit DailyStorage(data::IStorage& storage)
         : IsUnlocked(storage, "is_unlocked_sudoku_of_day_db"),
           IsTutorialShown(storage, "daily_tutorial_shown_db"),
+          VisitedToday(storage, "daily_screen_visited_today"),
           ShowHowToPlay(storage, "can_show_help_daily_dialog_db", true) {}
 
     data::ValueData<bool> IsUnlocked;
-    data::ValueData<bool> IsTutorialShown;
+    data::ValueData<bool> IsTutorialShown;  // it has been queued
+    data::ValueData<bool> VisitedToday;
     data::ValueData<bool> ShowHowToPlay;
 };
 

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <memory>
 
+#include "engine/base/Event.h"
+
 namespace model {
 class LevelInfo;
 }
@@ -13,6 +15,8 @@ namespace daily {
 class IDailyManager {
 public:
     virtual ~IDailyManager() = default;
+    engine::Event<std::int64_t> ChangeDayEvent;  // the new day
+    virtual std::int64_t CurrentDay() const = 0;
     virtual bool IsCompleted(std::int64_t day) = 0;
     // The one that was begun, else a new one.
     virtual std::shared_ptr<model::LevelInfo> GetLevelInfoForDay(std::int64_t day) = 0;

@@ -53,6 +53,7 @@ void RankProgressView::UpdateState(std::int64_t points, bool hasBooster) {
     const bool isLast = _rankConfig->IsLastItem(rank);
     UpdateTitleText(rank, isLast);
     UpdateBodyText(rank, points, isLast, hasBooster);
+    if (_booster) _booster->SetActive(hasBooster);
     _rankView->GetNode().SetActive(!isLast);
     _rankView->GetCanvasGroup().SetAlpha(1);
     if (!isLast) _rankView->UpdateState(points, true);

@@ -40,6 +40,7 @@ public:
         f("_titleTexts", &RankProgressView::_titleTexts);
         f("_bodyTexts", &RankProgressView::_bodyTexts);
         f("_rankView", &RankProgressView::_rankView);
+        f("_booster", &RankProgressView::_booster);
         f.Inject(&RankProgressView::Construct);
     }
     void Construct(const RankConfig& rankConfig, ui::ILocalization& localization,
@@ -87,6 +88,7 @@ private:
     std::vector<engine::Ref<engine::Label>> _titleTexts;
     std::vector<engine::Ref<engine::Label>> _bodyTexts;
     engine::Ref<RankView> _rankView;
+    engine::Ref<engine::Node> _booster;  // says that points are doubled
 
     const RankConfig* _rankConfig = nullptr;
     ui::ILocalization* _localization = nullptr;

@@ -5,9 +5,13 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
 #include "meta/ranks/RankConfig.h"
+#include "meta/ranks/RankInfoDialog.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/themes/StyleSwitch.h"
 
 namespace meta {
 
@@ -17,6 +21,9 @@ void RanksInstaller::InstallBindings(Container& container) {
     EnterClass<RankConfig>();
     EnterClass<RankProgressView>();
     EnterClass<RankView>();
+    ui::EnterActivity<RankInfoDialog>();
+    EnterClass<RankInfiniteScrollElementsView>();
+    EnterClass<RankInfoElementView>();
     container.BindInstance(container.Resolve<Library>().GetAsset<RankConfig>("settings/RankConfig"));
 }
 

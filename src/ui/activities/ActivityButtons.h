@@ -7,7 +7,7 @@ namespace ui {
 
 class IDialogsManager;
 class IScreensManager;
-struct ScreenData;
+class ScreenData;
 
 // Buttons that only lead somewhere else; they need no code of their own:
 //
@@ -37,7 +37,7 @@ private:
     IScreensManager* _screensManager = nullptr;
 };
 
-class OpenDialogButton final : public BaseButton {
+class OpenDialogButton : public BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);

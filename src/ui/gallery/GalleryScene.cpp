@@ -7,13 +7,13 @@
 #include "ui/gallery/GalleryBubble.h"
 #include "ui/gallery/GalleryChoice.h"
 #include "ui/gallery/GalleryEffects.h"
+#include "ui/gallery/GalleryEvents.h"
 #include "ui/gallery/GalleryLanguages.h"
 #include "ui/gallery/GalleryLevel.h"
 #include "ui/gallery/GalleryList.h"
 #include "ui/gallery/GalleryNextTheme.h"
 #include "ui/gallery/GalleryPages.h"
 #include "ui/gallery/GalleryPressed.h"
-#include "ui/gallery/GalleryRanks.h"
 #include "ui/gallery/GalleryReward.h"
 #include "ui/gallery/GalleryValue.h"
 
@@ -27,13 +27,13 @@ void EnterGalleryClasses() {
     EnterClass<GalleryBubble>();
     EnterClass<GalleryChoice>();
     EnterClass<GalleryEffects>();
+    EnterClass<GalleryEvent>();
+    EnterClass<GalleryEvents>();
     EnterClass<GalleryLanguages>();
     EnterClass<GalleryList>();
     EnterClass<GalleryNextTheme>();
     EnterClass<GalleryPages>();
     EnterClass<GalleryPressed>();
-    EnterClass<GalleryRankRow>();
-    EnterClass<GalleryRanks>();
     EnterClass<GalleryReward>();
     EnterClass<GalleryValue>();
 }

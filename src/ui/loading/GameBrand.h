@@ -37,6 +37,8 @@ public:
     void UpdateBrandIcon();
 
 private:
+    void WhenEnabled() override { UpdateBrandIcon(); }
+
     engine::Ref<GameBrandConfig> _config;
     engine::Ref<engine::Image> _brandIcon;
     ILocalization* _localization = nullptr;

@@ -8,8 +8,8 @@
 #include "game/panel/PanelStage.h"
 #include "model/BitOperations.h"
 #include "model/LevelLivesComponent.h"
+#include "ui/ListedScreens.h"
 #include "ui/activities/IDialogsManager.h"
-#include "ui/activities/IScreensManager.h"
 
 namespace game {
 namespace {
@@ -21,19 +21,6 @@ struct Settings final : data::IConfigProvider<FastInputSettings> {
     Settings() { settings.Parse(R"({"enabled": true, "auto_switch_next_number": true})"); }
     const FastInputSettings& Get() override { return settings; }
     FastInputSettings settings;
-};
-struct NoScreens final : ui::IScreensManager {
-    ui::IScreen* CurrentScreen() const override { return nullptr; }
-    ui::ActivityType PreviousScreenType() const override { return {}; }
-    ui::ActivityType DefaultScreenType() const override { return {}; }
-    void SetDefaultScreenType(ui::ActivityType) override {}
-    bool IsInStack(ui::ActivityType) const override { return false; }
-    void Open(ui::ActivityType, std::shared_ptr<ui::ScreenData>, const ui::ScreenOpenOptions&) override {}
-    engine::Task<> OpenAsync(ui::ActivityType, std::shared_ptr<ui::ScreenData>,
-                             ui::ScreenOpenOptions) override {
-        co_return;
-    }
-    bool Back() override { return false; }
 };
 struct CountedDialogs final : ui::IDialogsManager {
     int OpenedCount() const override { return 0; }
@@ -57,7 +44,7 @@ struct CountedDialogs final : ui::IDialogsManager {
 void BindFastInput(engine::Container& scope) {
     PanelStage::BindPanel(scope);
     scope.Bind<Settings>().As<data::IConfigProvider<FastInputSettings>>().AsSelf();
-    scope.Bind<NoScreens>().As<ui::IScreensManager>();
+    scope.Bind<ui::ListedScreens>().As<ui::IScreensManager>();
     scope.Bind<CountedDialogs>().As<ui::IDialogsManager>().AsSelf();
     scope.Bind<FastInputStorage>().As<data::ISaveSource>();
     scope.Bind<FastInputToggle>().From([](engine::Container& container) {

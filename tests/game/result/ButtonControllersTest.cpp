@@ -22,7 +22,7 @@
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
 #include "model/LevelInfo.h"
-#include "ui/activities/IScreensManager.h"
+#include "ui/ListedScreens.h"
 
 namespace meta {
 class MainScreenView;
@@ -32,26 +32,6 @@ namespace game {
 namespace {
 
 using ui::ActivityType;
-
-struct OpenedScreens final : ui::IScreensManager {
-    ui::IScreen* CurrentScreen() const override { return nullptr; }
-    ActivityType PreviousScreenType() const override { return {}; }
-    ActivityType DefaultScreenType() const override { return {}; }
-    void SetDefaultScreenType(ActivityType) override {}
-    bool IsInStack(ActivityType) const override { return false; }
-    bool Back() override { return false; }
-    void Open(ActivityType type, std::shared_ptr<ui::ScreenData> itsData,
-              const ui::ScreenOpenOptions&) override {
-        opened = type;
-        data = std::move(itsData);
-    }
-    engine::Task<> OpenAsync(ActivityType, std::shared_ptr<ui::ScreenData>, ui::ScreenOpenOptions) override {
-        co_return;
-    }
-
-    ActivityType opened;
-    std::shared_ptr<ui::ScreenData> data;
-};
 
 struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
     levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
@@ -111,7 +91,7 @@ protected:
     battle::BattleStorage battle{values};
     events::EventsStorage eventsStorage{values};
     data::DatabaseManager database{engine::All<data::ISaveSource>{{&daily, &battle, &eventsStorage}}};
-    OpenedScreens screens;
+    ui::ListedScreens screens;
     OneSet sets;
     NoFeature features;
     OneEvent events;

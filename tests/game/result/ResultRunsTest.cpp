@@ -30,6 +30,8 @@ TEST(ResultRuns, ATapLetsTheWholeResultArrive) {
     EXPECT_LT(Ticks(robot) - begin, 1.2 * engine::TimeSpan::TicksPerSecond);
     EXPECT_EQ(robot.Text("rank/points"), "100 / 300");
     robot.Tap("New game");
+    robot.Wait(0.4);
+    robot.Tap("Hard");
     robot.Until("board");
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }

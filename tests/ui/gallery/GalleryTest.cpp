@@ -17,8 +17,9 @@ TEST(Gallery, EveryPageOpensInEveryTheme) {
     Robot robot(InGallery());
     for (const char* theme : {"light", "dark", "sepia"}) {
         robot.Tap(std::string("Theme: ") + theme);
-        for (const char* page : {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Bubble",
-                                 "Ranks", "Pages", "Light and shapes", "Levels", "Main", "Game", "Result"}) {
+        for (const char* page :
+             {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Bubble", "Ranks", "Pages",
+              "Light and shapes", "Levels", "Events", "Game", "Result"}) {
             robot.Tap(page);
             robot.Wait(0.2);
             robot.Shoot();
@@ -61,6 +62,31 @@ TEST(Gallery, ALongListGlidesAndComesToRest) {
     EXPECT_TRUE(robot.Shows("Row 4"));
     robot.Tap("back");
     EXPECT_TRUE(robot.Shows("Effects"));
+}
+
+TEST(Gallery, EventsStandInTheirOrderAndSnapToTheEnds) {
+    Robot robot(InGallery());
+    robot.Tap("Events");
+    robot.Wait(0.2);
+    EXPECT_EQ(robot.Text("events_row"), "Finished See result Paper race 2 d 04:18")
+        << "the oldest comes first";
+    robot.Tap("race");
+    EXPECT_EQ(robot.Text("pressed"), "race");
+    robot.Do("drag 300,680 100,680 0.1; wait 0.5");
+    EXPECT_EQ(robot.Text("pressed"), "race") << "who drags does not press";
+
+    robot.Do("tap More; tap More; wait 0.2");
+    const std::string atLeftEnd = robot.Do("tree events_row");
+    robot.Do("tap race; wait 0.5");
+    const std::string atRightEnd = robot.Do("tree events_row");
+    EXPECT_NE(atRightEnd, atLeftEnd) << "a button that is cut off comes into view";
+    robot.Tap("postcards");
+    EXPECT_EQ(robot.Text("pressed"), "postcards");
+    robot.Do("drag 200,680 420,680 0.1; wait 0.5");
+    EXPECT_EQ(robot.Do("tree events_row"), atLeftEnd);
+    robot.Do("tap Fewer; tap Fewer; tap Fewer; wait 0.2");
+    EXPECT_EQ(robot.Text("events_row"), "Paper race 2 d 04:18");
+    EXPECT_TRUE(robot.Complaints().empty());
 }
 
 }  // namespace

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "game/tutorial/InitTutorialSettings.h"
+
+namespace events {
+
+// Points at the button of something new on the main screen.
+class UnlockEventsDialog;
+
+class UnlockEventsDialogSettings final : public game::InitHandTutorialSettings {
+public:
+    std::string EventName;
+    std::string TutorialName;  // if it has another one in the analytics
+    std::string Message;
+};
+
+}  // namespace events

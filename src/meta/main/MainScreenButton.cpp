@@ -1,0 +1,18 @@
+#include "meta/main/MainScreenButton.h"
+
+#include "engine/render/Screen.h"
+#include "engine/ui/Ui.h"
+
+using namespace engine;
+
+namespace meta {
+
+bool MainScreenButton::IsFullyVisibleOnScreen() const {
+    const Screen& screen = Ui::Current().GetScreen();
+    const Vector2 min = screen.ToWorld({0, 0});
+    const Vector2 max = screen.ToWorld(screen.Size());
+    const auto corners = GetNode().WorldCorners();
+    return corners[0].x >= min.x && corners[0].y >= min.y && corners[2].x <= max.x && corners[2].y <= max.y;
+}
+
+}  // namespace meta

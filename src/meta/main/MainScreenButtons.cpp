@@ -1,0 +1,37 @@
+#include "meta/main/MainScreenButtons.h"
+
+#include "data/storage/GenericStorage.h"
+#include "meta/daily/DailyStorage.h"
+
+namespace meta {
+
+void RankInfoButton::ConstructMark(data::IDatabase& database) {
+    _rankInfoIconEnable = &database.Get<data::GenericStorage>().RankInfoIconEnable;
+}
+
+void RankInfoButton::WhenEnabled() {
+    OpenDialogButton::WhenEnabled();
+    UpdateMark();
+    _rankInfoIconEnable->Changed.Subscribe(this, [this](bool, bool) { UpdateMark(); });
+}
+
+void RankInfoButton::WhenDisabled() {
+    _rankInfoIconEnable->Changed.Unsubscribe(this);
+}
+
+void RankInfoButton::UpdateMark() {
+    _containerObject->SetActive(_isContainerVisible && *_rankInfoIconEnable);
+}
+
+void RankInfoButton::OnClick() {
+    OpenDialogButton::OnClick();
+    _rankInfoIconEnable->SetValue(false);
+}
+
+void TrophiesButton::ConstructUnlock(data::IDatabase& database) {
+    data::ValueData<bool>& isUnlocked = database.Get<daily::DailyStorage>().IsUnlocked;
+    isUnlocked.Changed.Subscribe(this, [this](bool, bool now) { GetNode().SetActive(now); });
+    if (!isUnlocked) GetNode().SetActive(false);
+}
+
+}  // namespace meta

@@ -1,0 +1,135 @@
+#include "meta/main/MainScreenEventsScroll.h"
+
+#include <algorithm>
+
+#include "engine/async/Waits.h"
+#include "engine/base/Numbers.h"
+#include "engine/tween/Motions.h"
+#include "engine/tween/Tweens.h"
+#include "engine/ui/LayoutGroups.h"
+#include "engine/ui/ScrollView.h"
+#include "meta/main/MainScreenButton.h"
+
+using namespace engine;
+
+namespace meta {
+namespace {
+
+constexpr double MoveDuration = 0.3;
+
+std::vector<const events::ITimedEvent*> TimedEvents(const events::IEventMachine& machine) {
+    std::vector<const events::ITimedEvent*> timed;
+    for (const events::IEvent* event : machine.GetAllEvents()) {
+        if (const auto* timedEvent = dynamic_cast<const events::ITimedEvent*>(event)) {
+            timed.push_back(timedEvent);
+        }
+    }
+    std::ranges::stable_sort(timed, {}, &events::ITimedEvent::StartTime);
+    return timed;
+}
+
+}  // namespace
+
+void MainScreenEventsScroll::Initialize() {
+    _eventMachine->EventsChanged.Subscribe(this, &MainScreenEventsScroll::SortButtons);
+    SortButtons();
+}
+
+void MainScreenEventsScroll::Disable() {
+    _eventMachine->EventsChanged.Unsubscribe(this, &MainScreenEventsScroll::SortButtons);
+}
+
+bool MainScreenEventsScroll::Enabled() const {
+    return _scrollRect->IsEnabled();
+}
+
+void MainScreenEventsScroll::SortButtons() {
+    const auto timedEvents = TimedEvents(*_eventMachine);
+    KillTweens(_scrollRect->Content());
+    _scrollRect->SetEnabled(timedEvents.size() > 1);
+    int place = _startSortIndex;
+    for (const events::ITimedEvent* event : timedEvents) {
+        const auto suitable = std::ranges::find_if(
+            _buttons, [&](const Ref<MainScreenButton>& button) { return button->IsSuitableEvent(*event); });
+        if (suitable != _buttons.end()) (*suitable)->GetNode().SetSiblingIndex(place++);
+    }
+    Start(ReInitStartPositionAsync());
+}
+
+// The buttons have their sizes a frame later.
+Task<> MainScreenEventsScroll::ReInitStartPositionAsync() {
+    co_await NextFrame({.point = FramePoint::LateUpdate});
+    ReInitStartPosition();
+}
+
+void MainScreenEventsScroll::ReInitStartPosition() {
+    Node& content = *_scrollRect->Content();
+    Layout::Rebuild(content);
+    if (!Enabled()) {
+        content.SetAnchoredPosition({});
+        return;
+    }
+    _startScrollPositionX = std::max(content.Size().x - _scrollRect->Viewport().Size().x, 0.0F) / 2;
+    content.SetAnchoredPosition({_startScrollPositionX, content.AnchoredPosition().y});
+}
+
+void MainScreenEventsScroll::OnBeginDrag(const PointerData& pointer) {
+    _startDragPosition = pointer.position.x;
+}
+
+void MainScreenEventsScroll::OnDrag(const PointerData& pointer) {
+    if (!Enabled()) return;
+    _direction = _startDragPosition >= pointer.position.x ? 1 : -1;
+    _startDragPosition = pointer.position.x;
+}
+
+void MainScreenEventsScroll::OnEndDrag(const PointerData&) {
+    if (Enabled()) MoveTo(ClosestBlockIndex(), true);
+}
+
+int MainScreenEventsScroll::ClosestBlockIndex() const {
+    const float x = _scrollRect->Content()->AnchoredPosition().x;
+    const float width = _scrollRect->Viewport().Size().x;
+    const float position = (x * static_cast<float>(_direction) + width / 1.1F) / ButtonWidth() * 0.5F;
+    const int count = VisibleCount();
+    return _direction * (count - std::clamp(RoundToInt(position), 0, count));
+}
+
+void MainScreenEventsScroll::MoveTo(int index, bool isAnimated) {
+    if (!Enabled()) return;
+    _direction = CalculateDirection(index);
+    const float target = CalculateTargetX(index);
+    Node& content = *_scrollRect->Content();
+    // This also ends a flick.
+    _scrollRect->SetEnabled(false);
+    if (isAnimated) {
+        MoveXTo(content, target, MoveDuration).OnComplete(this, [this] { _scrollRect->SetEnabled(true); });
+        return;
+    }
+    content.SetAnchoredPosition({target, content.AnchoredPosition().y});
+    _scrollRect->SetEnabled(true);
+}
+
+int MainScreenEventsScroll::CalculateDirection(int index) const {
+    const int count = VisibleCount();
+    const float share = count == 0 ? 0 : static_cast<float>(index) / static_cast<float>(count) - 1;
+    return _scrollRect->NormalizedPosition(Axis::Horizontal) < std::clamp(share, 0.0F, 1.0F) ? -1 : 1;
+}
+
+float MainScreenEventsScroll::CalculateTargetX(int index) const {
+    const float end = _startScrollPositionX;
+    const float step =
+        ButtonWidth() * 0.5F + static_cast<float>(_layoutGroup->GetPadding().left) + _layoutGroup->Spacing();
+    return std::clamp(end * static_cast<float>(_direction) - step * static_cast<float>(index), -end, end);
+}
+
+int MainScreenEventsScroll::VisibleCount() const {
+    return static_cast<int>(
+        std::ranges::count_if(_buttons, &MainScreenButton::IsVisible, &Ref<MainScreenButton>::operator*));
+}
+
+float MainScreenEventsScroll::ButtonWidth() const {
+    return _buttons.front()->GetNode().Size().x;
+}
+
+}  // namespace meta

@@ -1,0 +1,132 @@
+#include "meta/main/MainScreenView.h"
+
+#include "data/internet/IInternetManager.h"
+#include "data/update/ForceUpdateWidgetController.h"
+#include "features/collections/IRecoverStreakMessageScheduler.h"
+#include "features/collections/IYearRecapController.h"
+#include "features/events/ICompetitive.h"
+#include "meta/booster/IBoosterController.h"
+#include "meta/main/IMainScreenPart.h"
+#include "meta/main/MainScreenEventsScroll.h"
+#include "meta/main/PlayGroupButtonsView.h"
+#include "meta/messages/DialogsPrioritySettings.h"
+#include "meta/messages/MessagesScheduler.h"
+#include "meta/offers/OfferMessage.h"
+#include "meta/ranks/RankProgressView.h"
+#include "meta/ranks/RankView.h"
+#include "meta/statistics/IGeneralStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "social/cloud/IRemoteStorageSyncEvent.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace meta {
+
+void MainScreenView::Construct(MessagesScheduler& messagesScheduler, ui::IScreensManager& screensManager,
+                               events::ICompetitive& competitive, data::IInternetManager& internetManager,
+                               social::IRemoteStorageSyncEvent& remoteStorageSyncEvent,
+                               IOfferViewController& offers,
+                               data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                               collections::IYearRecapController& yearRecap,
+                               collections::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
+                               data::ForceUpdateWidgetController& updateWidgetController,
+                               statistics::IStatisticsManager& statistics,
+                               IBoosterController& boosterController) {
+    _messagesScheduler = &messagesScheduler;
+    _screensManager = &screensManager;
+    _competitive = &competitive;
+    _internetManager = &internetManager;
+    _remoteStorageSyncEvent = &remoteStorageSyncEvent;
+    _viewController = &offers;
+    _dialogPriorities = &dialogPriorities;
+    _yearRecap = &yearRecap;
+    _recoverStreakMessageScheduler = &recoverStreakMessageScheduler;
+    _updateWidgetController = &updateWidgetController;
+    _statistics = &statistics;
+    _boosterController = &boosterController;
+}
+
+void MainScreenView::OnWillShow() {
+    _recoverStreakMessageScheduler->Schedule();
+    _remoteStorageSyncEvent->AddListener(*this);
+    const bool allowDialogs = !HasFinishedCompetition();
+    for (const auto& part : _parts) part->SetAllowDialogs(allowDialogs);
+    Enable();
+    UpdateRank();
+    if (!_offerMessage) ScheduleOffers();
+}
+
+void MainScreenView::OnShown() {
+    if (HasFinishedCompetition()) {
+        _screensManager->Open(events::ToScreenType(_competitive->CurrentCompetition()->Type()), {}, {});
+    } else if (_yearRecap->IsAvailable() && !_yearRecap->IsShown()) {
+        _yearRecap->Show();
+    } else {
+        _messagesScheduler->AllowMessages = true;
+        _messagesScheduler->TryShow();
+    }
+}
+
+void MainScreenView::OnWillHide() {
+    _messagesScheduler->AllowMessages = false;
+    _remoteStorageSyncEvent->RemoveListener(*this);
+    Disable();
+}
+
+void MainScreenView::OnHidden() {
+    for (const auto& part : _parts) part->OnHidden();
+}
+
+// Offline a competition has no result yet.
+bool MainScreenView::HasFinishedCompetition() const {
+    const events::ICompetition* competition = _competitive->CurrentCompetition();
+    return _internetManager->IsActive() && competition && competition->IsCompleted();
+}
+
+void MainScreenView::Enable() {
+    for (const auto& part : _parts) part->OnWillShow();
+    _viewController->EnableWithCurrentOffer(_offerView.Get());
+    _eventsScroll->Initialize();
+    _updateWidgetController->Enable(*_updateWidget);
+}
+
+void MainScreenView::Disable() {
+    for (const auto& part : _parts) part->OnWillHide();
+    _viewController->Disable();
+    _eventsScroll->Disable();
+    _updateWidgetController->Disable();
+}
+
+// The message may wait for longer than this view lives.
+void MainScreenView::ScheduleOffers() {
+    const auto forget = [self = engine::Ref(this)] {
+        if (self) self->_offerMessage = nullptr;
+    };
+    const int priority = _dialogPriorities->Get().GetPriority("main_screen", "offers");
+    _offerMessage = std::make_shared<OfferMessage>(*_viewController, _offerView.Get(), forget, priority);
+    _messagesScheduler->Schedule(_offerMessage);
+}
+
+void MainScreenView::UpdateRank() {
+    const std::int64_t points = _statistics->Get<statistics::IGeneralStatistics>()->Points();
+    _rankView->UpdateState(points);
+    _rankProgressView->UpdateState(points, _boosterController->Booster() != nullptr);
+}
+
+// Nothing may be said while the progress is being replaced.
+void MainScreenView::OnWillSync() {
+    _messagesScheduler->AllowMessages = false;
+}
+
+void MainScreenView::OnRemoteStorageSynced() {
+    Disable();
+    Enable();
+    UpdateRank();
+    _buttons->UpdateState();
+    _messagesScheduler->AllowMessages = true;
+}
+
+void MainScreenView::OnSyncFailed() {
+    _messagesScheduler->AllowMessages = true;
+}
+
+}  // namespace meta

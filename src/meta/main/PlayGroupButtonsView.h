@@ -1,0 +1,73 @@
+#pragma once
+
+#include <map>
+
+#include "ui/activities/ActivityButtons.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace data {
+class ILevelInfosManager;
+}
+namespace engine {
+class Label;
+}
+namespace ui {
+class CommonGameConfig;
+class ILocalization;
+class StyleSwitch;
+}  // namespace ui
+
+namespace meta {
+
+// "Continue" and "New game". The latter is the main button as long as it stands alone.
+class PlayGroupButtonsView final : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_playAnchoredPositions", &PlayGroupButtonsView::_playAnchoredPositions);
+        f("_continueButton", &PlayGroupButtonsView::_continueButton);
+        f("_newGameButton", &PlayGroupButtonsView::_newGameButton);
+        f("_newGameStyle", &PlayGroupButtonsView::_newGameStyle);
+        f.Inject(&PlayGroupButtonsView::Construct);
+    }
+    void Construct(data::ILevelInfosManager& levelInfosManager) { _levelInfosManager = &levelInfosManager; }
+
+    void UpdateState();
+
+private:
+    void WhenEnabled() override { UpdateState(); }
+
+    // Where "New game" stands, by whether there is a level to continue.
+    std::map<bool, engine::Vector2> _playAnchoredPositions;
+    engine::Ref<engine::Node> _continueButton;
+    engine::Ref<engine::Node> _newGameButton;
+    engine::Ref<ui::StyleSwitch> _newGameStyle;
+    data::ILevelInfosManager* _levelInfosManager = nullptr;
+};
+
+// Leads back into the level in play and says which one it is.
+class ContinueButton final : public ui::ChangeScreenButton {
+public:
+    static void Fields(auto& f) {
+        ChangeScreenButton::Fields(f);
+        f("_bottomText", &ContinueButton::_bottomText);
+        f.Inject(&ContinueButton::ConstructText);
+    }
+    void ConstructText(const ui::CommonGameConfig& commonGameConfig,
+                       data::ILevelInfosManager& levelInfosManager, ui::ILocalization& localization) {
+        _commonGameConfig = &commonGameConfig;
+        _levelInfosManager = &levelInfosManager;
+        _localization = &localization;
+    }
+
+private:
+    void WhenEnabled() override;
+    std::string BottomText() const;
+
+    engine::Ref<engine::Label> _bottomText;
+    const ui::CommonGameConfig* _commonGameConfig = nullptr;
+    data::ILevelInfosManager* _levelInfosManager = nullptr;
+    ui::ILocalization* _localization = nullptr;
+};
+
+}  // namespace meta

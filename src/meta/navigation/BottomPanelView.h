@@ -1,0 +1,50 @@
+#pragma once
+
+#include <vector>
+
+#include "ui/activities/ActivityType.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace data {
+class IRemoteConfigsManager;
+}
+namespace ui {
+class IScreensManager;
+}
+
+namespace meta {
+
+class ItemBottomView;
+
+// Leads to the main places of the game from the lower end of their screens: meta/navigation/BottomPanel.xml.
+// The item of the place where the player is does nothing.
+class BottomPanelView final : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_activityKey", &BottomPanelView::_activityKey);
+        f("_items", &BottomPanelView::_items);
+        f.Inject(&BottomPanelView::Construct);
+    }
+    void Construct(ui::IScreensManager& screensManager, data::IRemoteConfigsManager& rcManager) {
+        _screensManager = &screensManager;
+        _rcManager = &rcManager;
+    }
+
+    // For a screen that belongs to another place than its own.
+    void SetCurrentScreenType(ui::ActivityType currentScreenType);
+    void OnClick(ui::ActivityType screenType);
+
+private:
+    void WhenCreated() override;
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+    void OnRemoteConfigsChanged();
+
+    ui::ActivityKey _activityKey;  // the screen of this bar
+    std::vector<engine::Ref<ItemBottomView>> _items;
+    ui::IScreensManager* _screensManager = nullptr;
+    data::IRemoteConfigsManager* _rcManager = nullptr;
+};
+
+}  // namespace meta

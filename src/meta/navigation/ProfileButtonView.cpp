@@ -1,0 +1,88 @@
+#include "meta/navigation/ProfileButtonView.h"
+
+#include <algorithm>
+
+#include "core/session/ISessionInfo.h"
+#include "data/storage/GenericStorage.h"
+#include "features/collections/AchievementsStorage.h"
+#include "features/collections/IAchievementsManager.h"
+#include "features/collections/IPostcardsEventsHistory.h"
+#include "features/collections/NewAchievementsEvent.h"
+#include "features/events/ICompetitionsHistory.h"
+#include "meta/messages/DialogsPrioritySettings.h"
+#include "meta/messages/MessagesScheduler.h"
+
+namespace meta {
+
+class MainScreenView;
+
+void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, MessagesScheduler& messagesScheduler,
+                                  data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                                  core::ISessionInfo& sessionInfo, data::IDatabase& database,
+                                  collections::IPostcardsEventsHistory& postcardsEventsHistory,
+                                  events::ICompetitionsHistory& competitionsHistory,
+                                  analytics::AnalyticEvents& analyticEvents,
+                                  collections::IAchievementsManager& achievementsManager) {
+    _toastsManager = &toastsManager;
+    _messagesScheduler = &messagesScheduler;
+    _dialogPriorities = &dialogPriorities;
+    _sessionInfo = &sessionInfo;
+    _profileVisited = &database.Get<data::GenericStorage>().ProfileVisited;
+    _showNewAchievements = &database.Get<collections::AchievementsStorage>().ShowNewAchievements;
+    _postcardsEventsHistory = &postcardsEventsHistory;
+    _competitionsHistory = &competitionsHistory;
+    _analyticEvents = &analyticEvents;
+    _achievementsManager = &achievementsManager;
+}
+
+void ProfileButtonView::ReInit(BottomPanelView& panel, ui::ActivityType currentScreenType) {
+    ItemBottomView::ReInit(panel, currentScreenType);
+    UpdateNotification();
+    ShowMessageNewAchievements(currentScreenType);
+}
+
+void ProfileButtonView::WhenEnabled() {
+    ItemBottomView::WhenEnabled();
+    _competitionsHistory->Changed.Subscribe(this, &ProfileButtonView::UpdateNotification);
+    _postcardsEventsHistory->Changed.Subscribe(this, &ProfileButtonView::UpdateNotification);
+    UpdateNotification();
+}
+
+void ProfileButtonView::WhenDisabled() {
+    if (_message) _message->Hide();
+    _competitionsHistory->Changed.Unsubscribe(this);
+    _postcardsEventsHistory->Changed.Unsubscribe(this);
+}
+
+void ProfileButtonView::UpdateNotification() {
+    _notification->SetActive(!*_profileVisited || IsAchievementNeedNotification());
+}
+
+bool ProfileButtonView::IsAchievementNeedNotification() const {
+    return std::ranges::any_of(_achievementsManager->GetAchievements(), &collections::IAchievement::IsDirty);
+}
+
+void ProfileButtonView::ShowMessageNewAchievements(ui::ActivityType currentScreenType) {
+    if (!*_showNewAchievements || currentScreenType != ui::ActivityType::Of<MainScreenView>() ||
+        !_sessionInfo->IsFirstSessionAfterUpdate()) {
+        return;
+    }
+    _message = CreateMessage("achievements", _achievementBubbleSettings);
+    _message->SetShowCallback([self = engine::Ref(this)] {
+        if (!self) return;
+        self->_analyticEvents->GetEvent<collections::NewAchievementsEvent>().Send();
+        self->_showNewAchievements->SetValue(false);
+    });
+    _message->SetHideCallback([self = engine::Ref(this)] {
+        if (self) self->_message = nullptr;
+    });
+    _messagesScheduler->Schedule(_message);
+}
+
+std::shared_ptr<BubbleMessage> ProfileButtonView::CreateMessage(const char* name,
+                                                                const BubbleSettings& settings) {
+    const int priority = _dialogPriorities->Get().GetPriority("main_screen", name);
+    return std::make_shared<BubbleMessage>(*_toastsManager, GetNode(), settings, priority);
+}
+
+}  // namespace meta

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "meta/messages/BubbleMessage.h"
+#include "meta/navigation/ItemBottomView.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace collections {
+class IAchievementsManager;
+class IPostcardsEventsHistory;
+}  // namespace collections
+namespace core {
+class ISessionInfo;
+}
+namespace data {
+class IDatabase;
+template <class T>
+class IConfigProvider;
+template <class T>
+class ValueData;
+}  // namespace data
+namespace events {
+class ICompetitionsHistory;
+}
+
+namespace meta {
+
+class DialogsPrioritySettings;
+class MessagesScheduler;
+
+// The way to the player's profile, with a dot while there is something new. After an update it also says once
+// that there are new achievements.
+class ProfileButtonView final : public ItemBottomView {
+public:
+    static void Fields(auto& f) {
+        ItemBottomView::Fields(f);
+        f("_notification", &ProfileButtonView::_notification);
+        f("_achievementBubbleSettings", &ProfileButtonView::_achievementBubbleSettings);
+        f.Inject(&ProfileButtonView::Construct);
+    }
+    void Construct(ui::IToastsManager& toastsManager, MessagesScheduler& messagesScheduler,
+                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                   core::ISessionInfo& sessionInfo, data::IDatabase& database,
+                   collections::IPostcardsEventsHistory& postcardsEventsHistory,
+                   events::ICompetitionsHistory& competitionsHistory,
+                   analytics::AnalyticEvents& analyticEvents,
+                   collections::IAchievementsManager& achievementsManager);
+
+    void ReInit(BottomPanelView& panel, ui::ActivityType currentScreenType) override;
+
+private:
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+    void UpdateNotification();
+    bool IsAchievementNeedNotification() const;
+    void ShowMessageNewAchievements(ui::ActivityType currentScreenType);
+    std::shared_ptr<BubbleMessage> CreateMessage(const char* name, const BubbleSettings& settings);
+
+    engine::Ref<engine::Node> _notification;
+    BubbleSettings _achievementBubbleSettings;
+
+    ui::IToastsManager* _toastsManager = nullptr;
+    MessagesScheduler* _messagesScheduler = nullptr;
+    data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
+    core::ISessionInfo* _sessionInfo = nullptr;
+    data::ValueData<bool>* _profileVisited = nullptr;
+    data::ValueData<bool>* _showNewAchievements = nullptr;
+    collections::IPostcardsEventsHistory* _postcardsEventsHistory = nullptr;
+    events::ICompetitionsHistory* _competitionsHistory = nullptr;
+    analytics::AnalyticEvents* _analyticEvents = nullptr;
+    collections::IAchievementsManager* _achievementsManager = nullptr;
+
+    std::shared_ptr<BubbleMessage> _message;  // waits or is shown
+};
+
+}  // namespace meta

@@ -1,0 +1,44 @@
+#include "meta/newgame/ChoiceComplexityDialog.h"
+
+#include "meta/booster/BoostersPanel.h"
+#include "meta/newgame/PanelChoiceComplexity.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace game {
+class GameScreenView;
+}
+
+namespace meta {
+
+engine::Task<> NewGameStarter::StartGame(bool isOpenGameScreen) {
+    co_await _dialogsManager.CloseAsync<ChoiceComplexityDialog>();
+    _dialogsManager.Clear();
+    if (isOpenGameScreen) co_await _screensManager.OpenAsync<game::GameScreenView>();
+}
+
+void ChoiceComplexityDialog::OnNewData(const ui::ActivityDataPtr& data) {
+    auto settings = std::dynamic_pointer_cast<InitChoiceComplexityDialogSettings>(data);
+    if (!settings) settings = std::make_shared<InitChoiceComplexityDialogSettings>();
+    _panel->ReInit([callback = settings->ChoiceComplexityCallback, starter = _starter,
+                    isOpenGameScreen = settings->IsOpenGameScreen] {
+        if (callback) callback();
+        starter->Start(starter->StartGame(isOpenGameScreen));
+    });
+}
+
+// Nothing is chosen by a tap that was meant for what lay there before.
+void ChoiceComplexityDialog::OnWillShow() {
+    _panel->SetButtonsActive(false);
+    _boosters->Show();
+}
+
+void ChoiceComplexityDialog::OnShown() {
+    _panel->SetButtonsActive(true);
+}
+
+void ChoiceComplexityDialog::OnWillHide() {
+    _boosters->OnWillHide();
+}
+
+}  // namespace meta

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "meta/newgame/InitChoiceComplexityDialogSettings.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace ui {
+class IDialogsManager;
+class IScreensManager;
+}  // namespace ui
+
+namespace meta {
+
+class BoostersPanel;
+class PanelChoiceComplexity;
+
+// Leads from the chosen difficulty into the game. By then the dialog may be gone.
+class NewGameStarter final : public engine::Owner {
+public:
+    NewGameStarter(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager)
+        : _dialogsManager(dialogsManager), _screensManager(screensManager) {}
+
+    engine::Task<> StartGame(bool isOpenGameScreen);
+
+private:
+    ui::IDialogsManager& _dialogsManager;
+    ui::IScreensManager& _screensManager;
+};
+
+class ChoiceComplexityDialog final : public ui::SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_panel", &ChoiceComplexityDialog::_panel);
+        f("_boosters", &ChoiceComplexityDialog::_boosters);
+        f.Inject(&ChoiceComplexityDialog::Construct);
+    }
+    void Construct(NewGameStarter& starter) { _starter = &starter; }
+
+    // Without settings the game screen opens.
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnShown() override;
+    void OnWillHide() override;
+
+private:
+    engine::Ref<PanelChoiceComplexity> _panel;
+    engine::Ref<BoostersPanel> _boosters;
+    NewGameStarter* _starter = nullptr;
+};
+
+}  // namespace meta

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+
+#include "ui/activities/ActivityData.h"
+
+namespace meta {
+
+// Lets the player choose the difficulty of a new level.
+class ChoiceComplexityDialog;
+
+// What happens once the level is there and saved.
+class InitChoiceComplexityDialogSettings final : public ui::DialogData {
+public:
+    std::function<void()> ChoiceComplexityCallback;
+    bool IsOpenGameScreen = true;
+};
+
+}  // namespace meta

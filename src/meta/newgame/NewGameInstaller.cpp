@@ -1,0 +1,20 @@
+#include "meta/newgame/NewGameInstaller.h"
+
+#include "meta/booster/BoostersPanel.h"
+#include "meta/newgame/ChoiceComplexityDialog.h"
+#include "meta/newgame/ItemChoiceComplexity.h"
+#include "meta/newgame/PanelChoiceComplexity.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/StyleSwitch.h"
+
+namespace meta {
+
+void NewGameInstaller::InstallBindings(engine::Container& container) {
+    ui::EnterActivity<ChoiceComplexityDialog>();
+    engine::EnterClass<ItemChoiceComplexity>();
+    engine::EnterClass<PanelChoiceComplexity>();
+    container.Bind<NewGameStarter>();
+}
+
+}  // namespace meta

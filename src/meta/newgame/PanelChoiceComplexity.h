@@ -1,0 +1,44 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/scene/Template.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace ui {
+class CommonGameConfig;
+}
+
+namespace meta {
+
+class ItemChoiceComplexity;
+
+// The difficulties, the easiest first.
+class PanelChoiceComplexity final : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) {
+        BaseUIBehaviour::Fields(f);
+        f("_item", &PanelChoiceComplexity::_item);
+        f.Inject(&PanelChoiceComplexity::Construct);
+    }
+    void Construct(engine::Container& container, const ui::CommonGameConfig& gameConfig) {
+        _container = &container;
+        _gameConfig = &gameConfig;
+    }
+
+    // What is called when the new level is there.
+    void ReInit(const std::function<void()>& levelMade);
+    void SetButtonsActive(bool isActive);
+
+private:
+    void WhenCreated() override;
+    void WhenEnabled() override;
+
+    engine::TemplateOf<ItemChoiceComplexity> _item;
+    engine::Container* _container = nullptr;
+    const ui::CommonGameConfig* _gameConfig = nullptr;
+    std::vector<engine::Ref<ItemChoiceComplexity>> _items;
+};
+
+}  // namespace meta

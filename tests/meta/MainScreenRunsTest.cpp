@@ -1,0 +1,75 @@
+#include <gtest/gtest.h>
+
+#include "robot/LevelPlayer.h"
+
+namespace meta {
+namespace {
+
+using robot::LevelPlayer;
+using robot::Robot;
+
+void LeaveLevel(Robot& robot) {
+    LevelPlayer(robot).WaitForInput();
+    robot.Key("escape");
+    robot.Tap("Leave");
+    robot.Until("main_screen/continue");
+}
+
+TEST(MainScreenRuns, ThePlayerChoosesLeavesAndContinues) {
+    Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    player.SolveAllButOne();
+    player.EnterRight();
+    robot.Until("final_screen");
+    robot.Tap("Home");
+    robot.Do("gone final_screen");
+    EXPECT_FALSE(robot.Shows("continue"));
+    EXPECT_EQ(robot.Text("rank/points"), "100 / 300") << "the win counts double";
+
+    robot.Tap("New game");
+    robot.Wait(0.4);
+    EXPECT_EQ(robot.Text("difficulty#3"), "Hard +300");
+    robot.Tap("Hard");
+    robot.Until("board");
+    player.EnterRight();
+    robot.Wait(5);
+    const std::string level = player.State();
+    LeaveLevel(robot);
+    const std::string text = robot.Text("continue/caption");
+    EXPECT_TRUE(text.ends_with("- Hard")) << text;
+
+    robot.Kill();
+    robot.Until("main_screen/continue");
+    EXPECT_EQ(robot.Text("continue/caption"), text);
+    robot.Tap("Continue");
+    robot.Until("board");
+    EXPECT_EQ(player.State(), level);
+    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+}
+
+TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
+    Robot robot;
+    LevelPlayer(robot).BeginFirstLevel();
+    LeaveLevel(robot);
+    robot.Tap("New game");
+    robot.Tap("Hard");
+    robot.Wait(0.5);
+    EXPECT_TRUE(robot.Shows("Master"));
+    robot.Tap("close");
+    robot.Wait(0.5);
+    EXPECT_TRUE(robot.Text("continue/caption").ends_with("- Easy"));
+
+    robot.Tap("rank");
+    robot.Wait(0.5);
+    EXPECT_EQ(robot.Text("rank_info_dialog/own"), "You");
+    robot.Key("escape");
+    robot.Wait(0.5);
+    EXPECT_FALSE(robot.Shows("rank/new")) << "the ranks are no news any more";
+    robot.Key("escape");
+    robot.Wait(0.5);
+    EXPECT_TRUE(robot.Shows("main_screen")) << "there is nowhere to go back to";
+}
+
+}  // namespace
+}  // namespace meta

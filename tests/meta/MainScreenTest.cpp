@@ -1,0 +1,138 @@
+#include <gtest/gtest.h>
+
+#include "core/ProjectStage.h"
+#include "data/internet/IInternetManager.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Label.h"
+#include "features/collections/IYearRecapController.h"
+#include "features/events/ICompetitive.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/main/MainScreenView.h"
+#include "meta/messages/Messages.h"
+#include "meta/messages/MessagesScheduler.h"
+#include "ui/ListedScreens.h"
+
+using namespace engine;
+
+namespace meta {
+namespace {
+
+using ui::ActivityType;
+
+struct Competition final : events::ICompetition, events::ICompetitive {
+    events::CompetitionType Type() const override { return events::CompetitionType::SpaceRace; }
+    bool IsStarted() const override { return true; }
+    bool IsCompleted() const override { return isCompleted; }
+    events::ICompetition* CurrentCompetition() const override { return const_cast<Competition*>(this); }
+    bool isCompleted = false;
+};
+struct Internet final : data::IInternetManager {
+    bool IsActive() const override { return isActive; }
+    Task<bool> Refresh() override { return Finished(bool(isActive)); }
+    bool isActive = true;
+};
+struct Recap final : collections::IYearRecapController {
+    bool IsShown() const override { return isShown; }
+    bool IsAvailable() const override { return isAvailable; }
+    void Show() override { isShown = true; }
+    bool isAvailable = false;
+    bool isShown = false;
+};
+struct Days final : daily::IDailyManager {
+    std::int64_t CurrentDay() const override { return 7; }
+    bool IsCompleted(std::int64_t day) override { return day == solved; }
+    std::shared_ptr<model::LevelInfo> GetLevelInfoForDay(std::int64_t) override { return nullptr; }
+    std::int64_t solved = 0;
+};
+
+struct MainScreenTest : testing::Test {
+    core::ProjectStage stage;
+    ui::ListedScreens screens;
+    Competition competition;
+    Internet internet;
+    Recap recap;
+    Days days;
+    Container services{&stage.services};
+    MessagesScheduler& messages = stage.Get<MessagesScheduler>();
+    daily::DailyStorage& daily = stage.Get<data::IDatabase>().Get<daily::DailyStorage>();
+    MainScreenView* screen = nullptr;
+    std::string shown;
+
+    MainScreenTest() {
+        services.BindInstance(screens).As<ui::IScreensManager>();
+        services.BindInstance(competition).As<events::ICompetitive>();
+        services.BindInstance(internet).As<data::IInternetManager>();
+        services.BindInstance(recap).As<collections::IYearRecapController>();
+        services.BindInstance(days).As<daily::IDailyManager>();
+        Node& view = stage.Get<Library>().GetTemplate("meta/main/MainScreen").Create(services);
+        screen = view.Find<MainScreenView>();
+    }
+    ~MainScreenTest() override { screen->GetNode().Destroy(); }
+
+    // The message that a visit shows.
+    std::string Visit() {
+        screen->OnWillShow();
+        messages.Schedule(std::make_shared<CallbackMessage>(1000, [this] { shown = "message"; }));
+        EXPECT_EQ(shown, "") << "nothing is said before the screen is there";
+        screen->OnShown();
+        const bool maySpeak = messages.AllowMessages;
+        EXPECT_EQ(maySpeak, shown == "message");
+        screen->OnWillHide();
+        EXPECT_FALSE(messages.AllowMessages);
+        screen->OnHidden();
+        return std::exchange(shown, "");
+    }
+    Node& Part(const char* name) { return *screen->GetNode().FindNode(name); }
+};
+
+TEST_F(MainScreenTest, AResultOrTheYearRecapComesBeforeAnyMessage) {
+    EXPECT_EQ(Visit(), "message");
+    competition.isCompleted = true;
+    EXPECT_EQ(Visit(), "");
+    EXPECT_EQ(screens.opened, ActivityType::Of<events::SpaceRaceScreenView>());
+    internet.isActive = false;
+    EXPECT_EQ(Visit(), "message") << "offline there is no result yet";
+    recap.isAvailable = true;
+    EXPECT_EQ(Visit(), "");
+    EXPECT_TRUE(recap.isShown);
+    EXPECT_EQ(Visit(), "message");
+}
+
+TEST_F(MainScreenTest, NothingIsSaidWhileProgressIsReplaced) {
+    screen->OnWillShow();
+    screen->OnShown();
+    screen->OnWillSync();
+    EXPECT_FALSE(messages.AllowMessages);
+    screen->OnRemoteStorageSynced();
+    EXPECT_TRUE(messages.AllowMessages);
+    screen->OnWillSync();
+    screen->OnSyncFailed();
+    EXPECT_TRUE(messages.AllowMessages);
+}
+
+TEST_F(MainScreenTest, ThePuzzleOfTheDayComesWithItsFeature) {
+    screen->OnWillShow();
+    EXPECT_FALSE(Part("day").IsActiveInItself());
+    EXPECT_FALSE(daily.IsTutorialShown);
+    screen->OnWillHide();
+
+    daily.IsUnlocked.SetValue(true);
+    daily.VisitedToday.SetValue(true);
+    screen->OnWillShow();
+    EXPECT_TRUE(Part("day").IsActiveInItself());
+    EXPECT_TRUE(daily.IsTutorialShown) << "it is explained once";
+    EXPECT_EQ(Part("calendar/day").Find<Label>()->GetText(), std::to_string(DateTime::Now().Day()));
+    EXPECT_FALSE(Part("day/new").IsActiveInItself());
+    EXPECT_FALSE(Part("day/done").IsActiveInItself());
+
+    days.solved = 8;
+    days.ChangeDayEvent.Raise(8);
+    EXPECT_TRUE(Part("day/done").IsActiveInItself());
+    EXPECT_FALSE(Part("calendar/day").IsActiveInItself());
+    EXPECT_TRUE(Part("day/new").IsActiveInItself()) << "a new day was not visited yet";
+}
+
+}  // namespace
+}  // namespace meta
