@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "core/Game.h"
+#include "engine/container/Container.h"
+#include "meta/statistics/IGeneralStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
 #include "robot/LevelPlayer.h"
 
 namespace meta {
@@ -60,9 +64,14 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     robot.Wait(0.5);
     EXPECT_TRUE(robot.Text("continue/caption").ends_with("- Easy"));
 
+    robot.Ask([](core::Game& game) {
+        auto& statistics = game.Services().Resolve<statistics::IStatisticsManager>();
+        statistics.Get<statistics::IGeneralStatistics>()->AddPoints(500'000);
+        return std::string();
+    });
     robot.Tap("rank");
     robot.Wait(0.5);
-    EXPECT_EQ(robot.Text("rank_info_dialog/own"), "You");
+    EXPECT_EQ(robot.Text("rank_info_dialog/own"), "You") << "the list opens at the player's rank";
     robot.Key("escape");
     robot.Wait(0.5);
     EXPECT_FALSE(robot.Shows("rank/new")) << "the ranks are no news any more";

@@ -23,10 +23,11 @@ struct RankElement final : ui::IElement {
 
 }  // namespace
 
-void RankInfiniteScrollElementsView::WhenStarted() {
+void RankInfiniteScrollElementsView::WhenEnabled() {
     std::vector<std::shared_ptr<const ui::IElement>> ranks;
     for (const RankItem& rank : _rankConfig->Items()) ranks.push_back(std::make_shared<RankElement>(rank));
     ReInit(std::move(ranks));
+    ScrollTo(_rankConfig->GetRankItemIndex(_statistics->Get<statistics::IGeneralStatistics>()->Points()));
 }
 
 void RankInfoElementView::UpdateStateState() {

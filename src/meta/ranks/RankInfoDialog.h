@@ -23,18 +23,23 @@ class RankView;
 // Lists all ranks, with the points that each asks for.
 class RankInfoDialog final : public ui::SelfControlledDialog {};
 
+// It opens at the player's own rank.
 class RankInfiniteScrollElementsView final : public ui::InfiniteScrollElementsView {
 public:
     static void Fields(auto& f) {
         InfiniteScrollElementsView::Fields(f);
         f.Inject(&RankInfiniteScrollElementsView::ConstructRanks);
     }
-    void ConstructRanks(const RankConfig& rankConfig) { _rankConfig = &rankConfig; }
+    void ConstructRanks(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics) {
+        _rankConfig = &rankConfig;
+        _statistics = &statistics;
+    }
 
 private:
-    void WhenStarted() override;
+    void WhenEnabled() override;
 
     const RankConfig* _rankConfig = nullptr;
+    statistics::IStatisticsManager* _statistics = nullptr;
 };
 
 // A rank that the player had, has or is still to reach.

@@ -13,7 +13,6 @@ void RankView::UpdateState(std::int64_t points, bool isNext) {
 
 void RankView::UpdateState(const RankItem& rank, bool isLocked) {
     _icon->SetSprite(rank.IconSprite);
-    if (!_plate) return;
     _plate->SetActive(!isLocked && !rank.Value.empty());
     _valueText->SetText(rank.Value);
 }

@@ -26,6 +26,15 @@ void InfiniteScrollElementsView::ReInit(std::vector<std::shared_ptr<const IEleme
     UpdateView(true);
 }
 
+void InfiniteScrollElementsView::ScrollTo(int index) {
+    const float step = _scrollSetting.Step();
+    const float view = _scrollRect->Viewport().Size().y;
+    const float end = std::max(Content().Size().y - view, 0.0F);
+    const float middle = step * static_cast<float>(index) - (view - step) / 2;
+    Content().SetAnchoredPosition({0, std::clamp(middle, 0.0F, end)});
+    UpdateView(false);
+}
+
 void InfiniteScrollElementsView::CreateElements() {
     if (!_elementViews.empty()) return;
     const auto inSight = static_cast<int>(_scrollRect->Viewport().Size().y / _scrollSetting.Step());

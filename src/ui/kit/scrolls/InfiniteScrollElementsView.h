@@ -58,6 +58,8 @@ public:
     void Construct(engine::Container& container) { _container = &container; }
 
     void ReInit(std::vector<std::shared_ptr<const IElement>> elements);
+    // Puts an element in the middle, as far as the ends of the list allow.
+    void ScrollTo(int index);
 
 private:
     void CreateElements();
