@@ -1,5 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "engine/scene/World.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenView.h"
+#include "model/LevelLivesComponent.h"
 #include "robot/LevelPlayer.h"
 #include "robot/RandomPlayer.h"
 
@@ -117,6 +121,28 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     robot.Kill();
     robot.Until("main_screen");
     EXPECT_FALSE(robot.Shows("final_screen"));
+    EXPECT_FALSE(robot.Shows("main_screen/continue"));
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+std::string LoseLastLife(core::Game&) {
+    GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
+    model::LevelLivesComponent* lives = model::HasLives(context.LevelInfo());
+    lives->SetUsedLives(lives->TotalLives());
+    context.Save();
+    return {};
+}
+
+TEST(Play, ALevelWithoutLivesIsLostOnceAndForAll) {
+    Robot robot;
+    LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask(LoseLastLife);
+    robot.Do("step");
+    robot.Kill();
+    robot.Tap("main_screen/continue");
+    robot.Until("defeat_dialog");
+    robot.Kill();
+    robot.Until("main_screen");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
     EXPECT_EQ(robot.Complaints(), None);
 }

@@ -48,22 +48,25 @@ void AutoSaveRoutine::Disable(GameContext&) {
 
 // A level with a result is over: saving it would bring it back.
 void AutoSaveRoutine::Save() {
-    if (!_gameContext || _gameContext->IsCompleted()) return;
-    _gameContext->Save();
     _savedAt = FrameLoop::Current().Now(Clock::Game);
+    if (_gameContext && !_gameContext->IsCompleted()) _gameContext->Save();
 }
 
+double AutoSaveRoutine::SinceSave() const {
+    return FrameLoop::Current().Now(Clock::Game) - _savedAt;
+}
+
+// The player may think for long without a change.
 Task<> AutoSaveRoutine::SaveClock() {
     while (true) {
-        co_await Delay(ClockInterval);
+        while (SinceSave() < ClockInterval) co_await Delay(ClockInterval - SinceSave());
         Save();
     }
 }
 
 // At the end of the frame, after the picture: nobody waits for it.
 Task<> AutoSaveRoutine::SaveChange() {
-    const double pause = _savedAt + ShortestInterval - FrameLoop::Current().Now(Clock::Game);
-    if (pause > 0) co_await Delay(pause);
+    if (SinceSave() < ShortestInterval) co_await Delay(ShortestInterval - SinceSave());
     co_await AtPoint(FramePoint::EndOfFrame);
     _isChanged = false;
     Save();

@@ -31,6 +31,7 @@ public:
 
 private:
     void Save();
+    double SinceSave() const;
     engine::Task<> SaveClock();
     engine::Task<> SaveChange();
 
