@@ -38,7 +38,8 @@ public:
     struct ScrollSetting {
         float _heightDefaultElement = 0;
         float _spacingBetweenElement = 0;
-        int _addAdditionalElements = 2;  // rows beyond those that fill the view
+        // Rows beyond those that fill the view, since at both ends there may be parts of rows.
+        int _addAdditionalElements = 3;
 
         static void Fields(auto& f) {
             f("_heightDefaultElement", &ScrollSetting::_heightDefaultElement);
