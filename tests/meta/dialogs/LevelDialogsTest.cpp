@@ -19,7 +19,7 @@ namespace {
 
 // What the rows say, from above: "Difficulty Hard, 3/3, 01:15".
 std::string Tell(core::ProjectStage& stage, const model::LevelInfo& level) {
-    Node& facts = stage.Get<Library>().GetTemplate("dialogs/LevelFacts").Create(stage.services);
+    Node& facts = stage.Get<Library>().GetTemplate("meta/dialogs/LevelFacts").Create(stage.services);
     for (LevelDataView* view : facts.FindAllDown<LevelDataView>()) view->UpdateView(level);
     std::string text;
     for (const char* name : {"kind/name", "kind/value", "lives_left/value", "time_spent/value"}) {
