@@ -54,12 +54,15 @@ TEST(Play, ALostLevelGoesOnBeginsAgainOrGivesWay) {
     lose();
     choose("Restart");
     lose();
-    choose("New game");
+    robot.Tap("New game");
+    robot.Wait(0.4);
+    choose("Hard");
     player.EnterRight();
+    EXPECT_EQ(robot.Text("level_name"), "Hard");
     EXPECT_EQ(robot.Complaints(), None);
 }
 
-TEST(Play, APauseHidesTheBoardAndLeavingAsks) {
+TEST(Play, PausingLeavingAndReplacingALevelAsk) {
     Robot robot;
     LevelPlayer player(robot);
     player.BeginFirstLevel();
@@ -83,6 +86,21 @@ TEST(Play, APauseHidesTheBoardAndLeavingAsks) {
     robot.Tap("back");
     robot.Tap("Leave");
     robot.Until("main_screen/continue");
+
+    const auto chooseHard = [&](const char* answer) {
+        robot.Tap("New game");
+        robot.Wait(0.4);
+        robot.Tap("Hard");
+        robot.Until("start_dialog");
+        EXPECT_EQ(robot.Text("kind/value"), "Easy");
+        robot.Tap(answer);
+        robot.Do("gone start_dialog");
+    };
+    chooseHard("start_dialog/return");
+    EXPECT_TRUE(robot.Shows("main_screen/continue"));
+    chooseHard("start_dialog/start");
+    player.EnterRight();
+    EXPECT_EQ(robot.Text("level_name"), "Hard");
     EXPECT_EQ(robot.Complaints(), None);
 }
 

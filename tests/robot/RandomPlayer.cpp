@@ -132,6 +132,8 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
         if (_robot.Ask(CurrentDialog).empty()) ++_games;
     } else if (dialog == "LeaveLevelConfirmationDialog") {
         Choose({{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});
+    } else if (dialog == "StartLevelConfirmationDialog") {
+        Choose({{3, tap("Start a new one")}, {1, tap("Back")}, {1, back}});
     } else if (dialog == "ChoiceComplexityDialog") {
         static constexpr std::array Difficulties = {"Easy", "Medium", "Hard", "Expert", "Master"};
         _robot.Wait(0.4);

@@ -9,6 +9,7 @@
 #include "meta/history/LevelsHistoryScreenData.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
+#include "meta/newgame/InitChoiceComplexityDialogSettings.h"
 #include "ui/activities/ActivityAnimators.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
@@ -92,11 +93,15 @@ void DefeatDialogButtonController::OnRestartClick() {
     _settings->ResetOrNewGameCallback(nullptr);
 }
 
-// Another one of the same difficulty.
+// By the time a difficulty is chosen this dialog may have gone.
 void DefeatDialogButtonController::OnNewGameClick() {
     _analytics->GetEvent<DefeatDialogsAnalytics>().NewGame(_dialog);
-    _levelInfosManager->GenerateNewLevelInfoWithSave(_settings->LevelInfo->complexityType);
-    _settings->ResetOrNewGameCallback(_levelInfosManager->CurrentLevelInfo());
+    auto choice = std::make_shared<InitChoiceComplexityDialogSettings>();
+    choice->IsOpenGameScreen = false;
+    choice->ChoiceComplexityCallback = [settings = _settings, levels = _levelInfosManager] {
+        settings->ResetOrNewGameCallback(levels->CurrentLevelInfo());
+    };
+    _dialogsManager->Open<ChoiceComplexityDialog>(choice);
 }
 
 void DefeatDialogButtonController::OpenDailyScreen() {
