@@ -25,6 +25,7 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     EnterPlainDialogs();
     engine::EnterClass<EntranceToCome>();
+    ui::EnterActivity<events::UnlockEventsDialog>();
     engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<StoredDeviceId>().As<analytics::IAppMetricaManager>();

@@ -11,6 +11,7 @@
 #include "meta/offers/IOfferViewController.h"
 #include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "ui/activities/ActivityType.h"
+#include "ui/activities/SelfControlledActivity.h"
 
 // What the main screen asks of features that are still to come.
 namespace provisional {
@@ -65,3 +66,10 @@ public:
 };
 
 }  // namespace provisional
+
+namespace events {
+
+// Has no view yet, so nothing opens.
+class UnlockEventsDialog final : public ui::SelfControlledDialog {};
+
+}  // namespace events

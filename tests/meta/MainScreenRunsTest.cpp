@@ -2,11 +2,17 @@
 
 #include "core/Game.h"
 #include "engine/container/Container.h"
+#include "meta/messages/Messages.h"
+#include "meta/messages/MessagesScheduler.h"
 #include "meta/statistics/IGeneralStatistics.h"
 #include "meta/statistics/IStatisticsManager.h"
 #include "robot/LevelPlayer.h"
 
 namespace meta {
+
+class LanguagesDialog;
+class RankInfoDialog;
+
 namespace {
 
 using robot::LevelPlayer;
@@ -78,6 +84,33 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     robot.Key("escape");
     robot.Wait(0.5);
     EXPECT_TRUE(robot.Shows("main_screen")) << "there is nowhere to go back to";
+}
+
+std::string ScheduleTwo(core::Game& game) {
+    engine::Container& services = game.Services();
+    auto& dialogs = services.Resolve<ui::IDialogsManager>();
+    auto& messages = services.Resolve<MessagesScheduler>();
+    messages.Schedule(std::make_shared<DialogMessage<RankInfoDialog>>(dialogs, nullptr, 2));
+    messages.Schedule(std::make_shared<DialogMessage<LanguagesDialog>>(dialogs, nullptr, 1));
+    return {};
+}
+
+TEST(MainScreenRuns, EachVisitBringsOneMessage) {
+    Robot robot;
+    LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask(ScheduleTwo);
+    LeaveLevel(robot);
+    for (const char* message : {"languages_dialog", "rank_info_dialog"}) {
+        robot.Until(message);
+        robot.Wait(0.5);
+        robot.Key("escape");
+        robot.Wait(1);
+        EXPECT_FALSE(robot.Shows("dim")) << "there is no other message";
+        robot.Tap("Continue");
+        robot.Until("board");
+        LeaveLevel(robot);
+    }
+    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 }  // namespace
