@@ -10,7 +10,6 @@
 #include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTutorial.h"
-#include "provisional/PlainDialogs.h"
 #include "provisional/QuietGame.h"
 #include "provisional/QuietHub.h"
 #include "provisional/QuietResult.h"
@@ -23,7 +22,6 @@
 namespace provisional {
 
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
-    EnterPlainDialogs();
     engine::EnterClass<EntranceToCome>();
     ui::EnterActivity<events::UnlockEventsDialog>();
     engine::EnterClass<levelsets::LevelSetsConfig>();
@@ -47,7 +45,7 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
         .As<collections::IAchievementsManager, collections::IPostcardsEventsHistory,
             events::ICompetitionsHistory>();
     container.Bind<collections::AchievementsStorage>().As<data::ISaveSource>();
-    container.Bind<NoOffers>().As<meta::IOfferViewController>();
+    container.Bind<NoOffers>().As<meta::IOfferViewController, meta::IHintsOffer>();
     container.Bind<NoCloudSync>().As<social::IRemoteStorageSyncEvent>();
     container.Bind<NoRating>().As<meta::IRateUsRequest>();
     container.Bind<NoTrackingDialog>().As<consent::IIdfaAllowTrackingDialogRequest>();

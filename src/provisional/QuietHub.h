@@ -8,6 +8,7 @@
 #include "features/collections/IRecoverStreakMessageScheduler.h"
 #include "features/collections/IYearRecapController.h"
 #include "features/events/ICompetitionsHistory.h"
+#include "meta/offers/IHintsOffer.h"
 #include "meta/offers/IOfferViewController.h"
 #include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "ui/activities/ActivityType.h"
@@ -52,11 +53,14 @@ public:
     std::vector<collections::IAchievement*> GetAchievements() const override { return {}; }
 };
 
-class NoOffers final : public meta::IOfferViewController {
+class NoOffers final : public meta::IOfferViewController, public meta::IHintsOffer {
 public:
     meta::IOffer* EnableWithCurrentOffer(meta::OfferView*) override { return nullptr; }
     meta::IOffer* EnableWithNewOffer(meta::OfferView*) override { return nullptr; }
     void Disable() override {}
+    void UsedHint() override {}
+    void LevelStarted(bool) override {}
+    void LevelCompleted() override {}
 };
 
 class NoCloudSync final : public social::IRemoteStorageSyncEvent {

@@ -20,8 +20,7 @@ namespace game {
 namespace {
 
 // Take their names out when they are bound.
-const std::set<std::string> NotBuiltYet = {"AutoFinishService", "AllNotesService", "CheatsGameCompletion",
-                                           "HintsService"};
+const std::set<std::string> NotBuiltYet = {"CheatsGameCompletion"};
 
 template <class T>
 std::string NamesOf(engine::Container& scope) {

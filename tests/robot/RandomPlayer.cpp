@@ -109,7 +109,12 @@ void RandomPlayer::PlayLevel() {
             {4, say("tap tools/undo")},
             {4, say("tap tools/erase")},
             {10, [this] { TapAnywhere(); }},
-            {2, say("tap fast_input")},
+            {2, [this] { _robot.Tap(_robot.Shows("auto_finish") ? "auto_finish" : "fast_input"); }},
+            {2, say("tap hint")},
+            {2,
+             [this] {
+                 if (_robot.Shows("all_notes")) _robot.Tap("all_notes");
+             }},
             {2, say("tap clock")},
             {2, say("key escape")},
             {2, say("wait 0.5")},

@@ -23,6 +23,7 @@
 #include "game/panel/PanelInstaller.h"
 #include "game/result/ResultInstaller.h"
 #include "game/screen/GameInstaller.h"
+#include "game/tools/ToolsInstaller.h"
 #include "meta/booster/BoosterInstaller.h"
 #include "meta/defeat/FomoInstaller.h"
 #include "meta/dialogs/LevelDialogsInstaller.h"
@@ -84,6 +85,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(game::GameInstaller());
     install(game::PanelInstaller());
     install(game::ResultInstaller());
+    install(game::ToolsInstaller());
 
     // meta
     install(statistics::StatisticsInstaller());

@@ -27,6 +27,7 @@
 #include "game/panel/TimeView.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
+#include "game/tools/ToolsInstaller.h"
 #include "game/tools/UndoButton.h"
 #include "meta/booster/BoosterAppbarButton.h"
 #include "meta/settings/FontSizeConfig.h"
@@ -41,6 +42,7 @@ namespace game {
 using namespace engine;
 
 void EnterPanelClasses() {
+    EnterToolClasses();
     EnterClass<meta::BoosterAppbarButton>();
     EnterClass<meta::FontSizeConfig>();
     EnterClass<EraseButton>();

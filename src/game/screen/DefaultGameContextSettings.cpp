@@ -15,6 +15,8 @@
 #include "game/screen/DefaultGameSaver.h"
 #include "game/screen/GameScreenBuilder.h"
 #include "game/screen/LevelHistoryRemoveService.h"
+#include "game/tools/hints/AfkHintReminder.h"
+#include "game/tools/hints/MistakeHintReminder.h"
 #include "meta/statistics/ICoreLevelStatistics.h"
 #include "model/LevelInfo.h"
 
@@ -29,6 +31,8 @@ GameContextSettings GameContextSettings::Default() {
         .WithState<ILoseLevelState, LoseLevelState>()
         .WithState<IRestartLevelState, RestartLevelState>()
         .WithState<IPauseLevelState, PauseLevelState>()
+        .WithRoutine<AfkHintReminder, IPlayLevelState>()
+        .WithRoutine<MistakeHintReminder, IPlayLevelState>()
         .WithRoutine<LevelLivesRoutine>()
         .WithRoutine<LevelAnimationsRoutine>()
         .WithScreenBuilder<DefaultGameScreenBuilder>();

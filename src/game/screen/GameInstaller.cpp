@@ -6,6 +6,7 @@
 #include "game/input/FastInputToggle.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/PanelClasses.h"
+#include "game/panel/ResourceButton.h"
 #include "game/screen/GameFieldButton.h"
 #include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenInstaller.h"
@@ -14,6 +15,9 @@
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/UndoButton.h"
+#include "game/tools/allnotes/AllNotesButton.h"
+#include "game/tools/autofinish/AutoFinishButton.h"
+#include "game/tutorial/HowToPlayDialogs.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -24,6 +28,7 @@ using namespace engine;
 void EnterGameClasses() {
     EnterBoardClasses();
     EnterPanelClasses();
+    EnterHowToPlayDialogs();
     EnterClass<GameFieldButton>();
     EnterClass<GameModesConfig>();
     EnterClass<GameScreenInstaller>();

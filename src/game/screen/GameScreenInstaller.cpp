@@ -15,6 +15,7 @@
 #include "game/input/InputManager.h"
 #include "game/panel/InputPagesTutorial.h"
 #include "game/panel/InputPanelView.h"
+#include "game/panel/ResourceButton.h"
 #include "game/play/RemoteStorageSyncListener.h"
 #include "game/play/SelectionService.h"
 #include "game/screen/DefaultGameContextSettings.h"
@@ -27,6 +28,12 @@
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/UndoButton.h"
+#include "game/tools/allnotes/AllNotesButton.h"
+#include "game/tools/allnotes/AllNotesService.h"
+#include "game/tools/autofinish/AutoFinishButton.h"
+#include "game/tools/autofinish/AutoFinishService.h"
+#include "game/tools/hints/HintReminderView.h"
+#include "game/tools/hints/HintsService.h"
 #include "meta/dialogs/LeaveLevelConfirmation.h"
 
 namespace game {
@@ -48,14 +55,18 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.BindInstance(*_gridsBuilder)).AsSelf();
     ForLevels(container.BindInstance(*_inputPanel)).AsSelf();
 
-    // AutoFinishService
-    // AllNotesService
+    container.BindInstance(*_autoFinishButton);
+    ForLevels(container.Bind<AutoFinishService>()).As<IAutoFinishService>();
+    container.BindInstance(*_allNotesButton);
+    ForLevels(container.Bind<AllNotesService>()).As<IAllNotesService>();
     // CheatsGameCompletion
     ForLevels(container.BindInstance(*_eraseButton));
     ForLevels(container.BindInstance(*_notesButton));
     ForLevels(container.BindInstance(*_undoButton));
     ForLevels(container.Bind<GameAnalyticsSender>());
-    // HintsService, HintReminderView, SuggestHintMessageSettings
+    container.BindInstance(*_hintButton);
+    ForLevels(container.Bind<HintsService>()).AsSelf();
+    container.Bind<HintReminderView>().As<IHintReminderView>();
 
     ForLevels(container.Bind<DefaultInputHandler>()).As<IInputHandler>();
     ForLevels(container.Bind<DragAndDropInputHandler>()).As<IInputHandler>();

@@ -5,12 +5,15 @@
 
 namespace game {
 
+class AllNotesButton;
+class AutoFinishButton;
 class EraseButton;
 class FastInputToggle;
 class GameModesConfig;
 class GridsBuilder;
 class InputPanelView;
 class NoteButton;
+class ResourceButton;
 class UndoButton;
 
 // Sits on the view of the game screen and fills its scope with what serves every level played there. The
@@ -25,6 +28,9 @@ public:
         f("_eraseButton", &GameScreenInstaller::_eraseButton);
         f("_notesButton", &GameScreenInstaller::_notesButton);
         f("_undoButton", &GameScreenInstaller::_undoButton);
+        f("_allNotesButton", &GameScreenInstaller::_allNotesButton);
+        f("_hintButton", &GameScreenInstaller::_hintButton);
+        f("_autoFinishButton", &GameScreenInstaller::_autoFinishButton);
         f("_fastInputToggle", &GameScreenInstaller::_fastInputToggle);
     }
 
@@ -37,6 +43,9 @@ private:
     engine::Ref<EraseButton> _eraseButton;
     engine::Ref<NoteButton> _notesButton;
     engine::Ref<UndoButton> _undoButton;
+    engine::Ref<AllNotesButton> _allNotesButton;
+    engine::Ref<ResourceButton> _hintButton;
+    engine::Ref<AutoFinishButton> _autoFinishButton;
     engine::Ref<FastInputToggle> _fastInputToggle;
 };
 

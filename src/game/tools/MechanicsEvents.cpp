@@ -4,10 +4,11 @@
 
 namespace game {
 
-void MechanicsEvent::Send(const char* action, const model::LevelInfo& level) const {
-    Report(analytics::EventData("mechanics", analytics::AnalyticsType::AppMetric)
-               .Add(action, Undefined)
-               .Add("game_mode", GetGameModeName(level)));
+void MechanicsEvent::Send(const char* action, const std::string& value, const model::LevelInfo* level) const {
+    analytics::EventData event("mechanics", analytics::AnalyticsType::AppMetric);
+    event.Add(action, value);
+    if (level) event.Add("game_mode", GetGameModeName(*level));
+    Report(event);
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/screen/ResourcePrice.h"
 #include "services/analytics/AnalyticEvent.h"
 
 namespace model {
@@ -13,21 +14,55 @@ class MechanicsEvent : public analytics::AnalyticEvent {
 protected:
     explicit MechanicsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
 
-    void Send(const char* action, const model::LevelInfo& level) const;
+    // The level may be none.
+    void Send(const char* action, const std::string& value, const model::LevelInfo* level) const;
 };
 
 class UndoActionEvent final : public MechanicsEvent {
 public:
     explicit UndoActionEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}
 
-    void Send(const model::LevelInfo& level) const { MechanicsEvent::Send("cancel_action", level); }
+    void Send(const model::LevelInfo& level) const {
+        MechanicsEvent::Send("cancel_action", Undefined, &level);
+    }
 };
 
 class ClearCellEvent final : public MechanicsEvent {
 public:
     explicit ClearCellEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}
 
-    void Send(const model::LevelInfo& level) const { MechanicsEvent::Send("clear_cell", level); }
+    void Send(const model::LevelInfo& level) const { MechanicsEvent::Send("clear_cell", Undefined, &level); }
+};
+
+// A hint was used.
+class OpenCellEvent final : public MechanicsEvent {
+public:
+    explicit OpenCellEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}
+
+    void Send(ResourcePrice price, const model::LevelInfo& level) const {
+        MechanicsEvent::Send("open_cell", ToAnalyticName(price), &level);
+    }
+};
+
+// The aid that writes all notes was paid for, or switched.
+class AllNotesActivationEvent final : public MechanicsEvent {
+public:
+    explicit AllNotesActivationEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}
+
+    void Activate(ResourcePrice price, const model::LevelInfo* level) const {
+        MechanicsEvent::Send("booster_all_notes", ToAnalyticName(price), level);
+    }
+    void Switch(bool isOn, const model::LevelInfo* level) const {
+        MechanicsEvent::Send("booster_all_notes", isOn ? "turn_on" : "turn_off", level);
+    }
+};
+
+class AutoFinishEvent final : public MechanicsEvent {
+public:
+    explicit AutoFinishEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}
+
+    void Show(const model::LevelInfo& level) const { MechanicsEvent::Send("autofinish", "show", &level); }
+    void Click(const model::LevelInfo& level) const { MechanicsEvent::Send("autofinish", "click", &level); }
 };
 
 }  // namespace game

@@ -46,6 +46,7 @@
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
 #include "ui/kit/widgets/WidgetAnimator.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/tutorial/HandView.h"
 
 using namespace engine;
 
@@ -65,6 +66,7 @@ void EnterKitClasses() {
     EnterClass<ExternalLinkButton>();
     EnterClass<ExtraLayoutPadding>();
     EnterClass<FlyToPointAnimation>();
+    EnterClass<HandView>();
     EnterClass<Highlight>();
     EnterClass<HighlightGroup>();
     EnterClass<ImageFillAnimation>();
@@ -89,6 +91,7 @@ void EnterKitClasses() {
     EnterClass<RectTransformFollower>();
     EnterClass<RotationAutoAnimation>();
     EnterClass<SafeAreaComponent>();
+    EnterClass<ScaleHandView>();
     EnterClass<ScreenCoordsAsUV>();
     EnterClass<ScreenSpaceGradient>();
     EnterClass<ScrollItemView>();

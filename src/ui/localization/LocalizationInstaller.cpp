@@ -5,14 +5,18 @@
 #include "engine/ui/Label.h"
 #include "ui/localization/AppLocalization.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/localization/MarkupTexts.h"
 
 using namespace engine;
 
 namespace ui {
 
 void EnterLocalizationClasses() {
+    EnterClass<ColoredText>();
+    EnterClass<FontText>();
     EnterClass<LanguageSettings>();
     EnterClass<LocalizedLabel>();
+    EnterClass<TagText>();
 }
 
 void LocalizationInstaller::InstallBindings(Container& container) {

@@ -1,18 +1,15 @@
 #include <gtest/gtest.h>
 
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "game/panel/HeartView.h"
 #include "game/panel/LivesView.h"
-#include "game/panel/PanelStage.h"
-#include "game/panel/ResourceButton.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
+#include "game/tools/ToolsStage.h"
 #include "game/tools/UndoButton.h"
 #include "model/LevelLivesComponent.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
-#include "ui/themes/StyleSwitch.h"
 #include "ui/themes/UIGradient.h"
 
 namespace game {
@@ -27,6 +24,7 @@ struct Tools : testing::Test {
         ui::EnterLocalizationClasses();
         tools = &stage.library.GetTemplate("game/panel/Tools").Create(stage.scope, &stage.root);
         tools->SetAnchoredPosition({0, 400});
+        stage.Frame();
         for (IGameInitializedListener* button : tools->FindAllDown<IGameInitializedListener>()) {
             button->OnGameInitialized(state);
         }
@@ -89,31 +87,25 @@ TEST_F(Tools, TheNotesButtonStaysPressedWhileNotesAreWritten) {
 
 TEST_F(Tools, ABadgeSaysWhatIsLeftAndWhoPays) {
     auto& hint = *tools->FindNode("hint")->Find<ResourceButton>();
-    const auto shown = [&]() -> std::string {
-        if (!hint.TextBackground().GetNode().IsActiveInItself()) {
-            return hint.AdsAvailableView().Alpha() == 1 ? "video" : "no video";
-        }
-        return hint.Text().GetText() + " in style " + std::to_string(hint.TextBackground().Style());
-    };
     hint.UpdateCount(3, ResourceType::Default);
-    EXPECT_EQ(shown(), "3 in style 0");
+    EXPECT_EQ(BadgeOf(hint), "3 in style 0");
     hint.UpdateCount(2, ResourceType::Bonus);
-    EXPECT_EQ(shown(), "2 in style 1");
+    EXPECT_EQ(BadgeOf(hint), "2 in style 1");
     hint.UpdateCount(1, ResourceType::Perk);
-    EXPECT_EQ(shown(), "1 in style 2");
+    EXPECT_EQ(BadgeOf(hint), "1 in style 2");
     hint.UpdateCount(0, ResourceType::Default);
-    EXPECT_EQ(shown(), "video");
+    EXPECT_EQ(BadgeOf(hint), "video");
     hint.SetAdAvailable(false);
     stage.Wait(0.15);
     hint.SetAdAvailable(true);
     stage.Wait(0.4);
-    EXPECT_EQ(shown(), "video");
+    EXPECT_EQ(BadgeOf(hint), "video");
     hint.SetAdAvailable(false);
     stage.Wait(0.4);
-    EXPECT_EQ(shown(), "no video");
+    EXPECT_EQ(BadgeOf(hint), "no video");
     hint.CanUseAds = false;
     hint.UpdateCount(0, ResourceType::Default);
-    EXPECT_EQ(shown(), "0 in style 3");
+    EXPECT_EQ(BadgeOf(hint), "0 in style 3");
 }
 
 // The hearts that can be seen: extra, bonus, ordinary; lost ones in brackets.

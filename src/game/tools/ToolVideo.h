@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "services/ads/AdWatcher.h"
+
+namespace data {
+class Currency;
+}
+namespace model {
+class LevelInfo;
+}
+
+namespace game {
+
+class ResourceButton;
+
+// The video that pays for a tool of which no use is left. The badge of the tool says whether there is one.
+class ToolVideo final : public engine::Owner {
+public:
+    ToolVideo(std::string placement, ads::AdWatcherFactory& adWatchers, ResourceButton& button)
+        : _placement(std::move(placement)), _adWatchers(adWatchers), _button(button) {}
+
+    void Watch();
+    void Forget();
+
+    // `use` is called for the reward and says whether there was still a level to use it in. If there was
+    // none, or the tool itself is gone by then, the player keeps it for later.
+    void Show(std::shared_ptr<model::LevelInfo> level, data::Currency& currency, std::function<bool()> use);
+
+private:
+    const std::string _placement;
+    ads::AdWatcherFactory& _adWatchers;
+    ResourceButton& _button;
+    engine::Owned<ads::AdWatcher> _adWatcher;
+};
+
+}  // namespace game

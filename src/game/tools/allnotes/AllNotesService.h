@@ -1,0 +1,96 @@
+#pragma once
+
+#include "engine/async/Task.h"
+#include "engine/base/Owner.h"
+#include "game/screen/ResourcePrice.h"
+#include "game/tools/IAllNotesService.h"
+#include "game/tools/ToolVideo.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class IAudioManager;
+}
+namespace data {
+class GenericStorage;
+class IDatabase;
+template <class T>
+class IConfigProvider;
+}  // namespace data
+namespace meta {
+class DialogsPrioritySettings;
+class IFeaturesActivator;
+}  // namespace meta
+namespace model {
+class PerGridData;
+}
+namespace ui {
+class IInputBlock;
+}
+
+namespace game {
+
+class AllNotesButton;
+class AllNotesSettings;
+class GameScreenDialogsDispatcher;
+
+// Fills the active grid with all notes that are possible, beside those that the player wrote. Each grid is
+// paid for once; after that the player shows and hides its notes as he likes.
+class AllNotesService final : public IAllNotesService,
+                              public IGameInitializedListener,
+                              public IGameStoppedListener,
+                              public engine::Owner {
+public:
+    struct Flags {
+        static constexpr const char* Enabled = "AllNotes.Enabled";
+    };
+
+    AllNotesService(AllNotesButton& button, data::IConfigProvider<AllNotesSettings>& settings,
+                    ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
+                    analytics::AnalyticEvents& analytics, GameScreenDialogsDispatcher& dialogs,
+                    meta::IFeaturesActivator& features, ads::AdWatcherFactory& adWatchers,
+                    data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                    data::IDatabase& database);
+
+    void Enable(GameContext& context) override;
+    void Disable(GameContext&) override { _context = nullptr; }
+    void OnGameInitialized(GameState& gameState) override;
+    void OnGameStopped(GameState& gameState) override;
+
+    bool Enabled() const override { return _isEnabled; }
+    bool CanShowTutorial() const override { return _canShowTutorial; }
+    void UpdateButtonState() override;
+
+private:
+    // Whoever has paid for the aid in a level keeps it there.
+    bool IsAvailable(GameState& gameState) const;
+    void ScheduleTutorial();
+
+    void OnClick();
+    // False when there is no level any more.
+    bool Activate(ResourcePrice price);
+    void Switch(model::PerGridData& grid, bool isOn, bool recompute);
+    void Recompute(model::PerGridData& grid);
+    void OnActiveGridChanged(int previous, int current);
+    engine::Task<> PlayActivation();
+
+    AllNotesButton& _button;
+    data::IConfigProvider<AllNotesSettings>& _settings;
+    ui::IInputBlock& _inputBlock;
+    core::IAudioManager& _audioManager;
+    analytics::AnalyticEvents& _analytics;
+    GameScreenDialogsDispatcher& _dialogs;
+    meta::IFeaturesActivator& _features;
+    data::IConfigProvider<meta::DialogsPrioritySettings>& _priorities;
+    data::GenericStorage& _storage;
+    ToolVideo _video;
+
+    GameContext* _context = nullptr;
+    GameState* _gameState = nullptr;
+    bool _isInMode = false;
+    bool _isEnabled = false;
+    bool _canShowTutorial = false;
+};
+
+}  // namespace game

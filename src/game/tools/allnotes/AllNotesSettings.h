@@ -1,0 +1,20 @@
+#pragma once
+
+#include <set>
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "model/ComplexityType.h"
+
+namespace game {
+
+class AllNotesSettings final : public data::BaseDataRemoteConfig {
+public:
+    // Throws when a difficulty is not one.
+    void Parse(std::string_view json) override;
+
+    bool Enabled = false;
+    bool IsTutorialNeeded = false;
+    std::set<model::ComplexityType> DisabledDifficulties;
+};
+
+}  // namespace game

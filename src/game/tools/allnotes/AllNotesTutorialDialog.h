@@ -1,0 +1,42 @@
+#pragma once
+
+#include "ui/tutorial/HandTutorialDialog.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace ui {
+class IDialogsManager;
+class TextBubble;
+}  // namespace ui
+
+namespace game {
+
+// Points at the aid that writes all notes, once. The player may press it at once.
+class AllNotesTutorialDialog final : public ui::HandTutorialDialog {
+public:
+    static void Fields(auto& f) {
+        HandTutorialDialog::Fields(f);
+        f("_background", &AllNotesTutorialDialog::_background);
+        f("_bubble", &AllNotesTutorialDialog::_bubble);
+        f.Inject(&AllNotesTutorialDialog::Construct);
+    }
+    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics) {
+        _dialogsManager = &dialogsManager;
+        _analytics = &analytics;
+    }
+
+    void OnWillShow() override;
+    void OnWillHide() override;
+
+private:
+    engine::Task<> Enable() override;
+    void Leave(const char* answer);
+
+    engine::Ref<ui::BaseButton> _background;
+    engine::Ref<ui::TextBubble> _bubble;
+    ui::IDialogsManager* _dialogsManager = nullptr;
+    analytics::AnalyticEvents* _analytics = nullptr;
+};
+
+}  // namespace game

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <optional>
+
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace game {
+
+// Slides in from the right and out again.
+class AutoFinishButtonAnimator final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_firstParent", &AutoFinishButtonAnimator::_firstParent);
+        f("_secondParent", &AutoFinishButtonAnimator::_secondParent);
+        f("_duration", &AutoFinishButtonAnimator::_duration);
+    }
+
+    void Show();
+    void Hide();
+
+private:
+    float HiddenPosition() const;
+
+    // It stands in the first one of these that is there.
+    engine::Ref<engine::Node> _firstParent;
+    engine::Ref<engine::Node> _secondParent;
+    double _duration = 0;
+    std::optional<float> _defaultX;  // known from the first time on
+    bool _isVisible = false;
+};
+
+// Offers to fill the last cells.
+class AutoFinishButton final : public ui::BaseButton {
+public:
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_animator", &AutoFinishButton::_animator);
+    }
+
+    engine::Event<> Clicked;
+    void OnClick() override { Clicked.Raise(); }
+
+    void Enable();
+    void Disable();
+
+private:
+    engine::Ref<AutoFinishButtonAnimator> _animator;  // may be none
+};
+
+// Keeps its node where another one is that lies elsewhere in the layout.
+class AnchorProxy final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_anchor", &AnchorProxy::_anchor);
+    }
+
+private:
+    void WhenStarted() override { Follow(); }
+    void WhenResized() override { Follow(); }
+    void Follow();
+
+    engine::Ref<engine::Node> _anchor;
+};
+
+}  // namespace game

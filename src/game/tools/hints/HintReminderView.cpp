@@ -1,0 +1,47 @@
+#include "game/tools/hints/HintReminderView.h"
+
+#include "game/panel/ResourceButton.h"
+#include "game/tools/hints/HintsService.h"
+#include "services/analytics/AnalyticEvent.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/kit/base/RectTransformExtensions.h"
+#include "ui/toasts/IToastsManager.h"
+
+namespace game {
+
+class FastInputErrorDialog;
+
+namespace {
+
+class HintToastAnalyticsEvent final : public analytics::AnalyticEvent {
+public:
+    explicit HintToastAnalyticsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+
+    void Send(const std::string& reason) const {
+        Report(analytics::EventData("message_panel", analytics::AnalyticsType::AppMetric)
+                   .Add("suggest_hint_message", reason));
+    }
+};
+
+}  // namespace
+
+bool HintReminderView::CanShow() const {
+    const ui::ToastPtr shown = _toasts.CurrentToast();
+    return _hints.CanUseHints() && _button.IsEnabled() && !_dialogs.IsOpened<FastInputErrorDialog>() &&
+           !(shown && shown->ViewType == engine::NameOf<HintToastView>());
+}
+
+bool HintReminderView::TryShowMessage(const std::string& reason, std::function<void()> completed) {
+    if (!CanShow()) return false;
+    const auto data = std::make_shared<ui::BubbleToastData>();
+    data->Position = ui::RectTransformExtensions::GetWorldPosition(_button.GetNode(), {0.5F, 0.9F});
+    data->Parent = &_button.GetNode();
+    data->OnShow = [&analytics = _analytics, reason] {
+        analytics.GetEvent<HintToastAnalyticsEvent>().Send(reason);
+    };
+    data->OnHide = std::move(completed);
+    _toasts.Enqueue(ui::Toast::Of<HintToastView>(data));
+    return true;
+}
+
+}  // namespace game

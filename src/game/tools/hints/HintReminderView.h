@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/tools/hints/IHintReminderView.h"
+#include "ui/toasts/BubbleToastView.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace ui {
+class IDialogsManager;
+class IToastsManager;
+}  // namespace ui
+
+namespace game {
+
+class HintsService;
+class ResourceButton;
+
+class HintToastView final : public ui::BubbleToastView {};
+
+class HintReminderView final : public IHintReminderView {
+public:
+    HintReminderView(HintsService& hints, ResourceButton& button, ui::IToastsManager& toasts,
+                     ui::IDialogsManager& dialogs, analytics::AnalyticEvents& analytics)
+        : _hints(hints), _button(button), _toasts(toasts), _dialogs(dialogs), _analytics(analytics) {}
+
+    bool TryShowMessage(const std::string& reason, std::function<void()> completed) override;
+
+private:
+    bool CanShow() const;
+
+    HintsService& _hints;
+    ResourceButton& _button;
+    ui::IToastsManager& _toasts;
+    ui::IDialogsManager& _dialogs;
+    analytics::AnalyticEvents& _analytics;
+};
+
+}  // namespace game

@@ -1,0 +1,144 @@
+#include "game/tools/hints/HintsService.h"
+
+#include "data/levels/LevelPerksComponent.h"
+#include "data/settings/ResourceSettings.h"
+#include "data/storage/CurrencyExtensions.h"
+#include "data/storage/GenericStorage.h"
+#include "game/panel/ResourceButton.h"
+#include "game/play/GameState.h"
+#include "game/screen/FeatureFlagsContainer.h"
+#include "game/screen/GameContext.h"
+#include "game/tools/MechanicsEvents.h"
+#include "meta/offers/IHintsOffer.h"
+#include "model/LevelHintsComponents.h"
+
+namespace game {
+
+using namespace engine;
+using data::CurrencyExtensions::LevelOutcome;
+using data::CurrencyExtensions::UseOnLevel;
+
+HintsService::HintsService(ResourceButton& button, data::IConfigProvider<data::ResourceSettings>& settings,
+                           ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
+                           meta::IHintsOffer& hintsOffer, data::IDatabase& database)
+    : _button(button),
+      _settings(settings),
+      _analytics(analytics),
+      _hintsOffer(hintsOffer),
+      _hints(database.Get<data::GenericStorage>().Hints),
+      _video("RewardedGameScreenHint", adWatchers, button) {}
+
+// Where no video pays, a level that begins without hints never shows the button.
+void HintsService::Enable(GameContext& context) {
+    _context = &context;
+    const auto isOn = [&](const char* flag) { return context.FeatureFlags.Get(flag, true); };
+    _free = isOn(Flags::Free);
+    _bonus = isOn(Flags::Bonus);
+    _rewarded = isOn(Flags::Rewarded);
+    _inventory = isOn(Flags::Inventory);
+    _enabled = isOn(Flags::Enabled) && (_free || _bonus || _inventory || _rewarded) &&
+               (_rewarded || GetAvailableHintsCount() > 0);
+}
+
+void HintsService::OnGameInitialized(GameState& gameState) {
+    _button.GetNode().SetActive(_enabled);
+    if (!_enabled || !_context) return;
+    _button.CanUseAds = _rewarded;
+    GrantFreeHints(gameState.LevelInfo());
+    UpdateHintsCount();
+    _hintsOffer.LevelStarted(gameState.LevelInfo().IsReopen());
+    _hints.Changed.Subscribe(this, [this](int, int) { UpdateHintsCount(); });
+    _button.OnClickEvent.Subscribe(this, &HintsService::OnClick);
+}
+
+// For those who have none of their own. A level that is opened again keeps what it had.
+void HintsService::GrantFreeHints(model::LevelInfo& level) const {
+    model::AddHints(level);
+    if (!level.IsReopen())
+        model::SetFreeHints(level, _hints.Value() < 1 ? _settings.Get().hintFreeForLevel : 0);
+}
+
+void HintsService::OnGameCompleted(GameState&, bool) {
+    _hintsOffer.LevelCompleted();
+}
+
+void HintsService::OnGameStopped(GameState&) {
+    _hints.Changed.Unsubscribe(this);
+    _button.OnClickEvent.Unsubscribe(this);
+    _video.Forget();
+}
+
+int HintsService::GetAvailableHintsCount() const {
+    if (!_context) return 0;
+    int count = _inventory ? _hints.Value() : 0;
+    if (const auto* hints = model::HasHints(_context->LevelInfo())) {
+        if (_free) count += hints->freeHints;
+        if (_bonus) count += hints->bonusHints;
+        count += hints->perkHints;
+    }
+    return count;
+}
+
+HintsService::ButtonData HintsService::GetButtonData() const {
+    if (const auto* hints = _context ? model::HasHints(_context->LevelInfo()) : nullptr) {
+        if (hints->perkHints > 0) return {hints->perkHints, ResourceType::Perk};
+        if (_bonus && hints->bonusHints > 0) return {hints->bonusHints, ResourceType::Bonus};
+    }
+    return {GetAvailableHintsCount(), ResourceType::Default};
+}
+
+void HintsService::UpdateHintsCount() {
+    const auto [count, type] = GetButtonData();
+    _button.UpdateCount(count, type);
+    if (count < 1 && _rewarded) _video.Watch();
+}
+
+void HintsService::OnClick() {
+    if (!_context) return;
+    if (GetAvailableHintsCount() > 0) {
+        const std::optional<ResourcePrice> price = Pay();
+        if (!price) return;
+        UpdateHintsCount();
+        ApplyHint(*price);
+    } else if (_rewarded) {
+        _video.Show(_context->GameState.SharedLevelInfo(), _hints, [self = Ref<HintsService>(this)] {
+            return self && self->ApplyHint(ResourcePrice::Rewarded);
+        });
+    }
+}
+
+std::optional<ResourcePrice> HintsService::Pay() {
+    model::LevelInfo& level = _context->LevelInfo();
+    if (auto* hints = model::HasHints(level)) {
+        if (hints->perkHints > 0 && data::TryUsePerkHint(level, _hints)) {
+            --hints->perkHints;
+            return ResourcePrice::Perk;
+        }
+        if (_bonus && hints->bonusHints > 0) {
+            --hints->bonusHints;
+            LevelOutcome(_hints, level, 1);
+            return ResourcePrice::Free;
+        }
+        if (_free && hints->freeHints > 0) {
+            --hints->freeHints;
+            return ResourcePrice::Free;
+        }
+    }
+    // Also where the player's own are not counted.
+    if (_hints.Value() < 1) return {};
+    UseOnLevel(_hints, level, 1);
+    return ResourcePrice::Free;
+}
+
+bool HintsService::ApplyHint(ResourcePrice price) {
+    if (!_context) return false;
+    // The tap is long past.
+    if (price == ResourcePrice::Rewarded) _button.PlaySound();
+    const std::shared_ptr<model::LevelInfo> level = _context->GameState.SharedLevelInfo();
+    _hintsOffer.UsedHint();
+    _context->GameState.ApplyHint();
+    _analytics.GetEvent<OpenCellEvent>().Send(price, *level);
+    return true;
+}
+
+}  // namespace game

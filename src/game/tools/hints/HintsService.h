@@ -1,0 +1,88 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/base/Owner.h"
+#include "game/panel/ResourceType.h"
+#include "game/screen/ResourcePrice.h"
+#include "game/tools/IHintsService.h"
+#include "game/tools/ToolVideo.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace data {
+class Currency;
+class IDatabase;
+class ResourceSettings;
+template <class T>
+class IConfigProvider;
+}  // namespace data
+namespace meta {
+class IHintsOffer;
+}
+
+namespace game {
+
+// Counts the hints that the player can use, takes the price of each and opens a cell for it. A hint comes
+// from the level, from the player's own or, when none is left, from a video.
+class HintsService final : public IHintsService,
+                           public IGameInitializedListener,
+                           public IGameStoppedListener,
+                           public IGameCompletedListener,
+                           public engine::Owner {
+public:
+    // What a game mode can switch off.
+    struct Flags {
+        static constexpr const char* Enabled = "Hints.Enabled";
+        static constexpr const char* Free = "Hints.Free";
+        static constexpr const char* Bonus = "Hints.Bonus";
+        static constexpr const char* Rewarded = "Hints.Rewarded";
+        static constexpr const char* Inventory = "Hints.Inventory";
+    };
+
+    HintsService(ResourceButton& button, data::IConfigProvider<data::ResourceSettings>& settings,
+                 ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
+                 meta::IHintsOffer& hintsOffer, data::IDatabase& database);
+
+    void Enable(GameContext& context) override;
+    void Disable(GameContext&) override { _context = nullptr; }
+    void OnGameInitialized(GameState& gameState) override;
+    void OnGameStopped(GameState& gameState) override;
+    void OnGameCompleted(GameState& gameState, bool win) override;
+
+    bool CanUseHints() const { return _enabled && (_rewarded || GetAvailableHintsCount() > 0); }
+    // Those that need no video.
+    int GetAvailableHintsCount() const;
+    void UpdateHintsCount() override;
+
+private:
+    struct ButtonData {
+        int count;
+        ResourceType type;
+    };
+    ButtonData GetButtonData() const;
+    void GrantFreeHints(model::LevelInfo& level) const;
+
+    void OnClick();
+    // The price of a hint that was paid without a video, or none.
+    std::optional<ResourcePrice> Pay();
+    // False without a level.
+    bool ApplyHint(ResourcePrice price);
+
+    ResourceButton& _button;
+    data::IConfigProvider<data::ResourceSettings>& _settings;
+    analytics::AnalyticEvents& _analytics;
+    meta::IHintsOffer& _hintsOffer;
+    data::Currency& _hints;  // the player's own
+    ToolVideo _video;
+
+    GameContext* _context = nullptr;
+    bool _enabled = false;
+    bool _free = false;
+    bool _bonus = false;
+    bool _rewarded = false;
+    bool _inventory = false;
+};
+
+}  // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/async/Task.h"
+#include "engine/base/Owner.h"
+#include "game/screen/GameServices.h"
+
+namespace data {
+template <class T>
+class IConfigProvider;
+}
+
+namespace game {
+
+class IHintReminderView;
+class SuggestHintMessageSettings;
+
+// Reminds some of those who made a mistake of the hints.
+class MistakeHintReminder final : public ILevelRoutine, public engine::Owner {
+public:
+    MistakeHintReminder(IHintReminderView& view, data::IConfigProvider<SuggestHintMessageSettings>& settings)
+        : _view(view), _settings(settings) {}
+
+    void Enable(GameContext& context) override;
+    void Disable(GameContext& context) override;
+
+private:
+    void OnMistake();
+    engine::Task<> Remind();
+
+    IHintReminderView& _view;
+    data::IConfigProvider<SuggestHintMessageSettings>& _settings;
+    GameContext* _context = nullptr;
+};
+
+}  // namespace game

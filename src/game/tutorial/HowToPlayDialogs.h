@@ -1,0 +1,75 @@
+#pragma once
+
+#include <map>
+
+#include "features/events/CompetitionType.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace daily {
+class DailyStorage;
+}
+namespace data {
+class IDatabase;
+}
+namespace engine {
+class Image;
+}
+namespace events {
+class CupsConfig;
+}
+
+// Short explanations of what can be played. Their texts and pictures are in the views.
+namespace game {
+
+class HowToPlaySudokuDialog final : public ui::SelfControlledDialog {};
+
+class HowToPlayDailyDialog final : public ui::SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f.Inject(&HowToPlayDailyDialog::Construct);
+    }
+    void Construct(data::IDatabase& database);
+
+    // Whoever has seen it does not get it again by itself.
+    void OnWillShow() override;
+
+private:
+    daily::DailyStorage* _storage = nullptr;
+};
+
+class HowToPlayCompetitionDialog final : public ui::SelfControlledDialog {
+public:
+    struct Settings final : ui::DialogData {
+        explicit Settings(events::CompetitionType type) : CompetitionType(type) {}
+        events::CompetitionType CompetitionType;
+    };
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("competeIcons", &HowToPlayCompetitionDialog::_competeIcons);
+        f("cupsConfig", &HowToPlayCompetitionDialog::_cupsConfig);
+        f("goldCupIcon", &HowToPlayCompetitionDialog::_goldCupIcon);
+        f.Inject(&HowToPlayCompetitionDialog::Construct);
+    }
+    void Construct(analytics::AnalyticEvents& analytics) { _analytics = &analytics; }
+
+    bool CanOpen(const ui::ActivityDataPtr& data) override;
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+
+private:
+    std::map<events::CompetitionType, engine::Ref<engine::Image>> _competeIcons;
+    engine::Ref<events::CupsConfig> _cupsConfig;
+    engine::Ref<engine::Image> _goldCupIcon;
+    analytics::AnalyticEvents* _analytics = nullptr;
+    std::shared_ptr<Settings> _settings;
+};
+
+void EnterHowToPlayDialogs();
+
+}  // namespace game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "ui/tutorial/TutorialDialog.h"
+
+namespace ui {
+
+class BaseButton;
+class HandView;
+
+struct InitHandTutorialSettings : InitTutorialSettings {
+    engine::Ref<BaseButton> Button;
+    bool PointDown = true;
+};
+
+// One in which a hand points at the button that the player should press.
+//
+//     class UnlockDialog final : public ui::HandTutorialDialog { … };   // its texts and what a press does
+//
+// Its view stands on common/Pointer.
+class HandTutorialDialog : public TutorialDialog {
+public:
+    static void Fields(auto& f) {
+        TutorialDialog::Fields(f);
+        f("handView", &HandTutorialDialog::_handView);
+    }
+
+    bool CanOpen(const ActivityDataPtr& data) override;
+    void OnNewData(const ActivityDataPtr& data) override;
+
+protected:
+    engine::Task<> Enable() override;
+
+    // The target, or none.
+    BaseButton* Button() const;
+
+private:
+    engine::Ref<HandView> _handView;
+    std::shared_ptr<InitHandTutorialSettings> _handTutorialSettings;
+};
+
+}  // namespace ui

@@ -1,0 +1,68 @@
+#include "ui/tutorial/TutorialDialog.h"
+
+#include "engine/async/Waits.h"
+#include "engine/ui/CanvasGroup.h"
+#include "ui/activities/IScreensManager.h"
+
+using namespace engine;
+
+namespace ui {
+
+std::optional<std::type_index> TutorialDialog::CurrentScreen() const {
+    const IScreen* screen = _screensManager->CurrentScreen();
+    if (!screen) return {};
+    return typeid(*screen);
+}
+
+void TutorialDialog::OnNewData(const ActivityDataPtr& data) {
+    _settings = std::dynamic_pointer_cast<InitTutorialSettings>(data);
+    _startScreen = CurrentScreen();
+    if (_substituteGroup) _substituteGroup->Clear();
+    _substituteGroup.emplace(_substitutesParent->GetNode());
+    _elements.clear();
+    _isOpen = true;
+}
+
+void TutorialDialog::Lift(Node& element) {
+    _substituteGroup->Add(element);
+    _elements.emplace_back(&element);
+}
+
+Task<> TutorialDialog::Enable() {
+    if (_settings) {
+        for (const Ref<Node>& element : _settings->HighlightedObjects) {
+            if (element) Lift(*element);
+        }
+    }
+    co_await AtPoint(FramePoint::EndOfFrame);
+    if (!_isOpen) co_return;
+    _substituteGroup->Enable();
+    _substitutesParent->SetIgnoresParents(true);
+    if (!_ring) co_return;
+    for (const Ref<Node>& element : _elements) {
+        if (element) AddRing(*element);
+    }
+}
+
+void TutorialDialog::AddRing(const Node& element) {
+    Node& ring = _ring.Create(*_instantiator, &_substitutesParent->GetNode());
+    ring.SetSiblingIndex(0);
+    ring.SetSize(element.Size());
+    ring.SetPosition(element.ToWorld(element.LocalRect().Center()));
+}
+
+Task<> TutorialDialog::FollowScreen() {
+    while (_isOpen) {
+        co_await NextFrame();
+        if (_isOpen) _substitutesParent->SetIgnoresParents(CurrentScreen() == _startScreen);
+    }
+}
+
+void TutorialDialog::OnHidden() {
+    _isOpen = false;
+    if (_substituteGroup) _substituteGroup->Clear();
+    for (Node* ring : _substitutesParent->GetNode().Children()) ring->Destroy();
+    _substitutesParent->SetIgnoresParents(false);
+}
+
+}  // namespace ui

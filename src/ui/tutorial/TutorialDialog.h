@@ -1,0 +1,67 @@
+#pragma once
+
+#include <optional>
+#include <typeindex>
+#include <vector>
+
+#include "engine/scene/Template.h"
+#include "ui/activities/SelfControlledActivity.h"
+#include "ui/kit/base/SubstituteGroup.h"
+
+namespace engine {
+class CanvasGroup;
+}
+
+namespace ui {
+
+class IScreen;
+class IScreensManager;
+
+struct InitTutorialSettings : DialogData {
+    std::vector<engine::Ref<engine::Node>> HighlightedObjects;
+};
+
+// Base of the dialogs that explain something on the screen: it lifts the real elements above its dark ground,
+// where they still take touches, and puts them back when it has gone.
+class TutorialDialog : public SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("substitutesParent", &TutorialDialog::_substitutesParent);
+        f("_ring", &TutorialDialog::_ring);
+        f.Inject(&TutorialDialog::Construct);
+    }
+    void Construct(IScreensManager& screensManager, engine::Container& instantiator) {
+        _screensManager = &screensManager;
+        _instantiator = &instantiator;
+    }
+
+    void OnNewData(const ActivityDataPtr& data) override;
+    void OnWillShow() override { Start(Enable()); }
+    void OnWillHide() override { Start(FollowScreen()); }
+    void OnHidden() override;
+
+protected:
+    // Lifts the elements, at the end of the frame.
+    virtual engine::Task<> Enable();
+    void Lift(engine::Node& element);
+
+private:
+    std::optional<std::type_index> CurrentScreen() const;
+    // Elements stay bright while the dialog fades over their own screen, and fade with it when it led away.
+    engine::Task<> FollowScreen();
+    void AddRing(const engine::Node& element);
+
+    engine::Ref<engine::CanvasGroup> _substitutesParent;
+    engine::Template _ring;  // around each element, if given
+    IScreensManager* _screensManager = nullptr;
+    engine::Container* _instantiator = nullptr;
+
+    std::shared_ptr<InitTutorialSettings> _settings;
+    std::vector<engine::Ref<engine::Node>> _elements;
+    std::optional<SubstituteGroup> _substituteGroup;
+    std::optional<std::type_index> _startScreen;
+    bool _isOpen = false;
+};
+
+}  // namespace ui

@@ -1,0 +1,174 @@
+#include <gtest/gtest.h>
+
+#include "data/levels/LevelPerksComponent.h"
+#include "game/screen/GameScreenDialogsDispatcher.h"
+#include "game/tools/ToolsStage.h"
+#include "game/tools/allnotes/AllNotesButton.h"
+#include "game/tools/allnotes/AllNotesFeatureActivator.h"
+#include "game/tools/allnotes/AllNotesService.h"
+#include "game/tools/allnotes/AllNotesSettings.h"
+#include "meta/features/FeaturesActivationSettings.h"
+#include "meta/features/IFeaturesActivator.h"
+#include "meta/messages/DialogsPrioritySettings.h"
+#include "meta/statistics/ILevelStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "ui/activities/ActivitiesInstaller.h"
+
+namespace game {
+namespace {
+
+using core::SoundType;
+using model::LevelCell;
+
+struct OpenFeatures final : meta::IFeaturesActivator {
+    bool IsActive(engine::TypeKey) override { return isOpen; }
+    bool isOpen = true;
+};
+
+struct AllNotes : testing::Test {
+    static void Bind(engine::Container& scope) {
+        ui::LocalizationInstaller().InstallBindings(scope);
+        ui::ActivitiesInstaller().InstallBindings(scope);
+        scope.Bind<GameScreenDialogsDispatcher>();
+        scope.Bind<OpenFeatures>().As<meta::IFeaturesActivator>().AsSelf();
+        scope.Bind<FixedSettings<AllNotesSettings>>().As<data::IConfigProvider<AllNotesSettings>>().AsSelf();
+        scope.Bind<FixedSettings<meta::DialogsPrioritySettings>>()
+            .As<data::IConfigProvider<meta::DialogsPrioritySettings>>();
+        scope.Bind<AllNotesButton>().From(ToolsStage::FromTools<AllNotesButton>("all_notes"));
+        ForLevels(scope.Bind<AllNotesService>()).AsSelf();
+    }
+    void Open(const std::string& level, int own, bool hasPerk = false) {
+        stage.emplace(level, &Bind);
+        button = &stage->scope.Resolve<AllNotesButton>();
+        stage->Storage().AllNotesCount.SetValue(own);
+        data::GetOrAddPerksComponent(*stage->playing.level).usedAllNotes = hasPerk ? 0 : 1;
+        Begin();
+    }
+    void Begin() {
+        stage->Leave();
+        stage->Return();
+        stage->TakeEvents();
+    }
+    void Tap() {
+        stage->Tap(*button);
+        stage->Wait(2);  // it takes no touches while the notes appear
+    }
+    // What the aid has reported: "free turn_on ".
+    std::string TakeReports() {
+        std::string reports;
+        for (const std::string& event : stage->TakeEvents()) {
+            for (const char* word : {"free", "rewarded", "perk", "turn_on", "turn_off"}) {
+                if (event.starts_with("mechanics") && event.contains(word))
+                    reports += word + std::string(" ");
+            }
+        }
+        return reports;
+    }
+    bool IsOn() { return stage->playing.Grid().allNotesActive; }
+
+    std::optional<ToolsStage> stage;
+    AllNotesButton* button = nullptr;
+};
+
+TEST_F(AllNotes, AGridIsPaidForOnce) {
+    Open("nine", 1, true);
+    EXPECT_EQ(BadgeOf(*button), "1 in style 2");
+    Tap();
+    EXPECT_EQ(TakeReports(), "perk turn_on ");
+    EXPECT_EQ(BadgeOf(*button), "");
+    stage->playing.audio.sounds.clear();
+    Tap();
+    EXPECT_FALSE(IsOn());
+    Tap();
+    EXPECT_TRUE(IsOn());
+    EXPECT_EQ(TakeReports(), "turn_off turn_on ");
+    EXPECT_EQ(stage->playing.audio.sounds,
+              (std::vector{SoundType::SfxAllNotesDisable, SoundType::SfxAllNotesEnable}));
+    EXPECT_EQ(stage->Storage().AllNotesCount.Value(), 1);
+
+    Open("nine", 1);
+    EXPECT_EQ(BadgeOf(*button), "1 in style 0");
+    Tap();
+    EXPECT_EQ(TakeReports(), "free turn_on ");
+    EXPECT_EQ(stage->Storage().AllNotesCount.Value(), 0);
+
+    Open("nine", 0);
+    EXPECT_EQ(BadgeOf(*button), "video");
+    Tap();
+    EXPECT_FALSE(IsOn());
+    stage->Videos().End(true);
+    EXPECT_TRUE(IsOn());
+    EXPECT_EQ(TakeReports(), "rewarded turn_on ");
+}
+
+TEST_F(AllNotes, AVideoThatOutlastsTheLevelPaysForALaterUse) {
+    Open("nine", 0);
+    Tap();
+    stage->Leave();
+    stage->Videos().End(true);
+    EXPECT_EQ(stage->Storage().AllNotesCount.Value(), 1);
+    EXPECT_FALSE(stage->playing.Grid().allNotesActivated);
+}
+
+TEST_F(AllNotes, MistakesTakeNoNotesAway) {
+    Open("nine", 2);
+    LevelCell& wrong = model::FindOpenCell(stage->playing.Grid());
+    LevelCell& peer = model::FindCell(stage->playing.Grid(), [&](const LevelCell& cell) {
+        return &cell != &wrong && cell.SymbolInfo().IsEmpty() && cell.Intersects(wrong) &&
+               cell.SymbolInfo().solution != wrong.SymbolInfo().solution;
+    });
+    // Where the peer's own digit stands, by mistake.
+    stage->playing.state.UpdateItemGrid(&wrong, peer.SymbolInfo().solution, nullptr, true);
+    peer.SetNotes(1);
+    Tap();
+    for (const LevelCell& cell : stage->playing.Grid().Cells()) {
+        const model::SymbolInfo& info = cell.SymbolInfo();
+        if (info.IsWrongSolution()) {
+            EXPECT_NE(info.allNotes & info.solution, 0);
+        } else {
+            EXPECT_EQ(info.allNotes, 0);
+        }
+    }
+    // The player's own notes are kept apart, and a step back does not bring old automatic ones.
+    stage->playing.state.Undo();
+    EXPECT_NE(wrong.SymbolInfo().NoteSet() & wrong.SymbolInfo().solution, 0);
+    Tap();
+    EXPECT_EQ(peer.SymbolInfo().NoteSet(), 1);
+}
+
+TEST_F(AllNotes, OverlappingGridsArePaidForOneByOne) {
+    Open("two", 2);
+    Tap();
+    stage->playing.state.SetActiveGrid(1);
+    EXPECT_EQ(BadgeOf(*button), "1 in style 0");
+    stage->playing.state.SetActiveGrid(0);
+    EXPECT_EQ(BadgeOf(*button), "");
+    EXPECT_TRUE(IsOn());
+}
+
+TEST_F(AllNotes, WhoPaidKeepsTheAidInTheLevel) {
+    Open("nine", 1);
+    auto& settings = stage->scope.Resolve<FixedSettings<AllNotesSettings>>().settings;
+    settings.DisabledDifficulties = {stage->playing.level->complexityType};
+    Begin();
+    EXPECT_FALSE(button->GetNode().IsActiveInItself());
+    settings.DisabledDifficulties = {};
+    Begin();
+    Tap();
+    stage->scope.Resolve<OpenFeatures>().isOpen = false;
+    Begin();
+    EXPECT_TRUE(button->GetNode().IsActiveInItself() && IsOn());
+}
+
+TEST(AllNotesSettings, AnUnknownDifficultyRejectsThem) {
+    AllNotesSettings settings;
+    settings.Parse(R"({"enabled": true, "off_if_difficulty": ["master", "Expert"]})");
+    EXPECT_TRUE(settings.Enabled && !settings.IsTutorialNeeded);
+    EXPECT_EQ(settings.DisabledDifficulties,
+              (std::set{model::ComplexityType::Expert, model::ComplexityType::Master}));
+    EXPECT_ANY_THROW(AllNotesSettings().Parse(R"({"off_if_difficulty": ["mAster"]})"));
+    EXPECT_ANY_THROW(AllNotesSettings().Parse(R"({"off_if_difficulty": [""]})"));
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,49 @@
+#include <gtest/gtest.h>
+
+#include "robot/LevelPlayer.h"
+
+namespace game {
+namespace {
+
+const std::vector<std::string> None;
+
+TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
+    robot::Robot robot;
+    robot::LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    EXPECT_EQ(robot.Text("hint"), "Hint 1");  // of the level
+    robot.Do("tap hint; wait 0.3");
+    EXPECT_EQ(robot.Text("hint"), "Hint 3");  // the player's own
+    robot.Do("tap hint; wait 0.3; tap hint; wait 0.3; tap hint; wait 0.3");
+    const std::string before = robot.Text("board");
+    robot.Do("tap hint; wait 0.5");
+    EXPECT_EQ(robot.Text("board"), before);  // the video is still running
+    robot.Wait(1);
+    EXPECT_NE(robot.Text("board"), before);
+    EXPECT_FALSE(robot.Shows("all_notes"));
+    player.Solve();
+    robot.Until("final_screen");
+    EXPECT_FALSE(robot.Shows("auto_finish"));  // not in the first level of all
+
+    robot.Do(
+        "tap 'Home'; until main_screen; tap new_game; wait 0.5; tap Hard; until 'Fill every empty cell with "
+        "its notes, "
+        "once in every "
+        "puzzle for free.'");
+    robot.Do("tap all_notes; wait 2");
+    const std::string notes = robot.Text("board");
+    robot.Do("tap all_notes; wait 0.5");
+    EXPECT_NE(robot.Text("board"), notes);
+    robot.Do("tap all_notes; wait 0.5");
+    EXPECT_EQ(robot.Text("board"), notes);
+    player.EnterWrong();
+    robot.Do("tap undo; wait 0.5");
+    EXPECT_EQ(robot.Text("board"), notes);
+    while (!robot.Shows("auto_finish")) player.EnterRight();
+    robot.Do("tap auto_finish");
+    robot.Until("final_screen");
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+}  // namespace
+}  // namespace game

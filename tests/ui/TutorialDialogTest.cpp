@@ -1,0 +1,95 @@
+#include <gtest/gtest.h>
+
+#include "core/QuietAudio.h"
+#include "engine/ui/CanvasGroup.h"
+#include "ui/ActivityStage.h"
+#include "ui/kit/KitClasses.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/tutorial/HandTutorialDialog.h"
+#include "ui/tutorial/HandView.h"
+
+namespace ui {
+namespace {
+
+class Pointing final : public HandTutorialDialog {};
+
+// A button on a screen, which a dialog lifts above the dark.
+struct TutorialDialogTest : testing::Test {
+    TutorialDialogTest() {
+        EnterKitClasses();
+        EnterActivity<A>();
+        EnterActivity<B>();
+        EnterActivity<Pointing>();
+        stage.emplace(std::vector<std::string>{"A", "B", "Pointing"});
+        stage->container.BindInstance(audio).As<core::IAudioManager>();
+        engine::WriteFile(stage->folder / "views/Pointing.xml", R"(
+            <template><node id="pointing" anchors="0 0 1 1"><Canvas/><Raycaster/><CanvasGroup/>
+              <FadeActivityAnimator _canvasGroup="#pointing" _showDuration="0.1" _hideDuration="0.1"/>
+              <Pointing substitutesParent="#lifted" handView="#hand"/>
+              <node id="lifted" anchors="0 0 1 1"><CanvasGroup/></node>
+              <node id="hand"><HandView anchoredBiasY="40" duration="0.5"/></node>
+            </node></template>)");
+        stage->screens->Open<A>();
+        stage->Wait(0.3);
+        engine::Node& screen = *stage->world.FindNode("A");
+        engine::Node::Create("left", &screen);
+        button = &engine::Node::Create("button", &screen).Add<BaseButton>();
+        engine::Node::Create("right", &screen);
+        button->GetNode().SetPosition({30, 50});
+    }
+    void Open(bool pointDown) {
+        InitHandTutorialSettings settings;
+        settings.Button = button;
+        settings.PointDown = pointDown;
+        stage->dialogs->Open<Pointing>(settings);
+        stage->Frame();
+        stage->Frame();
+    }
+    bool IsLifted() { return button->GetNode().Parent()->Name() == "lifted"; }
+
+    core::QuietAudio audio;
+    std::optional<ActivityStage> stage;
+    BaseButton* button = nullptr;
+};
+
+TEST_F(TutorialDialogTest, TheRealButtonIsLiftedAndPutBack) {
+    Open(true);
+    EXPECT_TRUE(IsLifted());
+    EXPECT_EQ(button->GetNode().Position(), (engine::Vector2{30, 50}));
+    const engine::Node& hand = *stage->world.FindNode("hand");
+    EXPECT_GT(hand.Position().y, 80);
+    EXPECT_EQ(std::abs(hand.LocalRotation()), 180);
+    stage->Wait(0.48);
+    EXPECT_NEAR(hand.Position().y, 50, 2);
+    stage->Wait(0.5);
+    EXPECT_NEAR(hand.Position().y, 90, 2);
+
+    stage->dialogs->Close<Pointing>();
+    stage->Wait(0.3);
+    EXPECT_EQ(button->GetNode().Parent()->Name(), "A");
+    EXPECT_EQ(button->GetNode().SiblingIndex(), 1);
+    EXPECT_EQ(button->GetNode().Position(), (engine::Vector2{30, 50}));
+}
+
+TEST_F(TutorialDialogTest, ItIsPutBackAlsoWhenAnotherScreenHasCome) {
+    Open(false);
+    stage->screens->Open<B>();
+    stage->dialogs->Close<Pointing>();
+    stage->Wait(0.5);
+    ASSERT_TRUE(button->GetNode().Parent());
+    EXPECT_EQ(button->GetNode().Parent()->Name(), "A");
+}
+
+TEST_F(TutorialDialogTest, ClosedAtOnceItLiftsNothing) {
+    InitHandTutorialSettings settings;
+    settings.Button = button;
+    stage->dialogs->Open<Pointing>(settings);
+    stage->dialogs->Close<Pointing>();
+    stage->Wait(0.5);
+    EXPECT_EQ(button->GetNode().Parent()->Name(), "A");
+    stage->dialogs->Open<Pointing>();
+    EXPECT_FALSE(stage->dialogs->IsOpened<Pointing>()) << "without a target it does not open";
+}
+
+}  // namespace
+}  // namespace ui
