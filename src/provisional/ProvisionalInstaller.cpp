@@ -45,9 +45,7 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
         .As<collections::IAchievementsManager, collections::IPostcardsEventsHistory,
             events::ICompetitionsHistory>();
     container.Bind<collections::AchievementsStorage>().As<data::ISaveSource>();
-    container.Bind<NoOffers>().As<meta::IOfferViewController, meta::IHintsOffer>();
     container.Bind<NoCloudSync>().As<social::IRemoteStorageSyncEvent>();
-    container.Bind<NoRating>().As<meta::IRateUsRequest>();
     container.Bind<NoTrackingDialog>().As<consent::IIdfaAllowTrackingDialogRequest>();
     container.BindInstance(container.Resolve<engine::Library>().GetAsset<levelsets::LevelSetsConfig>(
         "settings/LevelSetsConfig"));

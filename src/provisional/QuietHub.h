@@ -8,8 +8,6 @@
 #include "features/collections/IRecoverStreakMessageScheduler.h"
 #include "features/collections/IYearRecapController.h"
 #include "features/events/ICompetitionsHistory.h"
-#include "meta/offers/IHintsOffer.h"
-#include "meta/offers/IOfferViewController.h"
 #include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
@@ -51,16 +49,6 @@ class NoAchievements final : public collections::IAchievementsManager,
                              public events::ICompetitionsHistory {
 public:
     std::vector<collections::IAchievement*> GetAchievements() const override { return {}; }
-};
-
-class NoOffers final : public meta::IOfferViewController, public meta::IHintsOffer {
-public:
-    meta::IOffer* EnableWithCurrentOffer(meta::OfferView*) override { return nullptr; }
-    meta::IOffer* EnableWithNewOffer(meta::OfferView*) override { return nullptr; }
-    void Disable() override {}
-    void UsedHint() override {}
-    void LevelStarted(bool) override {}
-    void LevelCompleted() override {}
 };
 
 class NoCloudSync final : public social::IRemoteStorageSyncEvent {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "features/events/ICompetitive.h"
-#include "meta/rateus/IRateUsRequest.h"
 #include "services/consent/IIdfaAllowTrackingDialogRequest.h"
 
 // What the result screen asks of features that are still to come.
@@ -10,11 +9,6 @@ namespace provisional {
 class NoCompetition final : public events::ICompetitive {
 public:
     events::ICompetition* CurrentCompetition() const override { return nullptr; }
-};
-
-class NoRating final : public meta::IRateUsRequest {
-public:
-    bool TryRequest() override { return false; }
 };
 
 class NoTrackingDialog final : public consent::IIdfaAllowTrackingDialogRequest {

@@ -67,7 +67,7 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
                  "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
                  "InputManager"));
     EXPECT_EQ(NamesOf<IGameCompletedListener>(scope),
-              Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService"));
+              Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService RateUsController"));
     screen.Destroy();
 }
 

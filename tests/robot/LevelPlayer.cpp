@@ -76,9 +76,11 @@ std::string FillAllButOne(core::Game&) {
     GameContext& context = *Context();
     model::LevelInfo& level = context.LevelInfo();
     for (model::PerGridData& grid : level.AllGrids()) {
+        model::LevelCell* open = nullptr;
         for (model::LevelCell& cell : grid.Cells()) {
-            if (&cell != &grid.Cells().back() && cell.SymbolInfo().IsWrongSolution())
-                level.SetValue(cell, cell.SymbolInfo().solution);
+            if (!cell.SymbolInfo().IsWrongSolution()) continue;
+            if (open) level.SetValue(*open, open->SymbolInfo().solution);
+            open = &cell;
         }
     }
     context.GameState.RunUpdateStateEvent();

@@ -18,7 +18,7 @@ public:
     void EnterWrong();  // a wrong one
     void EnterNote();
     void Solve();
-    // Fills the board at once, but for its last cell.
+    // Fills the board at once, but for one cell.
     void SolveAllButOne();
 
     // The level takes no entry any more: it is won or lost.

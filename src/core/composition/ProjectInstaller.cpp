@@ -31,7 +31,9 @@
 #include "meta/main/MainInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
 #include "meta/newgame/NewGameInstaller.h"
+#include "meta/offers/OffersInstaller.h"
 #include "meta/ranks/RanksInstaller.h"
+#include "meta/rateus/RateUsInstaller.h"
 #include "meta/settings/SettingsInstaller.h"
 #include "meta/skill/SkillCheckInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
@@ -99,6 +101,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::SettingsInstaller());
     install(meta::MainInstaller());
     install(meta::NewGameInstaller());
+    install(meta::OffersInstaller());
+    install(meta::RateUsInstaller());
 
     // features
 

@@ -14,7 +14,7 @@
 #include "meta/main/SudokuOfDayView.h"
 #include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
-#include "meta/offers/IOfferViewController.h"
+#include "meta/offers/OfferView.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
 #include "ui/activities/EnterActivity.h"

@@ -1,13 +1,9 @@
 #pragma once
 
-#include "ui/kit/widgets/BaseScreenWidget.h"
-
 namespace meta {
 
 class IOffer;
-
-// The plate on which a screen shows the running offer.
-class OfferView final : public ui::BaseScreenWidget {};
+class OfferView;
 
 // Drives the plate of the screen that is shown.
 class IOfferViewController {

@@ -2,25 +2,23 @@
 
 #include <functional>
 
+#include "engine/base/Owner.h"
 #include "meta/messages/IMessage.h"
-#include "meta/offers/IOfferViewController.h"
 
 namespace meta {
+
+class IOfferViewController;
+class OfferView;
 
 // Begins a new offer, unless one is running.
 class OfferMessage final : public IMessage {
 public:
+    // `onShown` may be none.
     OfferMessage(IOfferViewController& controller, OfferView* plate, std::function<void()> onShown,
-                 int priority)
-        : _controller(controller), _plate(plate), _onShown(std::move(onShown)), _priority(priority) {}
+                 int priority);
 
     int Priority() const override { return _priority; }
-    bool Show() override {
-        if (_controller.EnableWithCurrentOffer(_plate.Get())) return false;
-        const IOffer* offer = _controller.EnableWithNewOffer(_plate.Get());
-        _onShown();
-        return offer;
-    }
+    bool Show() override;
 
 private:
     IOfferViewController& _controller;

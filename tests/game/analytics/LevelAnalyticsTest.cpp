@@ -2,6 +2,7 @@
 
 #include "TempFolder.h"
 #include "core/time/TimeProvider.h"
+#include "data/FixedConfig.h"
 #include "data/settings/DifficultySettings.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
@@ -45,12 +46,6 @@ struct Reports final : analytics::IAnalyticsManager {
     std::string log;
 };
 
-template <class T>
-struct Fixed final : data::IConfigProvider<T> {
-    const T& Get() override { return settings; }
-    T settings;
-};
-
 struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
     levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
     int PointsPerLevel() const override { return 70; }
@@ -89,7 +84,7 @@ protected:
         container.Bind<NoBooster>().As<meta::IBoosterController>();
         container.Bind<ads::IAdRevenuePaidEvent>();
         container.Bind<OneSet>().As<levelsets::ILevelSetsManager>();
-        container.Bind<Fixed<data::DifficultySettings>>()
+        container.Bind<data::FixedConfig<data::DifficultySettings>>()
             .As<data::IConfigProvider<data::DifficultySettings>>();
         container.BindInstance(range).As<data::IConfigProvider<LevelRangeAdRevenueSettings>>();
         container.Bind<LevelEvent>().As<ILevelEvent>();
@@ -115,7 +110,7 @@ protected:
     engine::FrameLoop loop;
     engine::Preferences preferences{folder / "prefs.db"};
     Reports reports;
-    Fixed<LevelRangeAdRevenueSettings> range;
+    data::FixedConfig<LevelRangeAdRevenueSettings> range;
     Playing playing{"two"};
     engine::Container container;
 };

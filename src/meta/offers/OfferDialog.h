@@ -1,0 +1,52 @@
+#pragma once
+
+#include <vector>
+
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class IAudioManager;
+}
+
+namespace meta {
+
+class GameResourcesConfig;
+class OfferDialogContentView;
+class OfferDialogRewardedButton;
+class OfferDialogSettings;
+class PlayerItemCounterView;
+
+// Presents the running offer.
+class OfferDialog final : public ui::SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_resources", &OfferDialog::_resources);
+        f("_buttons", &OfferDialog::_buttons);
+        f("_counterView", &OfferDialog::_counterView);
+        f("_contentView", &OfferDialog::_contentView);
+        f.Inject(&OfferDialog::Construct);
+    }
+    void Construct(core::IAudioManager& audioManager, analytics::AnalyticEvents& events) {
+        _audioManager = &audioManager;
+        _events = &events;
+    }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+
+private:
+    engine::Ref<GameResourcesConfig> _resources;
+    std::vector<engine::Ref<OfferDialogRewardedButton>> _buttons;
+    engine::Ref<PlayerItemCounterView> _counterView;
+    engine::Ref<OfferDialogContentView> _contentView;
+    core::IAudioManager* _audioManager = nullptr;
+    analytics::AnalyticEvents* _events = nullptr;
+    std::shared_ptr<OfferDialogSettings> _settings;
+};
+
+}  // namespace meta

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "services/analytics/AnalyticEvent.h"
+
+namespace statistics {
+class IStatisticsManager;
+}
+
+namespace meta {
+
+class IOffer;
+
+// An offer begins, and runs out.
+class OfferEvent final : public analytics::AnalyticEvent {
+public:
+    explicit OfferEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+
+    void Show(const IOffer* offer) const { Send(offer, "show"); }
+    void Expired(const IOffer* offer) const { Send(offer, "expired"); }
+
+private:
+    void Send(const IOffer* offer, const char* action) const;
+};
+
+class OfferDialogEvent final : public analytics::AnalyticEvent {
+public:
+    OfferDialogEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
+        : AnalyticEvent(manager), _statistics(statistics) {}
+
+    void Show(const std::string& offerName) const { SendWithLevels(offerName, "open"); }
+    void Close(const std::string& offerName) const { SendWithLevels(offerName, "close"); }
+    void Claim(const std::string& offerName) const;
+
+private:
+    void SendWithLevels(const std::string& offerName, const char* action) const;
+
+    statistics::IStatisticsManager& _statistics;
+};
+
+// The player takes what he has received.
+class ClaimAnalyticEvent final : public analytics::AnalyticEvent {
+public:
+    explicit ClaimAnalyticEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+
+    void Send() const;
+};
+
+}  // namespace meta

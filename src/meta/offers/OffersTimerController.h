@@ -1,0 +1,59 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "data/storage/ValueData.h"
+
+namespace core {
+class ITimer;
+class ITimerManager;
+}  // namespace core
+namespace data {
+class IDatabase;
+}
+
+namespace meta {
+
+// The two timers of offers: how long one stays and how long none follows. They go on while the game is
+// closed.
+class OffersTimerController final {
+public:
+    OffersTimerController(core::ITimerManager& timers, data::IDatabase& database);
+
+    std::shared_ptr<core::ITimer> GetOfferTimer() { return _offer.GetTimer(); }
+    std::shared_ptr<core::ITimer> GetCooldownTimer() { return _cooldown.GetTimer(); }
+
+    // None while another one is there.
+    std::shared_ptr<core::ITimer> PlayOfferTimer(int hours);
+    std::shared_ptr<core::ITimer> Cooldown(engine::DateTime start, int hours);
+
+    // When it ended: in the past if it ran out, else now.
+    engine::DateTime CompleteOffer() { return _offer.Complete(); }
+    engine::DateTime CompleteCooldown() { return _cooldown.Complete(); }
+
+private:
+    // One timer with its stored end.
+    class TimerController {
+    public:
+        TimerController(core::ITimerManager& timers, std::string name,
+                        data::ValueData<engine::DateTime>& endTime)
+            : _timers(timers), _name(std::move(name)), _endTime(endTime) {}
+
+        std::shared_ptr<core::ITimer> GetTimer() { return _timer ? _timer : Play(_endTime.Value()); }
+        std::shared_ptr<core::ITimer> Play(engine::DateTime endTime);
+        std::shared_ptr<core::ITimer> Play(engine::TimeSpan duration);
+        engine::DateTime Complete();
+
+    private:
+        core::ITimerManager& _timers;
+        std::string _name;
+        data::ValueData<engine::DateTime>& _endTime;
+        std::shared_ptr<core::ITimer> _timer;
+    };
+
+    TimerController _offer;
+    TimerController _cooldown;
+};
+
+}  // namespace meta

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <vector>
+
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class IAudioManager;
+}
+namespace ui {
+class BaseButton;
+class IDialogsManager;
+class IInputBlock;
+}  // namespace ui
+
+namespace meta {
+
+class FlyAnimation;
+class GameResourcesConfig;
+class PlayerItemCounterView;
+class ResourceDialogContentView;
+struct ReceiveResourceDialogSettings;
+
+// Shows what the player has received. A tap lets it fly to what he had before.
+class ReceiveResourceDialog final : public ui::SelfControlledDialog {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_resources", &ReceiveResourceDialog::_resources);
+        f("_contentView", &ReceiveResourceDialog::_contentView);
+        f("_counterView", &ReceiveResourceDialog::_counterView);
+        f("_continueButtons", &ReceiveResourceDialog::_continueButtons);
+        f("_flyAnimation", &ReceiveResourceDialog::_flyAnimation);
+        f.Inject(&ReceiveResourceDialog::Construct);
+    }
+    void Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
+                   ui::IInputBlock& inputBlock, analytics::AnalyticEvents& events);
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+
+private:
+    void OnClickButton();
+    engine::Task<> CollectResourceAsync();
+    engine::Task<> PlayReceiveAnimation();
+
+    engine::Ref<GameResourcesConfig> _resources;
+    engine::Ref<ResourceDialogContentView> _contentView;
+    engine::Ref<PlayerItemCounterView> _counterView;
+    std::vector<engine::Ref<ui::BaseButton>> _continueButtons;
+    engine::Ref<FlyAnimation> _flyAnimation;
+
+    ui::IDialogsManager* _dialogsManager = nullptr;
+    core::IAudioManager* _audioManager = nullptr;
+    ui::IInputBlock* _inputBlock = nullptr;
+    analytics::AnalyticEvents* _events = nullptr;
+    std::shared_ptr<ReceiveResourceDialogSettings> _settings;
+};
+
+}  // namespace meta

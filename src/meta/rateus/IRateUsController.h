@@ -1,0 +1,19 @@
+#pragma once
+
+namespace meta {
+
+// Knows whether it is time to ask the player for a rating, and remembers what came of it.
+class IRateUsController {
+public:
+    virtual ~IRateUsController() = default;
+    // He has answered.
+    virtual bool IsShown() const = 0;
+    virtual bool IsRequestNeeded() const = 0;
+    // 1 to 5 stars.
+    virtual void Rate(int rating) = 0;
+    // He put it off.
+    virtual void Cancel() = 0;
+    virtual void MarkAsShown() = 0;
+};
+
+}  // namespace meta

@@ -1,0 +1,67 @@
+#include "meta/rateus/RateUsController.h"
+
+#include "meta/features/FeaturesActivationSettings.h"
+#include "meta/ranks/RankConfig.h"
+#include "meta/rateus/RateUsEvent.h"
+#include "meta/rateus/RateUsStorage.h"
+#include "meta/statistics/ILevelStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "meta/statistics/StatisticsStorage.h"
+
+namespace meta {
+
+RateUsController::RateUsController(statistics::IStatisticsManager& statistics,
+                                   analytics::AnalyticEvents& analytics, const RankConfig& ranks,
+                                   data::IConfigProvider<RateUsSettings>& settings,
+                                   data::IConfigProvider<FeaturesActivationSettings>& activation,
+                                   data::IDatabase& database)
+    : _statistics(statistics),
+      _analytics(analytics),
+      _ranks(ranks),
+      _settings(settings),
+      _activation(activation),
+      _storage(database.Get<RateUsStorage>()) {
+    database.Get<statistics::StatisticsStorage>().Points.Changed.Subscribe(
+        this, &RateUsController::OnPointsChanged);
+}
+
+std::int64_t RateUsController::FinishedLevels() const {
+    return _statistics.Get<statistics::ILevelStatistics>()->FinishedCount();
+}
+
+bool RateUsController::IsShown() const {
+    return _storage.IsShown;
+}
+
+bool RateUsController::IsRequestNeeded() const {
+    return _storage.WillPrompt && FinishedLevels() >= _activation.Get().GetLevelsToOpen("rate_us");
+}
+
+void RateUsController::OnPointsChanged(std::int64_t oldPoints, std::int64_t newPoints) {
+    if (IsShown() || IsRequestNeeded()) return;
+    if (_ranks.GetRankItemIndex(oldPoints) == 0 && _ranks.GetRankItemIndex(newPoints) != 0) {
+        _storage.WillPrompt.SetValue(true);
+    }
+}
+
+void RateUsController::OnGameCompleted(game::GameState&, bool win) {
+    if (!win || IsShown() || _storage.WillPrompt || _storage.LastShowLevel == -1) return;
+    _storage.WillPrompt.SetValue(FinishedLevels() >= _storage.LastShowLevel + _settings.Get().RepeatLevels);
+}
+
+void RateUsController::Rate(int rating) {
+    MarkAsShown();
+    if (rating > 0) _analytics.GetEvent<RateUsEvent>().Rate(rating);
+}
+
+void RateUsController::Cancel() {
+    _storage.WillPrompt.SetValue(false);
+    _storage.LastShowLevel.SetValue(FinishedLevels());
+}
+
+void RateUsController::MarkAsShown() {
+    _storage.WillPrompt.SetValue(false);
+    _storage.IsShown.SetValue(true);
+}
+
+}  // namespace meta

@@ -1,0 +1,131 @@
+#include "meta/rateus/RateUsRequest.h"
+
+#include <optional>
+
+#include "data/internet/IInternetManager.h"
+#include "engine/async/Waits.h"
+#include "engine/base/Log.h"
+#include "meta/rateus/IRateUsController.h"
+#include "meta/rateus/NativeReviewService.h"
+#include "meta/rateus/RateUsDialog.h"
+#include "meta/rateus/RateUsEvent.h"
+#include "meta/rateus/RateUsRequestDialog.h"
+#include "meta/settings/FeedbackProvider.h"
+#include "sdk/device/DeviceFacts.h"
+#include "sdk/system/SystemActions.h"
+#include "ui/activities/IDialogsManager.h"
+
+namespace meta {
+
+using namespace engine;
+
+namespace {
+
+// Opens a dialog that answers by a callback, and waits for that. None when the dialog did not open.
+template <class Dialog, class Answer>
+Task<std::optional<Answer>> Ask(ui::IDialogsManager& dialogs,
+                                std::function<void(Answer)> Dialog::Settings::* callback) {
+    const auto answer = std::make_shared<std::optional<Answer>>();
+    const auto settings = std::make_shared<typename Dialog::Settings>();
+    (*settings).*callback = [answer](Answer given) { *answer = given; };
+    dialogs.Open<Dialog>(settings);
+    co_await Until([&] { return *answer || !dialogs.IsOpened<Dialog>(); });
+    co_return *answer;
+}
+
+}  // namespace
+
+RateUsRequest::RateUsRequest(ui::IDialogsManager& dialogsManager, IRateUsController& rateUsController,
+                             data::IInternetManager& internetManager, INativeReviewService& reviewService,
+                             const FeedbackProvider& feedbackProvider, analytics::AnalyticEvents& analytics,
+                             data::IConfigProvider<RateUsSettings>& settings, sdk::ISystemActions& system,
+                             const sdk::DeviceFacts& device)
+    : _dialogsManager(dialogsManager),
+      _rateUsController(rateUsController),
+      _internetManager(internetManager),
+      _reviewService(reviewService),
+      _feedbackProvider(feedbackProvider),
+      _analytics(analytics),
+      _settings(settings),
+      _system(system),
+      _device(device) {}
+
+bool RateUsRequest::TryRequest() {
+    if (_rateUsController.IsShown() || !_internetManager.IsActive() || !_rateUsController.IsRequestNeeded()) {
+        return false;
+    }
+    Start(RequestAsync());
+    return true;
+}
+
+Task<> RateUsRequest::RequestAsync() {
+    bool isAnswered = false;
+    try {
+        isAnswered = co_await Request();
+    } catch (const std::exception& error) {
+        LogException(error);
+    }
+    _dialogsManager.Close<RateUsDialog>();
+    _dialogsManager.Close<RateUsRequestDialog>();
+    if (isAnswered) _rateUsController.MarkAsShown();
+}
+
+Task<bool> RateUsRequest::Request() {
+    switch (_settings.Get().Type) {
+        case RateUsType::Native:
+            return RequestNativeReview();
+        case RateUsType::Combined:
+            return RequestCombinedReview();
+        case RateUsType::Custom:
+            break;
+    }
+    return RequestCustomReview();
+}
+
+Task<bool> RateUsRequest::RequestNativeReview() {
+    const auto& events = _analytics.GetEvent<RateUsEvent>();
+    events.Open(RateUsType::Native);
+    const ReviewRequestResult result = co_await _reviewService.RequestReview();
+    if (!result.ErrorMessage.empty()) events.Error(result.ErrorMessage);
+    events.Close(RateUsType::Native);
+    co_return result.Success;
+}
+
+// Who closes the dialog without a star is not asked again either.
+Task<bool> RateUsRequest::RequestCustomReview() {
+    const auto rating = co_await Ask<RateUsDialog>(_dialogsManager, &RateUsDialog::Settings::RateCallback);
+    if (!rating) co_return false;
+    if (*rating == -1) {
+        _rateUsController.Cancel();
+    } else {
+        _rateUsController.Rate(*rating);
+        if (*rating <= 3) {
+            OpenSupportMail();
+        } else {
+            OpenStoreLink();
+        }
+    }
+    co_return true;
+}
+
+Task<bool> RateUsRequest::RequestCombinedReview() {
+    const auto result =
+        co_await Ask<RateUsRequestDialog>(_dialogsManager, &RateUsRequestDialog::Settings::RequestCallback);
+    if (!result) co_return false;
+    if (*result == RateUsRequestResult::Cancel) {
+        _rateUsController.Cancel();
+        co_return false;
+    }
+    if (*result == RateUsRequestResult::Accept && !co_await RequestNativeReview()) OpenStoreLink();
+    co_return true;
+}
+
+void RateUsRequest::OpenStoreLink() {
+    _system.OpenAddress("market://details?id=" + _device.packageName);
+}
+
+void RateUsRequest::OpenSupportMail() {
+    _feedbackProvider.GenerateEmptyEmail("Sudoku Feedback").Send(_system);
+}
+
+}  // namespace meta

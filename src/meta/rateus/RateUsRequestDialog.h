@@ -1,0 +1,49 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace ui {
+class BaseButton;
+}
+
+namespace meta {
+
+class Star;
+
+enum class RateUsRequestResult { Decline, Accept, Cancel };
+
+// Asks the player whether he would rate the game.
+class RateUsRequestDialog final : public ui::SelfControlledDialog {
+public:
+    struct Settings final : ui::DialogData {
+        // Called once.
+        std::function<void(RateUsRequestResult)> RequestCallback;
+    };
+
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_stars", &RateUsRequestDialog::_stars);
+        f("_enabledStarsCount", &RateUsRequestDialog::_enabledStarsCount);
+        f("_yesButton", &RateUsRequestDialog::_yesButton);
+        f("_noButton", &RateUsRequestDialog::_noButton);
+    }
+
+    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnWillShow() override;
+    void OnWillHide() override;
+
+private:
+    void WhenDestroyed() override { Deliver(RateUsRequestResult::Cancel); }
+    void Deliver(RateUsRequestResult result);
+
+    std::vector<engine::Ref<Star>> _stars;  // only to look at
+    int _enabledStarsCount = 0;
+    engine::Ref<ui::BaseButton> _yesButton;
+    engine::Ref<ui::BaseButton> _noButton;
+    std::shared_ptr<Settings> _settings;
+};
+
+}  // namespace meta
