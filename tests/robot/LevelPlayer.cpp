@@ -17,6 +17,7 @@
 #include "model/BitOperations.h"
 #include "model/LevelSerializer.h"
 #include "robot/Stage.h"
+#include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 
 namespace robot {
@@ -91,6 +92,10 @@ std::string IsBlocked(core::Game& game) {
     return game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "yes" : "no";
 }
 
+std::string HasDialog(core::Game& game) {
+    return game.Services().Resolve<ui::IDialogsManager>().IsAnyOpened() ? "yes" : "no";
+}
+
 std::string SavedLevel(core::Game& game) {
     GameContext* context = Context();
     if (!context) return {};
@@ -128,8 +133,9 @@ void LevelPlayer::EnterWrong() {
 void LevelPlayer::EnterNote() {
     _robot.Tap("tools/notes");
     EnterWrong();
-    // With fast input the tap on the cell may have been the last one of the level.
-    if (!IsOver()) _robot.Tap("tools/notes");
+    // With fast input the tap on the cell may have been the last one of the level or of one of its grids,
+    // after which the next one is chosen.
+    if (!IsOver() && _robot.Ask(HasDialog) == "no") _robot.Tap("tools/notes");
 }
 
 bool LevelPlayer::IsOver() {
