@@ -9,7 +9,6 @@
 #include "provisional/NoFriends.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
-#include "provisional/NoTutorial.h"
 #include "provisional/QuietGame.h"
 #include "provisional/QuietHub.h"
 #include "provisional/QuietResult.h"
@@ -28,7 +27,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
     container.Bind<StoredDeviceId>().As<analytics::IAppMetricaManager>();
     container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
-    container.Bind<NoTutorial>().As<game::ITutorialService, game::ITutorialAnalytics>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoStreaks>().As<collections::IStreakService>();
     container.Bind<NoFriends>()

@@ -85,7 +85,9 @@ struct Question final : meta::ISkillCheck {
 };
 
 struct Lessons final : game::ITutorialService {
+    game::TutorialState TutorialState() const override { return game::TutorialState::None; }
     bool CanSkip() const override { return isSkipped; }
+    void SetCanSkip(bool canSkip) override { isSkipped = canSkip; }
     void MarkTutorialSkipped() override { isSkipped = true; }
     std::shared_ptr<model::LevelInfo> GetLevel(int) override { return level; }
     bool isSkipped = false;

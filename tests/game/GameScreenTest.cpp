@@ -57,7 +57,7 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
     EXPECT_EQ(
         NamesOf<IGameInitializedListener>(scope),
         Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
-                 "UndoButton HintsService FastInputHandler"));
+                 "UndoButton HintsService FastInputHandler TutorialService"));
     EXPECT_EQ(NamesOf<IGameStartedListener>(scope),
               Expected("TutorialDialogsScheduler GameScreenDialogsDispatcher MapHandler AutoFinishService "
                        "CheatsGameCompletion GameAnalyticsSender InputManager"));
@@ -67,7 +67,8 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
                  "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
                  "InputManager"));
     EXPECT_EQ(NamesOf<IGameCompletedListener>(scope),
-              Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService RateUsController"));
+              Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService TutorialService "
+                       "RateUsController"));
     screen.Destroy();
 }
 

@@ -24,8 +24,11 @@ protected:
 struct EmptyScreen : IGameScreen {
     bool IsVisible() const override { return isVisible; }
     void StartLevel(std::shared_ptr<model::LevelInfo>) override {}
-    engine::Node& HeaderParent() override { throw std::logic_error("there is no view"); }
-    engine::Node& GameNavigationParent() override { return HeaderParent(); }
+    engine::Node& View() override { throw std::logic_error("there is no view"); }
+    HidingElement& UnderGrid() override { throw std::logic_error("there is no view"); }
+    HidingElement& ControlButtons() override { return UnderGrid(); }
+    engine::Node& HeaderParent() override { return View(); }
+    engine::Node& GameNavigationParent() override { return View(); }
     ElementsContainer& Elements() override { return elements; }
 
     bool isVisible = true;

@@ -24,6 +24,7 @@
 #include "game/result/ResultInstaller.h"
 #include "game/screen/GameInstaller.h"
 #include "game/tools/ToolsInstaller.h"
+#include "game/tutorial/TutorialInstaller.h"
 #include "meta/booster/BoosterInstaller.h"
 #include "meta/defeat/FomoInstaller.h"
 #include "meta/dialogs/LevelDialogsInstaller.h"
@@ -86,6 +87,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     // game
     install(game::GameInstaller());
     install(game::PanelInstaller());
+    install(game::TutorialInstaller());
     install(game::ResultInstaller());
     install(game::ToolsInstaller());
 

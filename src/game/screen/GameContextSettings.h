@@ -107,7 +107,7 @@ private:
     }
     template <class T, class Interface>
     static void BindAs(engine::Container& container, const model::LevelInfo&) {
-        container.Bind<T>().template As<Interface>();
+        container.Bind<T>().AsSelf().template As<Interface>();
     }
     template <class T, class... Interfaces>
     static void BindService(engine::Container& container) {

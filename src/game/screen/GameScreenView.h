@@ -56,13 +56,12 @@ public:
 
     bool IsVisible() const override { return _isVisible; }
     void StartLevel(std::shared_ptr<model::LevelInfo> level) override;
+    engine::Node& View() override { return GetNode(); }
+    HidingElement& UnderGrid() override { return *_underGrid; }
+    HidingElement& ControlButtons() override { return *_controlButtons; }
     engine::Node& HeaderParent() override { return *_headerParent; }
     engine::Node& GameNavigationParent() override { return *_gameNavigationParent; }
     ElementsContainer& Elements() override { return _container; }
-
-    // What stands below the board, and the row of tools.
-    HidingElement& UnderGrid() const { return *_underGrid; }
-    HidingElement& ControlButtons() const { return *_controlButtons; }
 
     // The level in play, or none.
     GameContext* Context() const { return _context.get(); }

@@ -13,6 +13,8 @@ class LevelInfo;
 
 namespace game {
 
+class HidingElement;
+
 // The game screen as the level in play sees it.
 class IGameScreen {
 public:
@@ -21,6 +23,11 @@ public:
     virtual bool IsVisible() const = 0;
     // Plays this level in place of the one on the screen.
     virtual void StartLevel(std::shared_ptr<model::LevelInfo> level) = 0;
+
+    virtual engine::Node& View() = 0;
+    // The strip below the board, and the row of tools.
+    virtual HidingElement& UnderGrid() = 0;
+    virtual HidingElement& ControlButtons() = 0;
 
     // Under these a game mode puts its header, and what it needs beside the buttons at the top.
     virtual engine::Node& HeaderParent() = 0;

@@ -2,6 +2,8 @@
 
 #include <memory>
 
+#include "game/tutorial/TutorialState.h"
+
 namespace model {
 class LevelInfo;
 }
@@ -12,7 +14,9 @@ namespace game {
 class ITutorialService {
 public:
     virtual ~ITutorialService() = default;
+    virtual game::TutorialState TutorialState() const = 0;
     virtual bool CanSkip() const = 0;
+    virtual void SetCanSkip(bool canSkip) = 0;
     // Unless it was completed.
     virtual void MarkTutorialSkipped() = 0;
     // The first level has the index 0. May be none.

@@ -17,8 +17,14 @@ public:
     std::string GetSourceType() const override { return data::CurrencySource::Meta; }
 };
 
+inline bool IsTutorial4X4(const model::LevelInfo& level) {
+    return level.HasComponent<Tutorial4X4LevelComponent>();
+}
+inline bool IsTutorial6X6(const model::LevelInfo& level) {
+    return level.HasComponent<Tutorial6X6LevelComponent>();
+}
 inline bool IsTutorial(const model::LevelInfo& level) {
-    return level.HasComponent<Tutorial4X4LevelComponent>() || level.HasComponent<Tutorial6X6LevelComponent>();
+    return IsTutorial4X4(level) || IsTutorial6X6(level);
 }
 
 }  // namespace game

@@ -1,7 +1,8 @@
 #pragma once
 
+#include "data/storage/EnumContainer.h"
 #include "data/storage/IDatabase.h"
-#include "data/storage/ValueData.h"
+#include "game/tutorial/TutorialState.h"
 
 namespace game {
 
@@ -9,12 +10,19 @@ namespace game {
 class TutorialStorage final : public data::ISaveSource {
 public:
     explicit TutorialStorage(data::IStorage& storage)
-        : CurrentStepNumber(storage, "tutorial_current_step_number", -1),
-          CurrentStepName(storage, "tutorial_current_step_name") {}
+        : StateAsInt(storage, "tutorial_level_state"),
+          CanSkip(storage, "tutorial_can_skip"),
+          CurrentStepName(storage, "tutorial_current_step_name"),
+          CurrentStepNumber(storage, "tutorial_current_step_number", -1) {}
 
+    data::ValueData<int> StateAsInt;
+    data::FuncValueContainer<TutorialState> State =
+        data::EnumContainer<TutorialState>("TutorialStorage.State", StateAsInt);
+    // The part that cannot be left out is done.
+    data::ValueData<bool> CanSkip;
     // The step that was begun and neither completed nor skipped.
-    data::ValueData<int> CurrentStepNumber;
     data::ValueData<std::string> CurrentStepName;
+    data::ValueData<int> CurrentStepNumber;
 };
 
 }  // namespace game

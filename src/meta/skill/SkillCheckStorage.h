@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/storage/EnumContainer.h"
 #include "data/storage/IDatabase.h"
-#include "data/storage/ValueData.h"
 #include "meta/skill/SkillLevel.h"
 
 namespace meta {
@@ -16,15 +16,10 @@ public:
 
     data::ValueData<int> StateAsInt;
     data::ValueData<int> SelectedLevelAsInt;
-    data::FuncValueContainer<SkillCheckState> State = Of<SkillCheckState>(StateAsInt);
-    data::FuncValueContainer<SkillLevel> SelectedLevel = Of<SkillLevel>(SelectedLevelAsInt);
-
-private:
-    template <class E>
-    static data::FuncValueContainer<E> Of(data::ValueData<int>& number) {
-        return {"SkillCheckStorage", [&number] { return static_cast<E>(number.Value()); },
-                [&number](const E& value) { number.SetValue(static_cast<int>(value)); }};
-    }
+    data::FuncValueContainer<SkillCheckState> State =
+        data::EnumContainer<SkillCheckState>("SkillCheckStorage.State", StateAsInt);
+    data::FuncValueContainer<SkillLevel> SelectedLevel =
+        data::EnumContainer<SkillLevel>("SkillCheckStorage.SelectedLevel", SelectedLevelAsInt);
 };
 
 }  // namespace meta

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "services/analytics/AnalyticEvent.h"
+
+namespace game {
+
+// The tutorial itself begins or ends, or one of its steps does.
+class OnboardingTutorialEvent final : public analytics::AnalyticEvent {
+public:
+    explicit OnboardingTutorialEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+
+    void Send(const char* what) const;
+    void Send(const char* result, int stepNumber, const std::string& stepName) const;
+};
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/screen/GameServices.h"
+#include "game/tutorial/ITutorialService.h"
+
+namespace data {
+class IDatabase;
+}
+
+namespace game {
+
+class ITutorialLevelProvider;
+class TutorialStorage;
+
+// Follows what the player opens and wins: who begins with another level than the first lesson needs none.
+class TutorialService final : public ITutorialService,
+                              public IGameInitializedListener,
+                              public IGameCompletedListener {
+public:
+    TutorialService(ITutorialLevelProvider& levelProvider, data::IDatabase& database);
+
+    game::TutorialState TutorialState() const override;
+    bool CanSkip() const override;
+    void SetCanSkip(bool canSkip) override;
+    void MarkTutorialSkipped() override;
+    std::shared_ptr<model::LevelInfo> GetLevel(int index) override;
+
+    void OnGameInitialized(GameState& gameState) override;
+    void OnGameCompleted(GameState& gameState, bool win) override;
+
+private:
+    ITutorialLevelProvider& _levelProvider;
+    TutorialStorage& _storage;
+};
+
+}  // namespace game

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace game {
+
+// None until the first level is opened, which decides whether the player gets the tutorial.
+enum class TutorialState { None, Active, Skipped, Completed };
+
+}  // namespace game

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/screen/GameContextSettings.h"
+
+namespace game {
+
+// The recipes of the two lessons.
+class TutorialGameContextSettingsProvider final : public IGameContextSettingsProvider {
+public:
+    std::optional<GameContextSettings> TryGetFor(const model::LevelInfo& level) override;
+};
+
+}  // namespace game

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/async/Cancellation.h"
+#include "engine/async/Task.h"
+#include "game/play/LevelStates.h"
+
+namespace engine {
+class Input;
+}
+
+namespace game {
+
+class ITutorialAnalytics;
+class ITutorialService;
+
+// The whole board comes into sight. It goes on with the next touch, or by itself.
+class DisableTutorialConstraintsState final : public core::IEnterStateT<GameContext&>, public engine::Owner {
+public:
+    DisableTutorialConstraintsState(ITutorialService& tutorialService, ITutorialAnalytics& analytics,
+                                    const engine::Input& input)
+        : _tutorialService(tutorialService), _analytics(analytics), _input(input) {}
+
+    void Enter(GameContext& context) override;
+    void Exit() override { _wait.Cancel(); }
+
+private:
+    engine::Task<> GoOn(GameContext& context, engine::CancellationToken token);
+    bool IsReleased() const;
+
+    ITutorialService& _tutorialService;
+    ITutorialAnalytics& _analytics;
+    const engine::Input& _input;
+    engine::CancellationSource _wait;
+};
+
+}  // namespace game

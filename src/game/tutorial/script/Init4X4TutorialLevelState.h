@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/play/InitLevelState.h"
+
+namespace game {
+
+class ITutorialAnalytics;
+
+// Opens the first lesson. It is not saved: who leaves the game begins it anew. One that comes back in the
+// same run has been explained.
+class Init4X4TutorialLevelState final : public InitLevelState {
+public:
+    Init4X4TutorialLevelState(ILevelEvent& levelEvent, meta::IBoosterController& boosterController,
+                              ITutorialAnalytics& analytics)
+        : InitLevelState(levelEvent, boosterController), _analytics(analytics) {}
+
+    void Enter(GameContext& context) override;
+
+private:
+    ITutorialAnalytics& _analytics;
+};
+
+}  // namespace game

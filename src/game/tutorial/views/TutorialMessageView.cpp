@@ -1,0 +1,31 @@
+#include "game/tutorial/views/TutorialMessageView.h"
+
+#include "engine/tween/Motions.h"
+#include "engine/tween/Tweens.h"
+#include "engine/ui/CanvasGroup.h"
+
+namespace game {
+
+using namespace engine;
+
+namespace {
+
+constexpr double FadeDuration = 0.25;
+
+}  // namespace
+
+ValueTween<float> TutorialMessageView::FadeIn() {
+    KillTweens(&GetCanvasGroup());
+    return FadeTo(GetCanvasGroup(), 1, FadeDuration).From(0);
+}
+
+ValueTween<float> TutorialMessageView::FadeOut() {
+    KillTweens(&GetCanvasGroup());
+    return FadeTo(GetCanvasGroup(), 0, GetCanvasGroup().Alpha() * FadeDuration);
+}
+
+void TutorialMessageView::Hide() {
+    FadeOut().OnComplete(this, [this] { GetNode().Destroy(); });
+}
+
+}  // namespace game

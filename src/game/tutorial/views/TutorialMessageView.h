@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/tween/Tween.h"
+#include "ui/kit/base/BaseUIBehaviour.h"
+
+namespace game {
+
+// A message that comes, goes, and ends when it has gone.
+class TutorialMessageView : public ui::BaseUIBehaviour {
+public:
+    static void Fields(auto& f) { BaseUIBehaviour::Fields(f); }
+
+    engine::ValueTween<float> FadeIn();
+    engine::ValueTween<float> FadeOut();
+    virtual void Hide();
+};
+
+}  // namespace game

@@ -1,0 +1,154 @@
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "data/storage/GenericStorage.h"
+#include "data/storage/IDatabase.h"
+#include "engine/base/Text.h"
+#include "engine/data/Json.h"
+#include "game/screen/GameScreenData.h"
+#include "game/screen/GameScreenView.h"
+#include "game/tutorial/ITutorialService.h"
+#include "robot/LevelPlayer.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace game {
+namespace {
+
+using robot::Robot;
+
+const std::vector<std::string> None;
+
+std::string SwitchLogOn(core::Game& game) {
+    game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>().IsLoggerEnable.SetValue(true);
+    return {};
+}
+
+void Begin(Robot& robot, const char* skill) {
+    robot.Tap("Agree and start");
+    robot.Until("skill_check");
+    robot.Ask(SwitchLogOn);
+    robot.Tap(skill);
+}
+
+// What was reported of the lessons: "start 1 -2" when the player left in the second step.
+std::string ReportedSteps(Robot& robot) {
+    std::string steps;
+    for (const std::string& line : engine::Split(robot.Do("log"), "\n")) {
+        const std::size_t at = line.find("{\"onboarding_tutorial\":");
+        if (at == std::string::npos) continue;
+        const engine::Json report = engine::Json::Parse(line.substr(at))["onboarding_tutorial"];
+        if (report.IsText()) {
+            steps += report.As<std::string>() + " ";
+        } else {
+            const engine::Json* skipped = report.Find("skipped");
+            const engine::Json& step = skipped ? *skipped : report["step_completed"];
+            steps += (skipped ? "-" : "") + std::to_string(step.Get<int>("step_number")) + " ";
+        }
+    }
+    return steps;
+}
+
+TEST(Lessons, TeachByDoing) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I am new to it");
+    robot.Until("Tap here");
+    EXPECT_FALSE(robot.Shows("tools/undo"));
+    // Neither a given digit, nor a hidden cell, nor the back key of the phone.
+    robot.Do("tap cell#15; tap cell#1; key escape; wait 1");
+    EXPECT_TRUE(robot.Shows("Tap here"));
+
+    robot.Tap("cell#14");
+    robot.Until("Tap the 2");
+    robot.Do("press 'number_key#2'; wait 0.3");
+    EXPECT_FALSE(robot.Shows("Tap the 2"));  // the finger is there
+    robot.Do("move 320,500; release; tap number_key#1; wait 1");
+    EXPECT_TRUE(robot.Shows("One row"));  // a wrong digit leads nowhere
+    robot.Tap("number_key#2");
+    robot.Do("until 'Tap the 1'; until 'One box'");
+    robot.Tap("number_key#1");
+    robot.Do("until 'Tap the 4'; until 'One column'");
+    robot.Tap("number_key#4");
+    robot.Until("Now finish it yourself");
+    robot.Do("wait 1; tap 320,150; until tools/undo");
+
+    robot::LevelPlayer player(robot);
+    player.Solve();
+    robot.Do("until 50%; key escape; wait 0.5; tap 'Go on'");
+    robot.Until("Digits 1 to 6");
+    player.Solve();
+    robot.Do("until 100%; wait 0.5; tap Start");
+    robot.Until("main_screen");
+    EXPECT_FALSE(robot.Shows("main_screen/continue"));
+    EXPECT_EQ(ReportedSteps(robot), "start 1 2 3 4 5 6 7 8 9 10 finished ");
+    robot.Kill();
+    robot.Until("main_screen");
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Lessons, BeginAnewAfterTheGameDied) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I am new to it");
+    robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'One box'");
+    robot.Kill();
+    robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'Tap the 1'");
+    robot.Do("tap number_key#1; until 'Tap the 4'; tap number_key#4; until 'Now finish it yourself'");
+    // Who has been taught is left alone.
+    robot.Kill();
+    robot.Until("main_screen");
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+std::string ReopenFirstLesson(core::Game& game) {
+    GameScreenData data;
+    data.Level = game.Services().Resolve<ITutorialService>().GetLevel(0);
+    data.Level->openCount = 1;
+    game.Services().Resolve<ui::IScreensManager>().Open<GameScreenView>(std::move(data));
+    return {};
+}
+
+TEST(Lessons, GoOnFreelyWhenThePlayerComesBack) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I play often");
+    robot.Until("main_screen");
+    robot.Ask(ReopenFirstLesson);
+    robot.Do("until 'Now finish it yourself'; wait 1; tap cell#2");
+    // The first mistake is a reason to speak of the hints, the second is none.
+    robot.Do("tap number_key#2; until hint_bubble; wait 0.3; tap number_key#1; gone hint_bubble");
+    robot.Do("tap number_key#2; wait 2");
+    EXPECT_FALSE(robot.Shows("hint_bubble"));
+    EXPECT_EQ(ReportedSteps(robot), "7 ");
+    robot.Tap("game_screen/back");
+    robot.Until("main_screen");
+    EXPECT_EQ(ReportedSteps(robot), "7 -7 ");
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Lessons, CanBeSkipped) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I am new to it");
+    robot.Until("Tap here");
+    robot.Tap("Skip");
+    robot.Until("main_screen");
+    EXPECT_EQ(ReportedSteps(robot), "start 1 -2 ");
+    EXPECT_FALSE(robot.Shows("main_screen/continue"));
+    robot.Kill();
+    robot.Until("main_screen");
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Lessons, AreNotForThoseWhoKnowTheGame) {
+    Robot player({.isNew = true});
+    Begin(player, "I know the rules");
+    player.Until("game_screen");
+    player.Wait(3);
+    robot::LevelPlayer(player).EnterRight();
+    EXPECT_EQ(player.Complaints(), None);
+
+    Robot expert({.isNew = true});
+    Begin(expert, "I play often");
+    expert.Until("main_screen");
+    EXPECT_EQ(expert.Complaints(), None);
+}
+
+}  // namespace
+}  // namespace game
