@@ -8,7 +8,7 @@ using namespace engine;
 namespace ui {
 
 void MarkupText::WhenEnabled() {
-    if (!_text.Key().empty()) _bodyText->SetText(_text.GetFormatted(GetTags()));
+    if (!_text.Key().empty()) _bodyText->SetText(FormatText(_text.Value(), GetTags()));
 }
 
 std::vector<FormatValue> ColoredText::GetTags() const {

@@ -10,8 +10,6 @@
 #include "meta/features/FeaturesActivationSettings.h"
 #include "meta/features/IFeaturesActivator.h"
 #include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "ui/activities/ActivitiesInstaller.h"
 
 namespace game {
@@ -158,6 +156,31 @@ TEST_F(AllNotes, WhoPaidKeepsTheAidInTheLevel) {
     stage->scope.Resolve<OpenFeatures>().isOpen = false;
     Begin();
     EXPECT_TRUE(button->GetNode().IsActiveInItself() && IsOn());
+}
+
+TEST_F(AllNotes, WhoHasPlayedEnoughBeforeAnUpdateHasTheAidAtOnce) {
+    const struct {
+        const char* version;
+        int finished;
+        bool isOpen;
+    } cases[] = {{"1.1", 12, true}, {"1.1", 8, false}, {"", 12, false}};
+    Open("nine", 0);
+    FixedSettings<AllNotesSettings> settings;
+    settings.settings.Enabled = true;
+    FixedSettings<meta::FeaturesActivationSettings> activation;
+    activation.settings.Parse(R"({"booster_all_notes": 10})");
+    data::GenericStorage& storage = stage->Storage();
+    for (const auto& each : cases) {
+        storage.AllNotesUnlocked.SetValue(false);
+        storage.CurrentVersion.SetValue(each.version);  // the last one was none
+        FixedRecord record;
+        record.levels.finished = each.finished;
+        AllNotesFeatureActivator feature(record, settings, activation,
+                                         stage->scope.Resolve<data::IDatabase>());
+        EXPECT_EQ(feature.IsActive(), each.isOpen) << each.version << ", " << each.finished;
+        feature.Activate();
+        EXPECT_TRUE(feature.IsActive());
+    }
 }
 
 TEST(AllNotesSettings, AnUnknownDifficultyRejectsThem) {

@@ -4,8 +4,6 @@
 #include "game/tools/autofinish/AutoFinishButton.h"
 #include "game/tools/autofinish/AutoFinishService.h"
 #include "game/tools/autofinish/AutoFinishSettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "model/LevelProgressCalculator.h"
 #include "ui/activities/ActivitiesInstaller.h"
 
@@ -14,30 +12,11 @@ namespace {
 
 using model::LevelProgressCalculator::RemainingCells;
 
-struct Started final : statistics::IStatisticsProvider, statistics::ILevelStatistics {
-    std::int64_t StartedCount() const override { return count; }
-    std::int64_t FinishedCount() const override { return 0; }
-    std::int64_t ActiveCount() const override { return 0; }
-    std::int64_t PerfectWinsCount() const override { return 0; }
-    int WinPercentage() const override { return 0; }
-    std::int64_t BestStreak() const override { return 0; }
-    std::int64_t BestTime() const override { return 0; }
-    std::int64_t count = 2;
-};
-struct Record final : statistics::IStatisticsManager {
-    void* Find(engine::PartType type) override {
-        return type.cast(static_cast<IStatisticsProvider*>(&started));
-    }
-    void* FindWhere(const Match&) override { return nullptr; }
-    using IStatisticsProvider = statistics::IStatisticsProvider;
-    Started started;
-};
-
 struct AutoFinish : testing::Test {
     static void Bind(engine::Container& scope) {
         ui::LocalizationInstaller().InstallBindings(scope);
         ui::ActivitiesInstaller().InstallBindings(scope);
-        scope.Bind<Record>().As<statistics::IStatisticsManager>().AsSelf();
+        scope.Bind<FixedRecord>().As<statistics::IStatisticsManager>().AsSelf();
         scope.Bind<FixedSettings<AutoFinishSettings>>()
             .As<data::IConfigProvider<AutoFinishSettings>>()
             .AsSelf();
@@ -94,7 +73,7 @@ TEST_F(AutoFinish, NotInTheFirstLevelOfAllNorWhereNothingIsSaid) {
     for (const bool isOnFirst : {false, true}) {
         Open("six", R"({"enabled": true, "empty_cells_count": {"common": 4, "6x6": 0}})");
         stage->scope.Resolve<FixedSettings<AutoFinishSettings>>().settings.EnabledOnTutorialLevel = isOnFirst;
-        stage->scope.Resolve<Record>().started.count = 1;
+        stage->scope.Resolve<FixedRecord>().levels.started = 1;
         SolveAllBut(4);
         EXPECT_EQ(Service().IsAvailable(), isOnFirst);
     }

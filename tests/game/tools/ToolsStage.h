@@ -5,6 +5,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/panel/PanelStage.h"
 #include "game/panel/ResourceButton.h"
+#include "meta/statistics/ILevelStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/ads/AdWatcher.h"
 #include "ui/themes/StyleSwitch.h"
@@ -25,6 +27,26 @@ inline std::string BadgeOf(const ResourceButton& button) {
     }
     return button.Text().GetText() + " in style " + std::to_string(button.TextBackground().Style());
 }
+
+// A player who has played so many levels.
+struct FixedRecord final : statistics::IStatisticsManager {
+    struct Levels final : statistics::IStatisticsProvider, statistics::ILevelStatistics {
+        std::int64_t StartedCount() const override { return started; }
+        std::int64_t FinishedCount() const override { return finished; }
+        std::int64_t ActiveCount() const override { return 0; }
+        std::int64_t PerfectWinsCount() const override { return 0; }
+        int WinPercentage() const override { return 0; }
+        std::int64_t BestStreak() const override { return 0; }
+        std::int64_t BestTime() const override { return 0; }
+        std::int64_t started = 2;
+        std::int64_t finished = 0;
+    };
+    void* Find(engine::PartType type) override {
+        return type.cast(static_cast<statistics::IStatisticsProvider*>(&levels));
+    }
+    void* FindWhere(const Match&) override { return nullptr; }
+    Levels levels;
+};
 
 // There is a video, and the test says how it ends.
 struct HeldVideos final : ads::AdWatcherFactory {

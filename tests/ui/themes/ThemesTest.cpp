@@ -12,6 +12,8 @@
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
+#include "ui/localization/LocalizationInstaller.h"
+#include "ui/localization/MarkupTexts.h"
 #include "ui/themes/StyleSwitch.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesInstaller.h"
@@ -187,6 +189,24 @@ TEST_F(ThemesTest, GradientsRunUpwardsOrAlongAnAngle) {
     node.SetSize({200, 50});
     gradient.SetEnabled(false);
     EXPECT_EQ(colors(), "FFFFFF FFFFFF FFFFFF FFFFFF ");
+}
+
+TEST_F(ThemesTest, TranslatedTextsTakeColoursFontsAndTags) {
+    EnterLocalizationClasses();
+    ThemesManager themes(Config(), chosen);
+    stage.container.BindInstance<IThemesManager>(themes);
+    Node& node = stage.Make(R"(<node id="all" active="false">
+        <node id="colour"><Label/><ColoredText bodyText="#colour" places="board.cell.text"/></node>
+        <node id="font"><Label/><FontText bodyText="#font" font="Manrope-Bold"/></node>
+        <node id="tag"><Label/><TagText bodyText="#tag" tags="one two"/></node></node>)");
+    LocalizedString text("key");
+    text.SetValue("a {0}word{1}");
+    for (MarkupText* markup : node.FindAllDown<MarkupText>()) markup->UpdateText(text);
+    node.SetActive(true);
+    const auto shown = [&](const char* name) { return node.FindNode(name)->Find<Label>()->GetText(); };
+    EXPECT_EQ(shown("colour"), "a <color=#FF0000FF>word</color>");
+    EXPECT_EQ(shown("font"), "a <font=\"Manrope-Bold\">word</font>");
+    EXPECT_EQ(shown("tag"), "a onewordtwo");
 }
 
 }  // namespace
