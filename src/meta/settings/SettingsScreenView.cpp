@@ -47,9 +47,14 @@ void SettingsScreenView::AllowWithNotes(bool isAllowed) {
 
 void SettingsScreenView::OnWillShow() {
     _gdprView->GetNode().SetActive(_consentFlow->IsFlowRequired());
-    _gdprView->OnClickEvent.Subscribe(this, &SettingsScreenView::OnGdprClicked);
+    ListenToGdpr();
     _fastInputToggle->GetNode().Parent()->SetActive(_fastInputSettings->Get().Enabled);
     _levelStatisticsToggle->ReInit();
+}
+
+void SettingsScreenView::ListenToGdpr() {
+    _gdprView->OnClickEvent.Unsubscribe(this);
+    _gdprView->OnClickEvent.Subscribe(this, &SettingsScreenView::OnGdprClicked);
 }
 
 void SettingsScreenView::OnWillHide() {
@@ -68,7 +73,7 @@ Task<> SettingsScreenView::ChangePrivacy() {
     } catch (...) {
         LogException(std::current_exception());
     }
-    if (IsActive()) _gdprView->OnClickEvent.Subscribe(this, &SettingsScreenView::OnGdprClicked);
+    if (IsActive()) ListenToGdpr();
 }
 
 }  // namespace meta

@@ -47,6 +47,7 @@ public:
 private:
     void SetupFastInput(game::FastInputStorage& storage);
     void AllowWithNotes(bool isAllowed);
+    void ListenToGdpr();
     void OnGdprClicked();
     engine::Task<> ChangePrivacy();
 

@@ -6,6 +6,8 @@
 #include "game/input/FastInputStorage.h"
 #include "game/result/LevelStatisticsStorage.h"
 #include "meta/settings/SettingsScreenView.h"
+#include "sdk/consent/ConsentInformation.h"
+#include "sdk/simulation/Simulation.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
 #include "social/account/IAuthenticationManager.h"
@@ -83,6 +85,25 @@ TEST_F(SettingsScreenTest, TheComparisonCanBeSwitchedOnceItWasSeen) {
     stage.Get<data::IDatabase>().Get<game::LevelStatisticsStorage>().MechanicShown.SetValue(true);
     Open();
     EXPECT_TRUE(Shows("compare"));
+}
+
+TEST_F(SettingsScreenTest, AsksForPrivacyOnceAtATime) {
+    auto& simulation = stage.Get<sdk::Simulation>();
+    simulation.Prepare(Json::Parse(R"({"consent.update": {"default": "Required"},
+                                       "consent.showPrivacyOptions": {"default": {"error": 1}}})"));
+    Open();
+    EXPECT_FALSE(Shows("privacy"));
+    stage.Get<sdk::IConsentInformation>().Update({});
+    stage.Wait(0.1);
+    Open();
+    EXPECT_TRUE(Shows("privacy"));
+    Tap("privacy");
+    Tap("privacy");
+    stage.Wait(0.2);
+    EXPECT_EQ(simulation.CallsOf("consent.showPrivacyOptions").size(), 1U);
+    Tap("privacy");
+    stage.Wait(0.2);
+    EXPECT_EQ(simulation.CallsOf("consent.showPrivacyOptions").size(), 2U) << "also after a failure";
 }
 
 TEST_F(SettingsScreenTest, LeadsToTheAccount) {
