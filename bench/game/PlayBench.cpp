@@ -5,6 +5,7 @@
 #include "TempFolder.h"
 #include "core/Game.h"
 #include "data/levels/ILevelInfosManager.h"
+#include "data/storage/PreferencesStorage.h"
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
 #include "engine/base/Clock.h"
@@ -18,6 +19,7 @@
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
+#include "meta/skill/SkillCheckStorage.h"
 #include "model/Levels.h"
 #include "model/SudokuGrid.h"
 #include "services/consent/ConsentSettings.h"
@@ -37,12 +39,17 @@ struct RunningGame {
         {
             Preferences preferences(application->Folder().Preferences());
             consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
+            data::PreferencesStorage storage(preferences);
+            meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
         }
         game.emplace(*application);
         window.emplace(WindowOptions{.isHidden = true}, application->GetScreen());
         painter.emplace(*window);
-        // A new player begins in a level.
-        while (!World::Current().FindNode("game_screen")) Frame();
+        const auto& screens = game->Services().Resolve<ui::IScreensManager>();
+        for (int i = 0; !screens.CurrentScreen(); ++i) {
+            if (i > 1000) throw std::runtime_error("the game opens no screen");
+            Frame();
+        }
         Wait(3);
         game->Services().Resolve<ui::IDialogsManager>().Clear();
         Leave();
