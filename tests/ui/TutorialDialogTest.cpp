@@ -91,5 +91,21 @@ TEST_F(TutorialDialogTest, ClosedAtOnceItLiftsNothing) {
     EXPECT_FALSE(stage->dialogs->IsOpened<Pointing>()) << "without a target it does not open";
 }
 
+TEST_F(TutorialDialogTest, APressingHandTurnsTheOtherWayAndPresses) {
+    engine::WriteFile(stage->folder / "views/Hand.xml", R"(<template><node id="hand">
+        <ScaleHandView anchoredBiasY="40" duration="0.4" clickDelay="0.2" holdDuration="0.2"/></node></template>)");
+    engine::Node& hand =
+        stage->library.GetTemplate("Hand").Create(stage->container, stage->world.FindNode("A"));
+    hand.Find<HandView>()->Enable({0, 0}, false);
+    EXPECT_EQ(hand.Position().y, -40);
+    EXPECT_EQ(std::abs(hand.LocalRotation()), 180);
+    stage->Wait(0.5);
+    EXPECT_NEAR(hand.Position().y, 0, 0.1);
+    EXPECT_NEAR(hand.LocalScale().y, 0.7, 0.01);
+    stage->Wait(0.5);
+    EXPECT_NEAR(hand.Position().y, -40, 1);
+    EXPECT_NEAR(hand.LocalScale().y, 1, 0.01);
+}
+
 }  // namespace
 }  // namespace ui

@@ -39,6 +39,9 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     player.EnterWrong();
     robot.Do("tap undo; wait 0.5");
     EXPECT_EQ(robot.Text("board"), notes);
+    robot.Kill();
+    robot.Do("tap Continue; until board; wait 3");
+    EXPECT_EQ(robot.Text("board"), notes);
     while (!robot.Shows("auto_finish")) player.EnterRight();
     robot.Do("tap auto_finish");
     robot.Until("final_screen");

@@ -119,11 +119,12 @@ Task<> AutoFinishService::Fill() {
     const ui::InputBlockScope blocked(_inputBlock);
     if (auto* selection = level->GetService<ISelectionService>()) selection->ClearSelection();
     if (auto* board = level->GetService<IGridController>()) co_await board->ZoomOutAsync(false);
+    // It may leave the screen in any of the waits.
+    if (!level || level->HasExited()) co_return;
     bool isFirst = true;
     for (PerGridData* grid : GridsInReadingOrder(level->LevelInfo())) {
         while (LevelCell* cell = grid->FindWrongCell()) {
             if (!std::exchange(isFirst, false)) co_await Delay(NumberDelay);
-            // It may have left the screen meanwhile.
             if (!level || level->HasExited()) co_return;
             FillCell(*cell);
         }

@@ -1,5 +1,6 @@
 #include "game/tools/hints/HintsService.h"
 
+#include "core/audio/IAudioManager.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "data/settings/ResourceSettings.h"
 #include "data/storage/CurrencyExtensions.h"
@@ -20,11 +21,13 @@ using data::CurrencyExtensions::UseOnLevel;
 
 HintsService::HintsService(ResourceButton& button, data::IConfigProvider<data::ResourceSettings>& settings,
                            ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                           meta::IHintsOffer& hintsOffer, data::IDatabase& database)
+                           meta::IHintsOffer& hintsOffer, core::IAudioManager& audioManager,
+                           data::IDatabase& database)
     : _button(button),
       _settings(settings),
       _analytics(analytics),
       _hintsOffer(hintsOffer),
+      _audioManager(audioManager),
       _hints(database.Get<data::GenericStorage>().Hints),
       _video("RewardedGameScreenHint", adWatchers, button) {}
 
@@ -132,8 +135,7 @@ std::optional<ResourcePrice> HintsService::Pay() {
 
 bool HintsService::ApplyHint(ResourcePrice price) {
     if (!_context) return false;
-    // The tap is long past.
-    if (price == ResourcePrice::Rewarded) _button.PlaySound();
+    _audioManager.PlaySound(core::SoundType::SfxHint);
     const std::shared_ptr<model::LevelInfo> level = _context->GameState.SharedLevelInfo();
     _hintsOffer.UsedHint();
     _context->GameState.ApplyHint();

@@ -11,6 +11,9 @@
 namespace analytics {
 class AnalyticEvents;
 }
+namespace core {
+class IAudioManager;
+}
 namespace data {
 class Currency;
 class IDatabase;
@@ -43,7 +46,7 @@ public:
 
     HintsService(ResourceButton& button, data::IConfigProvider<data::ResourceSettings>& settings,
                  ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                 meta::IHintsOffer& hintsOffer, data::IDatabase& database);
+                 meta::IHintsOffer& hintsOffer, core::IAudioManager& audioManager, data::IDatabase& database);
 
     void Enable(GameContext& context) override;
     void Disable(GameContext&) override { _context = nullptr; }
@@ -74,6 +77,7 @@ private:
     data::IConfigProvider<data::ResourceSettings>& _settings;
     analytics::AnalyticEvents& _analytics;
     meta::IHintsOffer& _hintsOffer;
+    core::IAudioManager& _audioManager;
     data::Currency& _hints;  // the player's own
     ToolVideo _video;
 
