@@ -1,7 +1,9 @@
 #pragma once
 
+#include "features/events/ICompetitive.h"
 #include "features/events/IEventMachine.h"
 #include "features/events/IEventMachineRunner.h"
+#include "ui/activities/SelfControlledActivity.h"
 
 namespace provisional {
 
@@ -13,4 +15,16 @@ public:
     std::vector<events::IEvent*> GetAllEvents() const override { return {}; }
 };
 
+class NoCompetition final : public events::ICompetitive {
+public:
+    events::ICompetition* CurrentCompetition() const override { return nullptr; }
+};
+
 }  // namespace provisional
+
+namespace events {
+
+// Has no view yet, so nothing opens.
+class UnlockEventsDialog final : public ui::SelfControlledDialog {};
+
+}  // namespace events

@@ -19,7 +19,7 @@
 #include "game/play/SelectionService.h"
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/GameContext.h"
-#include "game/tools/IAutoFinishService.h"
+#include "game/tools/autofinish/IAutoFinishService.h"
 #include "model/BitOperations.h"
 
 namespace game {

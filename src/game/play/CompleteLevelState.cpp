@@ -8,7 +8,7 @@
 #include "game/result/FinalScreenData.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameStatistics.h"
-#include "game/tools/IAutoFinishService.h"
+#include "game/tools/autofinish/IAutoFinishService.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
 #include "meta/statistics/IGeneralStatistics.h"

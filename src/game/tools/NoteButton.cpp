@@ -15,7 +15,7 @@ void NoteButton::SetUsed(bool isUsed) {
 }
 
 void NoteButton::OnGameInitialized(GameState& gameState) {
-    _gameState = &gameState;
+    ToolButton::OnGameInitialized(gameState);
     UpdateStatusMark();
     OnThemeChanged();
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/screen/GameServices.h"
-#include "ui/kit/buttons/SingleColorButton.h"
+#include "game/tools/ToolButton.h"
 
 namespace ui {
 class StyleSwitch;
@@ -10,12 +9,10 @@ class StyleSwitch;
 namespace game {
 
 // Switches notes mode, in which digits are entered as notes. It keeps its pressed colour while that is on.
-class NoteButton final : public ui::SingleColorButton,
-                         public IGameInitializedListener,
-                         public IGameStoppedListener {
+class NoteButton final : public ToolButton {
 public:
     static void Fields(auto& f) {
-        SingleColorButton::Fields(f);
+        ToolButton::Fields(f);
         f("_disableSoundType", &NoteButton::_disableSoundType);
         f("_statusMark", &NoteButton::_statusMark);
         f("_statusMarkSize", &NoteButton::_statusMarkSize);
@@ -27,7 +24,6 @@ public:
     void SetUsed(bool isUsed);
 
     void OnGameInitialized(GameState& gameState) override;
-    void OnGameStopped(GameState&) override { _gameState = nullptr; }
 
     void OnClick() override;
     core::SoundType SoundType() const override;
@@ -41,7 +37,6 @@ private:
     engine::Ref<engine::Node> _statusMark;
     float _statusMarkSize = 0;
     engine::Ref<ui::StyleSwitch> _ground;  // style 1 while notes mode is on
-    GameState* _gameState = nullptr;
 };
 
 }  // namespace game

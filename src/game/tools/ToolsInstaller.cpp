@@ -7,6 +7,7 @@
 #include "game/tools/allnotes/AllNotesFeatureActivator.h"
 #include "game/tools/allnotes/AllNotesSettings.h"
 #include "game/tools/allnotes/AllNotesTutorialDialog.h"
+#include "game/tools/autofinish/AnchorProxy.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
 #include "game/tools/autofinish/AutoFinishSettings.h"
 #include "game/tools/hints/HintReminderView.h"

@@ -1,7 +1,6 @@
 #include "meta/defeat/DefeatDialogButtonController.h"
 
 #include "data/levels/ILevelInfosManager.h"
-#include "engine/ui/Image.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/defeat/DefeatDialogSettings.h"
 #include "meta/defeat/RestoreLifeButton.h"
@@ -13,8 +12,6 @@
 #include "ui/activities/ActivityAnimators.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
-#include "ui/localization/LocalizedLabel.h"
-#include "ui/themes/StyleSwitch.h"
 
 namespace daily {
 class DailyScreenView;
@@ -27,16 +24,6 @@ class LevelSetsScreenView;
 }
 
 namespace meta {
-
-void WayOutButton::Show(const Way& way, std::function<void()> action) {
-    enum Style { WithIcon, Quiet };
-    _label->SetKey(way._key);
-    _icon->SetSprite(way._icon);
-    _icon->GetNode().SetActive(way._icon != nullptr);
-    _styleSwitch->SetStyle(way._icon ? WithIcon : Quiet);
-    _action = std::move(action);
-    GetNode().SetActive(true);
-}
 
 void DefeatDialogButtonController::Construct(ui::IDialogsManager& dialogsManager,
                                              ui::IScreensManager& screensManager,

@@ -1,62 +1,21 @@
 #pragma once
 
 #include "meta/defeat/DefeatDialogsAnalytics.h"
-#include "ui/kit/buttons/BaseButton.h"
-#include "ui/localization/LocalizedString.h"
+#include "meta/defeat/WayOutButton.h"
 
 namespace data {
 class ILevelInfosManager;
 }
-namespace engine {
-class Image;
-class Sprite;
-}  // namespace engine
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
-class LocalizedLabel;
 class SlideActivityAnimator;
-class StyleSwitch;
 }  // namespace ui
 
 namespace meta {
 
 class DefeatDialogSettings;
 class RestoreLifeButton;
-
-// A button that leads out of a lost level, now on this way, now on that. One without an icon is quiet.
-class WayOutButton final : public ui::BaseButton {
-public:
-    struct Way {
-        std::string _key;
-        std::shared_ptr<const engine::Sprite> _icon;
-
-        static void Fields(auto& f) {
-            f("_key", &Way::_key);
-            f("_icon", &Way::_icon);
-        }
-    };
-
-    static void Fields(auto& f) {
-        BaseButton::Fields(f);
-        f("_label", &WayOutButton::_label);
-        f("_icon", &WayOutButton::_icon);
-        f("_styleSwitch", &WayOutButton::_styleSwitch);
-    }
-
-    void Show(const Way& way, std::function<void()> action);
-    void Hide() { GetNode().SetActive(false); }
-    void OnClick() override {
-        if (_action) _action();
-    }
-    void Forget() { _action = nullptr; }
-
-private:
-    engine::Ref<ui::LocalizedLabel> _label;
-    engine::Ref<engine::Image> _icon;
-    engine::Ref<ui::StyleSwitch> _styleSwitch;
-    std::function<void()> _action;
-};
 
 // The buttons of both defeat dialogs: one more life, and the ways to give the level up.
 class DefeatDialogButtonController final : public engine::Component {

@@ -2,8 +2,6 @@
 
 #include "engine/ui/Label.h"
 #include "services/analytics/AnalyticEvent.h"
-#include "ui/activities/IDialogsManager.h"
-#include "ui/kit/buttons/BaseButton.h"
 #include "ui/themes/ColorTags.h"
 
 namespace meta {
@@ -33,29 +31,14 @@ void LeaveLevelConfirmationStateSwitch::SetState(ProgressState state) {
 }
 
 void LeaveLevelConfirmationDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-    if (_settings) _stateSwitch->SetState(_settings->State);
+    const auto settings = std::dynamic_pointer_cast<Settings>(data);
+    if (!settings) return;
+    _stateSwitch->SetState(settings->State);
+    SetAction(settings->Exit);
 }
 
-void LeaveLevelConfirmationDialog::OnWillShow() {
-    _exitButton->OnClickEvent.Subscribe(this, &LeaveLevelConfirmationDialog::OnExitClicked);
-    _returnButton->OnClickEvent.Subscribe(this, &LeaveLevelConfirmationDialog::OnReturnClicked);
-}
-
-void LeaveLevelConfirmationDialog::OnWillHide() {
-    _exitButton->OnClickEvent.Unsubscribe(this);
-    _returnButton->OnClickEvent.Unsubscribe(this);
-}
-
-void LeaveLevelConfirmationDialog::OnExitClicked() {
-    if (!_settings) return;
-    if (_settings->Exit) _settings->Exit();
-    _analytics->GetEvent<LeaveLevelConfirmationDialogEvent>().Leave();
-    _dialogsManager->Close<LeaveLevelConfirmationDialog>();
-}
-
-void LeaveLevelConfirmationDialog::OnReturnClicked() {
-    _dialogsManager->Close<LeaveLevelConfirmationDialog>();
+void LeaveLevelConfirmationDialog::ReportConfirmed(analytics::AnalyticEvents& analytics) const {
+    analytics.GetEvent<LeaveLevelConfirmationDialogEvent>().Leave();
 }
 
 }  // namespace meta

@@ -1,21 +1,16 @@
 #pragma once
 
+#include "meta/dialogs/ConfirmationDialog.h"
 #include "meta/dialogs/ILeaveLevelConfirmation.h"
-#include "ui/activities/SelfControlledActivity.h"
 #include "ui/localization/LocalizedString.h"
 #include "ui/themes/ThemePlace.h"
 
-namespace analytics {
-class AnalyticEvents;
-}
 namespace engine {
 class Label;
 }
 namespace ui {
-class BaseButton;
-class IDialogsManager;
 class IThemesManager;
-}  // namespace ui
+}
 
 namespace meta {
 
@@ -51,7 +46,8 @@ private:
     ui::IThemesManager* _themes = nullptr;
 };
 
-class LeaveLevelConfirmationDialog final : public ui::SelfControlledDialog {
+// Asks before a level is left, and says what becomes of it.
+class LeaveLevelConfirmationDialog final : public ConfirmationDialog {
 public:
     struct Settings final : ui::DialogData {
         Settings(ProgressState state, std::function<void()> exit) : State(state), Exit(std::move(exit)) {}
@@ -60,32 +56,20 @@ public:
         std::function<void()> Exit;
     };
 
+    LeaveLevelConfirmationDialog()
+        : ConfirmationDialog(ui::ActivityType::Of<LeaveLevelConfirmationDialog>()) {}
+
     static void Fields(auto& f) {
-        SelfControlledDialog::Fields(f);
-        f("exitButton", &LeaveLevelConfirmationDialog::_exitButton);
-        f("returnButton", &LeaveLevelConfirmationDialog::_returnButton);
+        ConfirmationDialog::Fields(f);
         f("stateSwitch", &LeaveLevelConfirmationDialog::_stateSwitch);
-        f.Inject(&LeaveLevelConfirmationDialog::Construct);
-    }
-    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics) {
-        _dialogsManager = &dialogsManager;
-        _analytics = &analytics;
     }
 
     void OnNewData(const ui::ActivityDataPtr& data) override;
-    void OnWillShow() override;
-    void OnWillHide() override;
 
 private:
-    void OnExitClicked();
-    void OnReturnClicked();
+    void ReportConfirmed(analytics::AnalyticEvents& analytics) const override;
 
-    engine::Ref<ui::BaseButton> _exitButton;
-    engine::Ref<ui::BaseButton> _returnButton;
     engine::Ref<LeaveLevelConfirmationStateSwitch> _stateSwitch;
-    ui::IDialogsManager* _dialogsManager = nullptr;
-    analytics::AnalyticEvents* _analytics = nullptr;
-    std::shared_ptr<Settings> _settings;
 };
 
 }  // namespace meta

@@ -2,8 +2,6 @@
 
 #include "meta/dialogs/LevelDataView.h"
 #include "services/analytics/AnalyticEvent.h"
-#include "ui/activities/IDialogsManager.h"
-#include "ui/kit/buttons/BaseButton.h"
 
 namespace meta {
 
@@ -23,32 +21,14 @@ public:
 }  // namespace
 
 void StartLevelConfirmationDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<StartLevelConfirmationSettings>(data);
-    if (!_settings) return;
-    for (const auto& view : _views) view->UpdateView(*_settings->Level);
-}
-
-void StartLevelConfirmationDialog::OnWillShow() {
-    _confirmButton->OnClickEvent.Subscribe(this, &StartLevelConfirmationDialog::OnConfirmClicked);
-    _returnButton->OnClickEvent.Subscribe(this, &StartLevelConfirmationDialog::OnReturnClicked);
-}
-
-void StartLevelConfirmationDialog::OnWillHide() {
-    _confirmButton->OnClickEvent.Unsubscribe(this);
-    _returnButton->OnClickEvent.Unsubscribe(this);
-}
-
-void StartLevelConfirmationDialog::OnConfirmClicked() {
-    // The new level may close all dialogs.
-    const auto settings = _settings;
+    const auto settings = std::dynamic_pointer_cast<StartLevelConfirmationSettings>(data);
     if (!settings) return;
-    if (settings->Confirm) settings->Confirm();
-    _analytics->GetEvent<StartNewLevelConfirmationDialogEvent>().Confirmed();
-    _dialogsManager->Close<StartLevelConfirmationDialog>();
+    for (const auto& view : _views) view->UpdateView(*settings->Level);
+    SetAction(settings->Confirm);
 }
 
-void StartLevelConfirmationDialog::OnReturnClicked() {
-    _dialogsManager->Close<StartLevelConfirmationDialog>();
+void StartLevelConfirmationDialog::ReportConfirmed(analytics::AnalyticEvents& analytics) const {
+    analytics.GetEvent<StartNewLevelConfirmationDialogEvent>().Confirmed();
 }
 
 }  // namespace meta

@@ -11,7 +11,6 @@ class LevelInfo;
 
 namespace meta {
 
-// Asks before a new level takes the place of the one in progress.
 class StartLevelConfirmationDialog;
 
 class StartLevelConfirmationSettings final : public ui::DialogData {

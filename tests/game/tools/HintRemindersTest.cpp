@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Random.h"
-#include "game/tools/IAllNotesService.h"
 #include "game/tools/ToolsStage.h"
+#include "game/tools/allnotes/IAllNotesService.h"
 #include "game/tools/hints/AfkHintReminder.h"
 #include "game/tools/hints/IHintReminderView.h"
 #include "game/tools/hints/MistakeHintReminder.h"

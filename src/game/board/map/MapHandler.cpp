@@ -11,7 +11,7 @@
 #include "game/play/GameState.h"
 #include "game/play/SelectionService.h"
 #include "game/screen/GameContext.h"
-#include "game/tools/IAfkHintReminder.h"
+#include "game/tools/hints/IAfkHintReminder.h"
 #include "model/LevelInfo.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"

@@ -3,8 +3,8 @@
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
 #include "game/screen/ResourcePrice.h"
-#include "game/tools/IAllNotesService.h"
 #include "game/tools/ToolVideo.h"
+#include "game/tools/allnotes/IAllNotesService.h"
 
 namespace analytics {
 class AnalyticEvents;

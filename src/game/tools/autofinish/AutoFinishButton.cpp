@@ -42,8 +42,4 @@ void AutoFinishButtonAnimator::Hide() {
     MoveXTo(GetNode(), HiddenPosition(), _duration).OnComplete(this, [this] { GetNode().SetActive(false); });
 }
 
-void AnchorProxy::Follow() {
-    if (_anchor) GetNode().SetPosition(_anchor->Position());
-}
-
 }  // namespace game

@@ -48,20 +48,4 @@ private:
     engine::Ref<AutoFinishButtonAnimator> _animator;  // may be none
 };
 
-// Keeps its node where another one is that lies elsewhere in the layout.
-class AnchorProxy final : public engine::Component {
-public:
-    static void Fields(auto& f) {
-        Component::Fields(f);
-        f("_anchor", &AnchorProxy::_anchor);
-    }
-
-private:
-    void WhenStarted() override { Follow(); }
-    void WhenResized() override { Follow(); }
-    void Follow();
-
-    engine::Ref<engine::Node> _anchor;
-};
-
 }  // namespace game

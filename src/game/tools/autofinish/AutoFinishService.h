@@ -2,7 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "game/tools/IAutoFinishService.h"
+#include "game/tools/autofinish/IAutoFinishService.h"
 
 namespace analytics {
 class AnalyticEvents;

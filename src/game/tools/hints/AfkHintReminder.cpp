@@ -3,7 +3,7 @@
 #include "engine/async/Waits.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
-#include "game/tools/IAllNotesService.h"
+#include "game/tools/allnotes/IAllNotesService.h"
 #include "game/tools/hints/IHintReminderView.h"
 #include "game/tools/hints/SuggestHintMessageSettings.h"
 #include "meta/daily/DailyLevelComponent.h"

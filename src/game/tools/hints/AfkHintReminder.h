@@ -3,7 +3,7 @@
 #include "engine/async/Cancellation.h"
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "game/tools/IAfkHintReminder.h"
+#include "game/tools/hints/IAfkHintReminder.h"
 
 namespace data {
 template <class T>

@@ -5,8 +5,8 @@
 #include "engine/base/Owner.h"
 #include "game/panel/ResourceType.h"
 #include "game/screen/ResourcePrice.h"
-#include "game/tools/IHintsService.h"
 #include "game/tools/ToolVideo.h"
+#include "game/tools/hints/IHintsService.h"
 
 namespace analytics {
 class AnalyticEvents;

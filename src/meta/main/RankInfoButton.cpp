@@ -1,7 +1,6 @@
-#include "meta/main/MainScreenButtons.h"
+#include "meta/main/RankInfoButton.h"
 
 #include "data/storage/GenericStorage.h"
-#include "meta/daily/DailyStorage.h"
 
 namespace meta {
 
@@ -26,12 +25,6 @@ void RankInfoButton::UpdateMark() {
 void RankInfoButton::OnClick() {
     OpenDialogButton::OnClick();
     _rankInfoIconEnable->SetValue(false);
-}
-
-void TrophiesButton::ConstructUnlock(data::IDatabase& database) {
-    data::ValueData<bool>& isUnlocked = database.Get<daily::DailyStorage>().IsUnlocked;
-    isUnlocked.Changed.Subscribe(this, [this](bool, bool now) { GetNode().SetActive(now); });
-    if (!isUnlocked) GetNode().SetActive(false);
 }
 
 }  // namespace meta

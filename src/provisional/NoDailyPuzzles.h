@@ -2,22 +2,10 @@
 
 #include "core/time/TimeProvider.h"
 #include "meta/daily/IDailyManager.h"
-#include "meta/levelsets/ILevelSetsManager.h"
-#include "social/cloud/IRemoteStorage.h"
 
-// What the game screen asks of features that are still to come.
 namespace provisional {
 
-class NoCloudSave final : public social::IRemoteStorage {
-public:
-    engine::Task<> Write() override { co_return; }
-};
-
-class NoLevelSets final : public levelsets::ILevelSetsManager {
-public:
-    levelsets::ILevelSet* FindByID(std::string_view) override { return nullptr; }
-};
-
+// Days go by, but none has a puzzle of its own yet.
 class NoDailyPuzzles final : public daily::IDailyManager {
 public:
     std::int64_t CurrentDay() const override {

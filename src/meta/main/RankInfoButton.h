@@ -33,14 +33,4 @@ private:
     data::ValueData<bool>* _rankInfoIconEnable = nullptr;
 };
 
-// Leads to the trophies. The first ones are won in daily puzzles, so it comes with them.
-class TrophiesButton final : public ui::ChangeScreenButton {
-public:
-    static void Fields(auto& f) {
-        ChangeScreenButton::Fields(f);
-        f.Inject(&TrophiesButton::ConstructUnlock);
-    }
-    void ConstructUnlock(data::IDatabase& database);
-};
-
 }  // namespace meta
