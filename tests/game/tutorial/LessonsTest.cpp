@@ -73,7 +73,7 @@ TEST(Lessons, TeachByDoing) {
 
     robot::LevelPlayer player(robot);
     player.Solve();
-    robot.Do("until 50%; key escape; wait 0.5; tap 'Go on'");
+    robot.Do("until 50%; key escape; wait 0.5; tap Continue");
     robot.Until("Digits 1 to 6");
     player.Solve();
     robot.Do("until 100%; wait 0.5; tap Start");

@@ -24,7 +24,7 @@ TEST(Offers, AVideoBringsHints) {
     robot.Tap("offer_plate");
     robot.Until("offer_dialog");
     robot.Wait(0.5);
-    EXPECT_EQ(robot.Text("offer_dialog/message"), "Take 3 hints  for a short video.");
+    EXPECT_EQ(robot.Text("offer_dialog/message"), "Watch a short video to get 3 hints .");
     const std::string hints = robot.Text("item_amount");
     robot.Tap("take");
 
