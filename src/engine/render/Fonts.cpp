@@ -35,12 +35,11 @@ bool IsBold(std::string_view style) {
     return style == "Bold" || style == "ExtraBold";
 }
 
-// Chinese, Japanese and Korean share characters that each writes in its own way.
-const char* EastAsianFamily(std::string_view language) {
-    if (language.starts_with("ja")) return "Noto Sans CJK JP";
-    if (language.starts_with("ko")) return "Noto Sans CJK KR";
-    return "Noto Sans CJK SC";
-}
+// For what the typeface lacks, in the order in which they are opened and asked. The East Asian one is by far
+// the largest; each of its faces holds the forms of all its languages, which are chosen when text is shaped.
+constexpr const char* Fallbacks[] = {"Noto Sans",         "Noto Sans Devanagari", "Noto Sans CJK JP",
+                                     "Noto Sans Arabic",  "Noto Sans Thai",       "Noto Sans Hebrew",
+                                     "Noto Sans Symbols", "Noto Sans Math"};
 
 }  // namespace
 
@@ -60,6 +59,7 @@ FontFace::FontFace(const std::string& file, int index) {
     _descent = _face->descender / _unitsPerEm;
     _underlinePosition = _face->underline_position / _unitsPerEm;
     _underlineThickness = _face->underline_thickness / _unitsPerEm;
+    _joinsLetters = Has(U'क') || Has(U'ب');
 }
 
 FontFace::~FontFace() {
@@ -108,11 +108,7 @@ FontFace::Glyph FontFace::Draw(std::uint32_t index, int size, int quarter) const
 Font::Font(std::string family, std::string style) {
     const std::string other = IsBold(style) ? "Bold" : "Regular";
     _choices.push_back({std::move(family), std::move(style)});
-    for (const char* fallback :
-         {"Noto Sans", EastAsianFamily(Fonts::Shared().Language()), "Noto Sans Devanagari",
-          "Noto Sans Arabic", "Noto Sans Thai", "Noto Sans Hebrew", "Noto Sans Symbols", "Noto Sans Math"}) {
-        _choices.push_back({fallback, other});
-    }
+    for (const char* fallback : Fallbacks) _choices.push_back({fallback, other});
 }
 
 const FontFace& Font::FaceAt(std::size_t place) const {
@@ -200,16 +196,6 @@ const Font& Fonts::Find(std::string_view name) {
         font.reset(new Font("Manrope", "Medium"));
     }
     return *font;
-}
-
-void Fonts::SetLanguage(std::string_view code) {
-    const bool isOther = std::string_view(EastAsianFamily(code)) != EastAsianFamily(_language);
-    _language = code;
-    if (!isOther) return;
-    for (auto& [name, font] : _fonts) {
-        const Font::Choice main = font->_choices.front();
-        font->_choices = Font(main.family, main.style)._choices;
-    }
 }
 
 }  // namespace engine

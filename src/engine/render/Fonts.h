@@ -24,6 +24,8 @@ public:
     FontFace& operator=(const FontFace&) = delete;
 
     bool Has(char32_t character) const;
+    // Its letters hang together, as those of Devanagari and Arabic do.
+    bool JoinsLetters() const { return _joinsLetters; }
     hb_font_t* Shaper() const { return _shaper; }
     float UnitsPerEm() const { return _unitsPerEm; }
 
@@ -53,6 +55,7 @@ private:
     float _descent;
     float _underlinePosition;
     float _underlineThickness;
+    bool _joinsLetters;
     mutable std::unordered_map<std::uint64_t, Glyph> _glyphs;
     mutable std::uint32_t _atlasEdition = 0;
 };
@@ -87,9 +90,9 @@ public:
     // "Manrope-Bold". An unknown name gives the regular face and one warning.
     const Font& Find(std::string_view name);
 
-    // The language of the texts, as "ja" or "pt-BR": characters that several languages share differ in their
+    // The language of the texts, as "ja" or "pt-br": characters that several languages share differ in their
     // look, and lines break by its rules.
-    void SetLanguage(std::string_view code);
+    void SetLanguage(std::string_view code) { _language = code; }
     const std::string& Language() const { return _language; }
 
 private:

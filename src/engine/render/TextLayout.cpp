@@ -1,12 +1,12 @@
 #include "engine/render/TextLayout.h"
 
+#include <algorithm>
 #include <hb.h>
-#include <map>
-#include <unicode/brkiter.h>
 #include <unicode/uchar.h>
-#include <unicode/utf8.h>
 
+#include "engine/render/Characters.h"
 #include "engine/render/Fonts.h"
+#include "engine/render/LineBreaks.h"
 #include "engine/render/Sprite.h"
 
 namespace engine {
@@ -15,38 +15,22 @@ namespace {
 // Rounding must not push the last letter of a text into a room measured for it.
 constexpr float Tolerance = 0.001f;
 
-struct Character {
-    char32_t code;
-    std::size_t end;
-};
-
-Character CharacterAt(std::string_view text, std::size_t start) {
-    std::int32_t at = static_cast<std::int32_t>(start);
-    UChar32 code = 0;
-    U8_NEXT_OR_FFFD(reinterpret_cast<const std::uint8_t*>(text.data()), at,
-                    static_cast<std::int32_t>(text.size()), code);
-    return {static_cast<char32_t>(code), static_cast<std::size_t>(at)};
-}
-
-// Accents, joiners and the like belong to the character before them.
+// Accents, joiners and spaces are taken from the face of the character before them.
 bool JoinsThePrevious(char32_t code) {
-    return code == 0x200D || (U_GET_GC_MASK(static_cast<UChar32>(code)) & U_GC_M_MASK) != 0 ||
-           (code >= 0xFE00 && code <= 0xFE0F);
+    return code == 0x200D || (U_GET_GC_MASK(static_cast<UChar32>(code)) & (U_GC_M_MASK | U_GC_ZS_MASK)) != 0;
 }
 
-// Finds where lines may end. Making one is slow (Japanese takes 40 ms), so they are kept.
-icu::BreakIterator& LineBreaker(const std::string& language) {
-    static std::map<std::string, std::unique_ptr<icu::BreakIterator>> breakers;
-    auto& breaker = breakers[language];
-    if (!breaker) {
-        UErrorCode status = U_ZERO_ERROR;
-        // Japanese breaks between phrases, not between any two characters.
-        const std::string locale = language.starts_with("ja") ? "ja@lw=phrase" : language;
-        breaker.reset(icu::BreakIterator::createLineInstance(icu::Locale(locale.c_str()), status));
-        if (U_FAILURE(status))
-            throw std::runtime_error(std::string("no line breaks: ") + u_errorName(status));
-    }
-    return *breaker;
+// Tracking would tear letters apart that hang together, or push them into each other.
+float TrackingOf(const FontFace* face, float tracking) {
+    return face && !face->JoinsLetters() ? tracking : 0;
+}
+
+// The language chooses among the forms of a letter: Turkish keeps the dot in "fi". Kanji are written the
+// Japanese way unless the language is Chinese, so that 日本語 looks right in every list of languages.
+hb_language_t LanguageFor(hb_script_t script) {
+    const std::string& language = Fonts::Shared().Language();
+    const bool isJapanese = script == HB_SCRIPT_HAN && !language.starts_with("zh");
+    return hb_language_from_string(isJapanese ? "ja" : language.c_str(), -1);
 }
 
 }  // namespace
@@ -104,12 +88,14 @@ void TextLayout::ShapeRun(std::uint32_t stretch, const FontFace& face, std::size
     hb_buffer_add_utf8(buffer, _text.text.data(), static_cast<int>(_text.text.size()),
                        static_cast<unsigned>(start), static_cast<int>(end - start));
     hb_buffer_guess_segment_properties(buffer);
+    hb_buffer_set_language(buffer, LanguageFor(hb_buffer_get_script(buffer)));
+    const float tracking = TrackingOf(&face, _tracking);
     const auto feature = [](const char(&name)[5], std::uint32_t value) {
         return hb_feature_t{HB_TAG(name[0], name[1], name[2], name[3]), value, 0, ~0u};
     };
     // Letters that melt together would stand closer than the others.
     const hb_feature_t features[] = {feature("tnum", _style.hasEqualDigits ? 1 : 0),
-                                     feature("liga", _tracking == 0 ? 1 : 0)};
+                                     feature("liga", tracking == 0 ? 1 : 0)};
     hb_shape(face.Shaper(), buffer, features, 2);
 
     unsigned count = 0;
@@ -125,7 +111,7 @@ void TextLayout::ShapeRun(std::uint32_t stretch, const FontFace& face, std::size
             .start = infos[i].cluster,
             .stretch = stretch,
             .scale = _text.stretches[stretch].look.size,
-            .advance = positions[i].x_advance / em + (endsCluster ? _tracking : 0),
+            .advance = positions[i].x_advance / em + (endsCluster ? tracking : 0),
             .offset = {positions[i].x_offset / em, positions[i].y_offset / em},
             .isSpace = u_isUWhiteSpace(static_cast<UChar32>(code)) != 0,
         });
@@ -151,18 +137,9 @@ const std::shared_ptr<const Sprite>& TextLayout::SpriteOf(const Letter& letter) 
 void TextLayout::FindBreaks() {
     if (!_breaks.empty()) return;
     _breaks.assign(_text.text.size() + 1, Break::None);
-    const std::string& language = Fonts::Shared().Language();
-    icu::BreakIterator& breaker = LineBreaker(language);
-    UErrorCode status = U_ZERO_ERROR;
-    UText* text =
-        utext_openUTF8(nullptr, _text.text.data(), static_cast<std::int64_t>(_text.text.size()), &status);
-    breaker.setText(text, status);
-    const bool breaksAtSpacesOnly = language.starts_with("ko");
-    for (std::int32_t at = breaker.first(); at != icu::BreakIterator::DONE; at = breaker.next()) {
-        if (at > 0 && breaksAtSpacesOnly && _text.text[static_cast<std::size_t>(at) - 1] != ' ') continue;
-        _breaks[static_cast<std::size_t>(at)] = Break::Allowed;
+    for (const std::size_t at : FindLineBreaks(_text.text, Fonts::Shared().Language())) {
+        _breaks[at] = Break::Allowed;
     }
-    utext_close(text);
     for (std::size_t i = 0; i < _text.stretches.size(); ++i) {
         if (!_text.stretches[i].look.staysTogether) continue;
         const bool continues = i > 0 && _text.stretches[i - 1].look.staysTogether;
@@ -179,7 +156,7 @@ float TextLayout::WidthOf(std::uint32_t first, std::uint32_t end) const {
     for (std::uint32_t i = first; i < end; ++i) {
         const Letter& letter = _letters[i];
         pen += letter.advance * letter.scale;
-        if (!letter.isSpace) width = pen - (letter.face ? _tracking * letter.scale : 0);
+        if (!letter.isSpace) width = pen - TrackingOf(letter.face, _tracking) * letter.scale;
     }
     return width;
 }
@@ -191,8 +168,12 @@ std::uint32_t TextLayout::BreakBefore(std::uint32_t letter, std::uint32_t first)
         if (startsCharacter(i) && _breaks[_letters[i].start] == Break::Allowed) return i;
     }
     // A word that is too long for any line is broken, since nothing may be cut off.
-    const bool staysTogether = _text.stretches[_letters[letter].stretch].look.staysTogether;
-    return !staysTogether && startsCharacter(letter) ? letter : first;
+    if (_text.stretches[_letters[letter].stretch].look.staysTogether) return first;
+    for (std::uint32_t i = letter; i > first; --i) {
+        if (startsCharacter(i) && CanBeginLine(std::string_view(_text.text).substr(_letters[i].start)))
+            return i;
+    }
+    return startsCharacter(letter) ? letter : first;
 }
 
 std::uint32_t TextLayout::EndOfLine(std::uint32_t first, float width) {
@@ -202,7 +183,7 @@ std::uint32_t TextLayout::EndOfLine(std::uint32_t first, float width) {
         const Letter& letter = _letters[i];
         if (letter.isLineBreak) return i;
         pen += letter.advance * letter.scale;
-        const float ink = pen - (letter.face ? _tracking * letter.scale : 0);
+        const float ink = pen - TrackingOf(letter.face, _tracking) * letter.scale;
         if (letter.isSpace || ink <= width + Tolerance || i == first) continue;
         if (const std::uint32_t next = BreakBefore(i, first); next > first) return next;
     }
@@ -238,8 +219,13 @@ void TextLayout::Set(float size, float width) {
 }
 
 float TextLayout::SizeThatFits(Vector2 room, float smallest, float largest, bool wraps) {
+    const auto endsInsideAWord = [&](const Line& line) {
+        if (line.end == _letters.size() || _letters[line.end].isLineBreak) return false;
+        return _breaks[_letters[line.end].start] != Break::Allowed;
+    };
     const auto fits = [&](float size) {
         const float widest = BreakLines(wraps ? room.x / size : Endless);
+        if (std::ranges::any_of(_lines, endsInsideAWord)) return false;
         const float height = _lineHeight * size * static_cast<float>(_lines.size());
         return widest * size <= room.x + 0.01f && (height <= room.y + 0.01f || _lines.size() == 1);
     };

@@ -1,5 +1,8 @@
 #include "ui/localization/Localization.h"
 
+#include "engine/render/Fonts.h"
+#include "ui/localization/LanguageHelper.h"
+
 namespace ui {
 namespace {
 
@@ -11,9 +14,14 @@ int version = 1;
 Localization::Localization(LanguageSettings& settings, IActualLanguageProvider& actualLanguageProvider,
                            const sdk::DeviceFacts& facts)
     : _controller(settings, actualLanguageProvider, facts) {
-    _controller.OnLanguageChange().Subscribe(this, [] { ++version; });
+    // As the first listener, so that all others find the new language in place.
+    const auto takeLanguage = [this] {
+        engine::Fonts::Shared().SetLanguage(LanguageHelper::GetLanguageCode(_controller.GetActual()));
+        ++version;
+    };
+    _controller.OnLanguageChange().Subscribe(this, takeLanguage);
     instance = &_controller;
-    ++version;
+    takeLanguage();
 }
 
 Localization::~Localization() {

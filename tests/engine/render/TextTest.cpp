@@ -80,12 +80,44 @@ TEST(TextLayout, BreaksLinesWhereTheLanguageAllowsIt) {
     EXPECT_EQ(Setter("one\n\ntwo\n").In(TextLayout::Endless), "one||two|");
     EXPECT_EQ(Setter("").In(100), "");
     EXPECT_EQ(Setter("Donaudampfschiff").In(90).find('|'), 7u) << "a word too long for a line is broken";
+}
 
-    Fonts::Shared().SetLanguage("ja");
-    EXPECT_EQ(Setter("新しいゲームを始める。").In(90), "新しい|ゲームを|始める。");
-    Fonts::Shared().SetLanguage("ko");
-    EXPECT_EQ(Setter("새로운 게임을 시작").In(80), "새로운 |게임을 |시작");
-    Fonts::Shared().SetLanguage("en");
+// Texts are set in a language for as long as this lives.
+struct InLanguage {
+    explicit InLanguage(const char* code) { Fonts::Shared().SetLanguage(code); }
+    ~InLanguage() { Fonts::Shared().SetLanguage("en"); }
+};
+
+TEST(TextLayout, KeepsJapanesePhrasesAndKoreanWordsTogether) {
+    const std::tuple<const char*, const char*, float, const char*> cases[] = {
+        {"ja", "新しいゲームを始める。", 90, "新しい|ゲームを|始める。"},
+        {"ja", "このまま続けられます。", 150, "このまま|続けられます。"},
+        {"ja", "星をタップしてください。", 210, "星を|タップしてください。"},
+        {"ja", "緑の生け垣の匠。", 130, "緑の|生け垣の匠。"},
+        // A phrase that is too long for any line.
+        {"ja", "わかりました。", 130, "わかりま|した。"},
+        {"ja", "プライバシー設定", 110, "プライバ|シー設定"},
+        {"ko", "새로운 게임을 시작", 105, "새로운 |게임을 시작"},
+    };
+    for (const auto& [language, text, width, lines] : cases) {
+        const InLanguage in(language);
+        EXPECT_EQ(Setter(text).In(width), lines);
+    }
+}
+
+TEST(TextLayout, TakesTheFormsOfTheLanguage) {
+    const auto glyphs = [](const char* text, const char* language) {
+        const InLanguage in(language);
+        const Setter setter(text);
+        std::vector<std::uint32_t> found;
+        for (const TextLayout::Letter& letter : setter.layout.Letters()) found.push_back(letter.glyph);
+        return found;
+    };
+    EXPECT_NE(glyphs("日本語", "zh"), glyphs("日本語", "ja"));
+    EXPECT_EQ(glyphs("日本語", "en"), glyphs("日本語", "ja"));
+    EXPECT_EQ(glyphs("日本語", "ko"), glyphs("日本語", "ja"));
+    EXPECT_EQ(glyphs("fi", "en").size(), 1u);
+    EXPECT_EQ(glyphs("fi", "tr").size(), 2u) << "without its dot the i is another letter";
 }
 
 TEST(TextLayout, MeasuresWhatIsSeen) {
@@ -98,6 +130,8 @@ TEST(TextLayout, MeasuresWhatIsSeen) {
     EXPECT_FLOAT_EQ(width("11:11", "timer"), width("08:08", "timer"));
     EXPECT_LT(width("11:11"), width("08:08"));
     EXPECT_FLOAT_EQ(width("<size=50%>word</size>"), width("word") / 2);
+    EXPECT_LT(width("word", "title"), width("word", "button.small"));
+    EXPECT_FLOAT_EQ(width("पहेली", "title"), width("पहेली", "button.small")) << "tracking would break its line";
     EXPECT_GT(width("क्षत्रिय"), 10);
     EXPECT_LT(width("क्षत्रिय"), 8 * 20 * 0.6f) << "syllables are put together";
 
@@ -118,6 +152,12 @@ TEST(TextLayout, ShrinksBeforeItWraps) {
     EXPECT_NEAR(sentence.layout.SizeThatFits({room.x * 0.9f, room.y}, 10, 20, true), 18, 0.1);
     EXPECT_NEAR(sentence.layout.SizeThatFits({room.x * 0.5f, room.y}, 17, 20, true), 17, 0.1);
     EXPECT_FLOAT_EQ(sentence.layout.SizeThatFits({room.x * 0.6f, room.y * 2}, 10, 20, true), 20);
+
+    Setter word("Donaudampfschiff");
+    word.layout.Set(20, TextLayout::Endless);
+    const float width = word.layout.Extent().x;
+    EXPECT_NEAR(word.layout.SizeThatFits({width * 0.9f, room.y * 2}, 10, 20, true), 18, 0.1)
+        << "a word is made smaller before it is broken";
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
+#include "engine/render/Fonts.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ViewStage.h"
 #include "sdk/device/DeviceFacts.h"
@@ -155,6 +156,7 @@ TEST_F(LocalizationTest, AChoiceIsStoredReportedAndSeenEverywhere) {
     texts.SetActualLanguage(Language::Russian);
     EXPECT_EQ(label.GetText(), "1 очко");
     EXPECT_EQ(title.Value(), "Очки = {0}");
+    EXPECT_EQ(Fonts::Shared().Language(), "ru");
     EXPECT_EQ(settingsStorage.Language.Value(), "Russian");
     EXPECT_EQ(reports.log, "settings{\"change_language\":\"Russian\"}\n");
 
