@@ -3,7 +3,6 @@
 #include "core/ProjectStage.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/UiClasses.h"
-#include "game/panel/PanelClasses.h"
 #include "game/screen/GameInstaller.h"
 #include "sdk/panels/DrawnPanels.h"
 #include "ui/activities/ActivitiesInstaller.h"
@@ -24,7 +23,6 @@ TEST(Assets, AllViewsAndSettingsCanBeRead) {
     ui::EnterGalleryClasses();
     sdk::EnterPanelClasses();
     ui::EnterActivityClasses();
-    game::EnterPanelClasses();
     ui::EnterLocalizationClasses();
     ui::EnterLoadingClasses();
     ui::EnterToastClasses();

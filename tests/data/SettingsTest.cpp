@@ -3,7 +3,7 @@
 #include "data/settings/DifficultySettings.h"
 #include "data/settings/LivesSettings.h"
 #include "data/settings/Validation.h"
-#include "game/screen/LevelRangeAdRevenueSettings.h"
+#include "game/analytics/LevelRangeAdRevenueSettings.h"
 
 namespace data {
 namespace {

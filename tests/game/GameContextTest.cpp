@@ -8,12 +8,12 @@
 #include "engine/scene/Library.h"
 #include "game/Playing.h"
 #include "game/board/IGridController.h"
+#include "game/modes/DefaultGameContextSettings.h"
+#include "game/modes/GameModeLevelComponent.h"
+#include "game/modes/GameModesConfig.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/DefaultGameContextSettings.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameContextBuilder.h"
-#include "game/screen/GameModeLevelComponent.h"
-#include "game/screen/GameModesConfig.h"
 
 namespace game {
 namespace {

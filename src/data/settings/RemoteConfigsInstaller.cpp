@@ -10,7 +10,7 @@
 #include "data/settings/RemoteConfigsHelper.h"
 #include "data/settings/ResourceSettings.h"
 #include "data/settings/ShellRemoteConfigs.h"
-#include "game/screen/LevelRangeAdRevenueSettings.h"
+#include "game/analytics/LevelRangeAdRevenueSettings.h"
 
 namespace data {
 

@@ -10,7 +10,7 @@
 #include "engine/data/Preferences.h"
 #include "features/battle/BattleStorage.h"
 #include "features/events/EventsStorage.h"
-#include "game/result/FinalScreenStorage.h"
+#include "game/result/data/FinalScreenStorage.h"
 #include "game/tutorial/TutorialStorage.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/skill/SkillCheckStorage.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/storage/Currency.h"
-#include "game/screen/GameModeLevelComponent.h"
+#include "game/modes/GameModeLevelComponent.h"
 
 namespace battle {
 

@@ -1,6 +1,6 @@
 #include "game/input/FastInputEvents.h"
 
-#include "game/screen/GameModeLevelComponent.h"
+#include "game/modes/GameModeLevelComponent.h"
 
 namespace game {
 

@@ -10,26 +10,15 @@
 #include "game/input/FastInputToggle.h"
 #include "game/panel/GamePanelLayout.h"
 #include "game/panel/GameScreenToggleView.h"
-#include "game/panel/GridHeaderView.h"
-#include "game/panel/HeartView.h"
-#include "game/panel/HidingElement.h"
 #include "game/panel/InputItemGridView.h"
 #include "game/panel/InputItemView.h"
-#include "game/panel/InputPageButton.h"
-#include "game/panel/InputPageView.h"
-#include "game/panel/InputPagesTutorialDialog.h"
 #include "game/panel/InputPanelEventsCatcher.h"
 #include "game/panel/InputPanelView.h"
-#include "game/panel/LivesView.h"
-#include "game/panel/OpenSettingsDialog.h"
-#include "game/panel/ResourceButton.h"
 #include "game/panel/SelectItemView.h"
-#include "game/panel/TimeView.h"
-#include "game/tools/EraseButton.h"
-#include "game/tools/NoteButton.h"
-#include "game/tools/ToolsInstaller.h"
-#include "game/tools/UndoButton.h"
-#include "meta/booster/BoosterAppbarButton.h"
+#include "game/panel/pages/InputPageButton.h"
+#include "game/panel/pages/InputPageView.h"
+#include "game/panel/pages/InputPagesTutorialDialog.h"
+#include "game/screen/HidingElement.h"
 #include "meta/settings/FontSizeConfig.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/pages/PagesView.h"
@@ -42,16 +31,10 @@ namespace game {
 using namespace engine;
 
 void EnterPanelClasses() {
-    EnterToolClasses();
-    EnterClass<meta::BoosterAppbarButton>();
     EnterClass<meta::FontSizeConfig>();
-    EnterClass<EraseButton>();
     EnterClass<FastInputToggle>();
     EnterClass<GamePanelLayout>();
     EnterClass<GameScreenToggleView>();
-    EnterClass<GridHeaderView>();
-    EnterClass<HeartView>();
-    EnterClass<HidingElement>();
     EnterClass<InputConfig>();
     EnterClass<InputItemGridView>();
     EnterClass<InputItemView>();
@@ -59,13 +42,7 @@ void EnterPanelClasses() {
     EnterClass<InputPageView>();
     EnterClass<InputPanelEventsCatcher>();
     EnterClass<InputPanelView>();
-    EnterClass<LivesView>();
-    EnterClass<NoteButton>();
-    EnterClass<OpenSettingsDialog>();
-    EnterClass<ResourceButton>();
     EnterClass<SelectItemView>();
-    EnterClass<TimeView>();
-    EnterClass<UndoButton>();
     EnterClass<ui::PageButton>();
     EnterClass<ui::PagesView>();
     EnterClass<ui::ToggleConfig>();

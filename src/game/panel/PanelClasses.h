@@ -2,7 +2,7 @@
 
 namespace game {
 
-// Lets views and settings name the classes of the number panel, the header and the tools.
+// Lets views and settings name the classes of the number panel.
 void EnterPanelClasses();
 
 }  // namespace game

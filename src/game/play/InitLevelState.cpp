@@ -1,10 +1,10 @@
 #include "game/play/InitLevelState.h"
 
 #include "game/analytics/ILevelEvent.h"
+#include "game/modes/IGameStatistics.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameFieldButton.h"
-#include "game/screen/IGameStatistics.h"
 #include "meta/booster/IBoosterController.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "game/play/LevelTimerRoutine.h"
 
 #include "engine/async/Waits.h"
-#include "game/panel/ITimeView.h"
+#include "game/header/ITimeView.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameScreen.h"

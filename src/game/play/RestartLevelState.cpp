@@ -2,10 +2,10 @@
 
 #include "game/analytics/ILevelEvent.h"
 #include "game/board/IGridController.h"
-#include "game/panel/ITimeView.h"
+#include "game/header/ITimeView.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
-#include "game/screen/LevelPerks.h"
+#include "game/tools/LevelPerks.h"
 #include "meta/booster/IBoosterController.h"
 
 namespace game {

@@ -1,7 +1,7 @@
 #include "game/result/FinalScreenInstaller.h"
 
-#include "game/result/ButtonControllerFactory.h"
-#include "game/result/LevelStatisticsController.h"
+#include "game/result/buttons/ButtonControllerFactory.h"
+#include "game/result/comparison/LevelStatisticsController.h"
 
 namespace game {
 

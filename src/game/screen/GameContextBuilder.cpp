@@ -1,10 +1,10 @@
 #include "game/screen/GameContextBuilder.h"
 
 #include "data/settings/IRemoteConfigsManager.h"
+#include "game/modes/DefaultGameContextSettings.h"
+#include "game/modes/GameModeLevelComponent.h"
+#include "game/modes/GameModesConfig.h"
 #include "game/play/GameState.h"
-#include "game/screen/DefaultGameContextSettings.h"
-#include "game/screen/GameModeLevelComponent.h"
-#include "game/screen/GameModesConfig.h"
 #include "game/screen/IGameScreen.h"
 
 namespace game {

@@ -1,19 +1,22 @@
 #include "game/screen/GameInstaller.h"
 
+#include "engine/ui/CanvasGroup.h"
 #include "game/analytics/LevelEvent.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridsBuilder.h"
+#include "game/header/HeaderClasses.h"
 #include "game/input/FastInputToggle.h"
+#include "game/modes/GameModesConfig.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/PanelClasses.h"
-#include "game/panel/ResourceButton.h"
 #include "game/screen/GameFieldButton.h"
-#include "game/screen/GameModesConfig.h"
 #include "game/screen/GameScreenInstaller.h"
-#include "game/screen/GameScreenNavigationView.h"
 #include "game/screen/GameScreenView.h"
+#include "game/screen/HidingElement.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
+#include "game/tools/ResourceButton.h"
+#include "game/tools/ToolsInstaller.h"
 #include "game/tools/UndoButton.h"
 #include "game/tools/allnotes/AllNotesButton.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
@@ -27,12 +30,14 @@ using namespace engine;
 
 void EnterGameClasses() {
     EnterBoardClasses();
+    EnterHeaderClasses();
     EnterPanelClasses();
+    EnterToolClasses();
     EnterHowToPlayDialogs();
     EnterClass<GameFieldButton>();
     EnterClass<GameModesConfig>();
     EnterClass<GameScreenInstaller>();
-    EnterClass<GameScreenNavigationView>();
+    EnterClass<HidingElement>();
     ui::EnterActivity<GameScreenView>();
 }
 

@@ -6,7 +6,7 @@
 #include "game/screen/GameContext.h"
 #include "game/screen/GameContextBuilder.h"
 #include "game/screen/GameScreenData.h"
-#include "game/screen/LevelPerks.h"
+#include "game/tools/LevelPerks.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/history/LevelsHistoryComponent.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/ResourcePrice.h"
+#include "game/tools/ResourcePrice.h"
 #include "services/analytics/AnalyticEvent.h"
 
 namespace model {

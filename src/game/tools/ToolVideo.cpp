@@ -2,7 +2,7 @@
 
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
-#include "game/panel/ResourceButton.h"
+#include "game/tools/ResourceButton.h"
 
 namespace game {
 

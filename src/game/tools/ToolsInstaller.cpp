@@ -2,7 +2,11 @@
 
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "game/tools/EraseButton.h"
+#include "game/tools/NoteButton.h"
+#include "game/tools/UndoButton.h"
 #include "game/tools/allnotes/AllNotesButton.h"
 #include "game/tools/allnotes/AllNotesFeatureActivator.h"
 #include "game/tools/allnotes/AllNotesSettings.h"
@@ -27,7 +31,11 @@ void EnterToolClasses() {
     EnterClass<AnchorProxy>();
     EnterClass<AutoFinishButton>();
     EnterClass<AutoFinishButtonAnimator>();
+    EnterClass<EraseButton>();
     EnterClass<HintToastView>();
+    EnterClass<NoteButton>();
+    EnterClass<ResourceButton>();
+    EnterClass<UndoButton>();
     ui::EnterActivity<AllNotesTutorialDialog>();
 }
 

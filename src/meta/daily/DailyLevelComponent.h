@@ -3,7 +3,7 @@
 #include <cstdint>
 
 #include "data/storage/Currency.h"
-#include "game/screen/GameModeLevelComponent.h"
+#include "game/modes/GameModeLevelComponent.h"
 
 namespace daily {
 

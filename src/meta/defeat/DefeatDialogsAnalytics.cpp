@@ -1,6 +1,6 @@
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 
-#include "game/screen/ResourcePrice.h"
+#include "game/tools/ResourcePrice.h"
 #include "meta/statistics/ILevelStatistics.h"
 #include "meta/statistics/IStatisticsManager.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/ResourcePrice.h"
+#include "game/tools/ResourcePrice.h"
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 #include "services/ads/AdWatcher.h"
 #include "ui/kit/buttons/BaseButton.h"

@@ -1,8 +1,8 @@
 #include "meta/settings/SettingToggles.h"
 
 #include "engine/scene/Node.h"
-#include "game/result/LevelStatisticsSettings.h"
-#include "game/result/LevelStatisticsStorage.h"
+#include "game/result/comparison/LevelStatisticsSettings.h"
+#include "game/result/comparison/LevelStatisticsStorage.h"
 #include "meta/features/FeaturesActivationSettings.h"
 #include "meta/statistics/ILevelStatistics.h"
 #include "meta/statistics/IStatisticsManager.h"

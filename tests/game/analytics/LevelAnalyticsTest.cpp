@@ -14,7 +14,7 @@
 #include "game/analytics/CompletedLevelsEvents.h"
 #include "game/analytics/GameAnalyticsSender.h"
 #include "game/analytics/LevelEvent.h"
-#include "game/screen/LevelRangeAdRevenueSettings.h"
+#include "game/analytics/LevelRangeAdRevenueSettings.h"
 #include "game/tutorial/TutorialLevelComponents.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"

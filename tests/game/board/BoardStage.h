@@ -15,11 +15,11 @@
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
 #include "game/board/GridsBuilder.h"
-#include "game/panel/PanelClasses.h"
+#include "game/modes/IGameStatistics.h"
 #include "game/play/SelectionService.h"
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/GameContext.h"
-#include "game/screen/IGameStatistics.h"
+#include "game/screen/GameInstaller.h"
 #include "meta/settings/FontSizeConfig.h"
 #include "model/SudokuGrid.h"
 #include "ui/kit/KitClasses.h"
@@ -44,8 +44,7 @@ struct BoardStage : engine::UiStage {
         ui::EnterThemeClasses();
         ui::EnterKitClasses();
         ui::EnterLocalizationClasses();
-        EnterBoardClasses();
-        EnterPanelClasses();
+        EnterGameClasses();
         scope.BindInstance(library);
         scope.BindInstance(library.GetAsset<ui::ThemesConfig>("settings/ThemesConfig"));
         scope.BindInstance(library.GetAsset<meta::FontSizeConfig>("settings/FontSizes"));

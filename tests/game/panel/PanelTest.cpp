@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/CanvasGroup.h"
-#include "game/panel/HidingElement.h"
 #include "game/panel/PanelStage.h"
 #include "game/panel/SelectItemView.h"
+#include "game/screen/HidingElement.h"
 #include "model/BitOperations.h"
 #include "ui/kit/KitStage.h"
 
@@ -180,7 +180,7 @@ TEST(NumberPanel, HasAStripOnlyWhenSomethingStandsInIt) {
 
 TEST(HidingElement, FadesBackFromWhereItIsAndTakesTouchesAtOnce) {
     ui::KitStage stage;
-    EnterPanelClasses();
+    EnterGameClasses();
     engine::Node& block =
         stage.Make("<node id='block'><CanvasGroup/><HidingElement _canvasGroup='#block'/></node>");
     auto& element = *block.Find<HidingElement>();

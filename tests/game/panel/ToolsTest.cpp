@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/Image.h"
-#include "game/panel/HeartView.h"
-#include "game/panel/LivesView.h"
+#include "game/header/HeartView.h"
+#include "game/header/LivesView.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/ToolsStage.h"
@@ -22,7 +22,7 @@ struct Tools : testing::Test {
     Tools() {
         ui::EnterKitClasses();
         ui::EnterLocalizationClasses();
-        tools = &stage.library.GetTemplate("game/panel/Tools").Create(stage.scope, &stage.root);
+        tools = &stage.library.GetTemplate("game/tools/Tools").Create(stage.scope, &stage.root);
         tools->SetAnchoredPosition({0, 400});
         stage.Frame();
         for (IGameInitializedListener* button : tools->FindAllDown<IGameInitializedListener>()) {
@@ -123,7 +123,7 @@ std::string Hearts(const engine::Node& view) {
 }
 
 TEST_F(Tools, LivesAreLostFromTheRight) {
-    engine::Node& header = stage.library.GetTemplate("game/panel/Header").Create(stage.scope, &stage.root);
+    engine::Node& header = stage.library.GetTemplate("game/header/Header").Create(stage.scope, &stage.root);
     auto& view = *header.FindDown<LivesView>();
     model::LevelLivesComponent lives;
     lives.SetLives(5, 3, 1, 1);

@@ -2,8 +2,8 @@
 #include <set>
 
 #include "engine/base/Fields.h"
-#include "game/result/LevelStatisticsSettings.h"
-#include "game/result/TitleFinalScreenConfig.h"
+#include "game/result/comparison/LevelStatisticsSettings.h"
+#include "game/result/facts/TitleFinalScreenConfig.h"
 
 namespace game {
 namespace {

@@ -4,7 +4,7 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/panel/PanelStage.h"
-#include "game/panel/ResourceButton.h"
+#include "game/tools/ResourceButton.h"
 #include "meta/statistics/ILevelStatistics.h"
 #include "meta/statistics/IStatisticsManager.h"
 #include "sdk/device/DeviceFacts.h"
@@ -91,7 +91,7 @@ struct ToolsStage : PanelStage {
             engine::Node* tools = root.FindNode("tools");
             if (!tools) {
                 tools =
-                    &scope.Resolve<engine::Library>().GetTemplate("game/panel/Tools").Create(scope, &root);
+                    &scope.Resolve<engine::Library>().GetTemplate("game/tools/Tools").Create(scope, &root);
                 tools->SetAnchoredPosition({0, 400});
             }
             return tools->FindNode(name)->Find<Button>();

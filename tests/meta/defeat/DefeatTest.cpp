@@ -5,7 +5,7 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/scene/World.h"
 #include "engine/ui/Label.h"
-#include "game/screen/ResourcePrice.h"
+#include "game/tools/ResourcePrice.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/defeat/CasualtiesController.h"
 #include "meta/defeat/DefeatDialogSettings.h"

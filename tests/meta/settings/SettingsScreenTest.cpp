@@ -4,7 +4,7 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/scene/Library.h"
 #include "game/input/FastInputStorage.h"
-#include "game/result/LevelStatisticsStorage.h"
+#include "game/result/comparison/LevelStatisticsStorage.h"
 #include "meta/settings/SettingsScreenView.h"
 #include "sdk/consent/ConsentInformation.h"
 #include "sdk/simulation/Simulation.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/GameModeLevelComponent.h"
+#include "game/modes/GameModeLevelComponent.h"
 #include "services/analytics/AnalyticEvent.h"
 
 namespace game {

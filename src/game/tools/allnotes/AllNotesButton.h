@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/panel/ResourceButton.h"
+#include "game/tools/ResourceButton.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "game/screen/ResourcePrice.h"
+#include "game/tools/ResourcePrice.h"
 #include "game/tools/ToolVideo.h"
 #include "game/tools/allnotes/IAllNotesService.h"
 

@@ -1,6 +1,6 @@
 #include "game/tools/hints/HintReminderView.h"
 
-#include "game/panel/ResourceButton.h"
+#include "game/tools/ResourceButton.h"
 #include "game/tools/hints/HintsService.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "ui/activities/IDialogsManager.h"

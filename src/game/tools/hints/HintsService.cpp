@@ -5,11 +5,11 @@
 #include "data/settings/ResourceSettings.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
-#include "game/panel/ResourceButton.h"
 #include "game/play/GameState.h"
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/GameContext.h"
 #include "game/tools/MechanicsEvents.h"
+#include "game/tools/ResourceButton.h"
 #include "meta/offers/IHintsOffer.h"
 #include "model/LevelHintsComponents.h"
 

@@ -3,8 +3,8 @@
 #include <optional>
 
 #include "engine/base/Owner.h"
-#include "game/panel/ResourceType.h"
-#include "game/screen/ResourcePrice.h"
+#include "game/tools/ResourcePrice.h"
+#include "game/tools/ResourceType.h"
 #include "game/tools/ToolVideo.h"
 #include "game/tools/hints/IHintsService.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/GameScreenBuilder.h"
+#include "game/modes/GameScreenBuilder.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/GameContextSettings.h"
+#include "game/modes/GameContextSettings.h"
 
 namespace game {
 

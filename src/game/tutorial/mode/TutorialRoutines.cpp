@@ -1,9 +1,9 @@
 #include "game/tutorial/mode/TutorialRoutines.h"
 
 #include "data/internet/IOnlineRequirement.h"
-#include "game/panel/HidingElement.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
+#include "game/screen/HidingElement.h"
 #include "game/screen/IGameScreen.h"
 #include "game/tools/hints/IHintReminderView.h"
 #include "game/tutorial/TutorialConfigData.h"

@@ -4,11 +4,11 @@
 
 #include "engine/scene/Node.h"
 #include "game/board/IGridController.h"
-#include "game/panel/HidingElement.h"
+#include "game/header/GameScreenNavigationView.h"
 #include "game/play/GameState.h"
 #include "game/play/SelectionService.h"
 #include "game/screen/GameContext.h"
-#include "game/screen/GameScreenNavigationView.h"
+#include "game/screen/HidingElement.h"
 #include "game/screen/IGameScreen.h"
 #include "game/tutorial/ITutorialAnalytics.h"
 #include "game/tutorial/script/CompleteTutorialLevelStates.h"

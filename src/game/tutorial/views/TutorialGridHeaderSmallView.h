@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "game/panel/IGameHeader.h"
+#include "game/header/IGameHeader.h"
 
 namespace ui {
 class LocalizedLabel;

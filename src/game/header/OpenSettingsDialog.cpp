@@ -1,0 +1,13 @@
+#include "game/header/OpenSettingsDialog.h"
+
+#include "meta/settings/InitSettingsDialogSettings.h"
+#include "ui/activities/IDialogsManager.h"
+
+namespace game {
+
+void OpenSettingsDialog::OnClick() {
+    _dialogsManager->Open<meta::SettingsDialog>(
+        meta::InitSettingsDialogSettings(_pointRectTransform->Position()));
+}
+
+}  // namespace game

@@ -1,0 +1,24 @@
+#include "game/modes/DefaultExitHandler.h"
+
+#include "meta/dialogs/ILeaveLevelConfirmation.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace game {
+
+void DefaultExitHandler::Exit() {
+    // That is the main screen.
+    _screensManager.Open(_screensManager.DefaultScreenType(), {}, ui::ScreenOpenOptions::PopTo);
+}
+
+bool DefaultExitHandler::Back() {
+    // The level may be over before the player has answered.
+    const engine::Ref<DefaultExitHandler> self = this;
+    _leaveConfirmation.Confirm(
+        [self] {
+            if (self) self->Exit();
+        },
+        meta::ProgressState::SaveProgress);
+    return true;
+}
+
+}  // namespace game

@@ -1,0 +1,88 @@
+#include "game/result/buttons/ButtonControllers.h"
+
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/daily/DailyScreenData.h"
+#include "meta/features/IFeaturesActivator.h"
+#include "meta/history/LevelsHistoryScreenData.h"
+#include "meta/levelsets/ILevelSetsManager.h"
+#include "meta/levelsets/LevelSetScreenData.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace battle {
+class BattleFeatureActivator;
+class BattleScreenView;
+}  // namespace battle
+
+namespace game {
+
+using engine::MakeOwned;
+using ui::ActivityType;
+
+class FinalScreen;
+
+std::shared_ptr<ButtonController> ReturnToMainButtonController::Copy() const {
+    return MakeOwned<ReturnToMainButtonController>(ScreensManager());
+}
+
+std::shared_ptr<ButtonController> ContinueButton::Copy() const {
+    return MakeOwned<ContinueButton>(_screen, _data, ScreensManager());
+}
+
+void OpenDailyButtonController::Click() {
+    const auto* daily = daily::IsDaily(*_level);
+    if (!daily) return OpenMainScreen();
+    const auto data = std::make_shared<daily::DailyScreenData>();
+    data->GlobalDay = daily->Day;
+    data->IsFromFinalDaily = true;
+    Open(ActivityType::Of<daily::DailyScreenView>(), data);
+}
+
+std::shared_ptr<ButtonController> OpenDailyButtonController::Copy() const {
+    return MakeOwned<OpenDailyButtonController>(_level, ScreensManager());
+}
+
+void ReturnToBattleButtonController::Click() {
+    if (!_features.IsActive<battle::BattleFeatureActivator>()) return OpenMainScreen();
+    const auto battles = ActivityType::Of<battle::BattleScreenView>();
+    Open(battles);
+    // It may have refused.
+    const ui::IScreen* current = ScreensManager().CurrentScreen();
+    if (!current || !battles.IsInstance(*current)) OpenMainScreen();
+}
+
+std::shared_ptr<ButtonController> ReturnToBattleButtonController::Copy() const {
+    return MakeOwned<ReturnToBattleButtonController>(ScreensManager(), _features);
+}
+
+void ReturnToLevelHistoryButtonController::Click() {
+    const auto data = std::make_shared<meta::LevelsHistoryScreenData>();
+    data->Page = ActivityType::Of<FinalScreen>();
+    data->CompletedLevel = _level;
+    Open(ActivityType::Of<meta::LevelsHistoryScreenView>(), data);
+}
+
+std::shared_ptr<ButtonController> ReturnToLevelHistoryButtonController::Copy() const {
+    return MakeOwned<ReturnToLevelHistoryButtonController>(_level, ScreensManager());
+}
+
+void ReturnToLevelSetButtonController::Click() {
+    const auto* set = _levelSetsManager.FindByID(_setId);
+    if (!set || !set->IsEnabled() || !set->IsUnlocked()) {
+        OpenMainScreen();
+    } else {
+        const auto data = std::make_shared<levelsets::LevelSetScreenData>();
+        data->LevelSetID = _setId;
+        data->Animate = !_clicked;
+        Open(ActivityType::Of<levelsets::LevelSetScreenView>(), data);
+    }
+    _clicked = true;
+}
+
+std::shared_ptr<ButtonController> ReturnToLevelSetButtonController::Copy() const {
+    auto copy = MakeOwned<ReturnToLevelSetButtonController>(_setId, ScreensManager(), _levelSetsManager);
+    copy->_clicked = _clicked;
+    return copy;
+}
+
+}  // namespace game

@@ -1,0 +1,29 @@
+#include "game/result/buttons/CompetitionFinalScreenView.h"
+
+#include "data/internet/IInternetManager.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/ICompetitive.h"
+#include "game/result/buttons/ButtonController.h"
+#include "game/result/data/FinalScreenData.h"
+
+namespace game {
+
+void CompetitionFinalScreenView::Construct(events::ICompetitive& competitive,
+                                           data::IInternetManager& internetManager,
+                                           data::IDatabase& database) {
+    _competitive = &competitive;
+    _internetManager = &internetManager;
+    _events = &database.Get<events::EventsStorage>();
+}
+
+std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> CompetitionFinalScreenView::GetContinuation(
+    const FinalScreenData& data) {
+    if (!HasPointsReward(data) || !_events->IsTutorialShown || !_internetManager->IsActive()) return {};
+    const events::ICompetition* competition = _competitive->CurrentCompetition();
+    if (!competition || !competition->IsStarted()) return {};
+    const auto next = std::make_shared<events::CompetitiveScreenData>();
+    if (data.ButtonController) next->ButtonController = data.ButtonController->Copy();
+    return {ToScreenType(competition->Type()), next};
+}
+
+}  // namespace game

@@ -1,0 +1,51 @@
+#include "game/result/comparison/LevelStatisticsController.h"
+
+#include "core/utils/RandomManager.h"
+#include "engine/base/Color.h"
+#include "game/result/comparison/LevelStatisticsSettings.h"
+#include "game/result/comparison/LevelStatisticsStorage.h"
+#include "meta/features/FeaturesActivationSettings.h"
+#include "meta/statistics/ILevelStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/themes/IThemesManager.h"
+
+namespace game {
+
+LevelStatisticsController::LevelStatisticsController(
+    ui::ThemePlace themePlace, core::IRandomManager& random, statistics::IStatisticsManager& statistics,
+    data::IConfigProvider<LevelStatisticsSettings>& settings,
+    data::IConfigProvider<meta::FeaturesActivationSettings>& activation, data::IDatabase& database,
+    ui::IThemesManager& themes, ui::ILocalization& localization)
+    : _themePlace(std::move(themePlace)),
+      _random(random),
+      _statistics(statistics),
+      _settings(settings),
+      _activation(activation),
+      _storage(database.Get<LevelStatisticsStorage>()),
+      _themes(themes),
+      _localization(localization) {}
+
+bool LevelStatisticsController::CanShow() {
+    if (!IsAvailableByLevels() || !_storage.Enabled || !_settings.Get().Enabled()) return false;
+    return !_storage.MechanicShown || _random.NextDouble() * 100 <= _settings.Get().Probability;
+}
+
+bool LevelStatisticsController::IsAvailableByLevels() const {
+    return _activation.Get().IsListedAndOpen(
+        "players_percent", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount());
+}
+
+void LevelStatisticsController::Show() {
+    _storage.MechanicShown.SetValue(true);
+}
+
+std::string LevelStatisticsController::GetMessage(model::ComplexityType difficulty) {
+    const auto [min, max] = _settings.Get().GetPercentsRange(difficulty);
+    const std::string percent = std::to_string(_random.Range(min, max)) + "\u00A0%";
+    const std::string color = _themes.GetValue<engine::Color>(_themePlace.Place()).ToHex().substr(0, 6);
+    return _localization.GetFormatted("final_screen.player_percent.message",
+                                      {"<color=#" + color + ">", percent, "</color>"});
+}
+
+}  // namespace game

@@ -1,0 +1,37 @@
+#include "game/result/facts/RecordAnimation.h"
+
+#include "data/settings/RecordSettings.h"
+#include "engine/tween/Motions.h"
+#include "engine/tween/Sequence.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "ui/themes/IThemesManager.h"
+
+using namespace engine;
+
+namespace game {
+
+bool RecordAnimation::Available() const {
+    return _isRecord && _settings->Get().enabled;
+}
+
+void RecordAnimation::Init(bool isRecord) {
+    _isRecord = isRecord;
+    _recordCanvasGroup->GetNode().SetActive(Available());
+    _recordCanvasGroup->SetAlpha(0);
+    _recordCanvasGroup->GetNode().SetLocalScale(0);
+    const auto color = _themes->GetValue<Color>(_baseColor.Place());
+    for (const Ref<Graphic>& graphic : _changedColorGraphic) graphic->SetColor(color);
+}
+
+Task<> RecordAnimation::Play() {
+    if (!Available()) co_return;
+    const auto color = _themes->GetValue<Color>(_color.Place());
+    Sequence show(this);
+    show.Append(FadeTo(*_recordCanvasGroup, 1, _duration));
+    show.Join(ScaleTo(_recordCanvasGroup->GetNode(), 1, _duration));
+    for (const Ref<Graphic>& graphic : _changedColorGraphic) show.Join(ColorTo(*graphic, color, _duration));
+    co_await show;
+}
+
+}  // namespace game

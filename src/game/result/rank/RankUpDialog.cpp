@@ -1,0 +1,138 @@
+#include "game/result/rank/RankUpDialog.h"
+
+#include "core/audio/IAudioManager.h"
+#include "core/vibration/IVibrationService.h"
+#include "engine/async/Waits.h"
+#include "engine/base/Log.h"
+#include "engine/tween/Motions.h"
+#include "engine/tween/Sequence.h"
+#include "engine/ui/CanvasGroup.h"
+#include "game/result/FinalScreenVibrations.h"
+#include "meta/ranks/RankConfig.h"
+#include "meta/ranks/RankProgressView.h"
+#include "meta/ranks/RankView.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/kit/base/RectTransformFollower.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+using namespace engine;
+
+namespace game {
+namespace {
+
+constexpr double Duration = 0.3;
+constexpr float IconScale = 1.1F;
+constexpr Vector2 RiseFrom{0, -50};
+
+// Rises into its place.
+Tween Appear(CanvasGroup& group) {
+    Node& node = group.GetNode();
+    const Vector2 place = node.AnchoredPosition();
+    node.SetAnchoredPosition(place + RiseFrom);
+    return Sequence(&group).Append(FadeTo(group, 1, Duration)).Join(MoveTo(node, place, Duration));
+}
+
+}  // namespace
+
+void RankUpDialog::Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
+                             core::IVibrationService& vibrationService, ui::IInputBlock& inputBlock,
+                             const meta::RankConfig& rankConfig) {
+    _dialogsManager = &dialogsManager;
+    _audioManager = &audioManager;
+    _vibrationService = &vibrationService;
+    _inputBlock = &inputBlock;
+    _rankConfig = &rankConfig;
+}
+
+void RankUpDialog::OnNewData(const ui::ActivityDataPtr& data) {
+    _data = std::dynamic_pointer_cast<Data>(data);
+    if (!_data) return;
+    _isMaster = _rankConfig->IsLastItem(*_data->Rank);
+    _substituteGroup.emplace(GetNode());
+}
+
+void RankUpDialog::OnWillShow() {
+    if (!_data) return;
+    _card->SetTarget(&_data->ProgressBar->GetNode());
+    _substituteGroup->Add(_data->RankView->GetNode());
+    _substituteGroup->Add(_data->ProgressBar->GetNode());
+    _substituteGroup->Enable();
+    Start(Animate());
+}
+
+void RankUpDialog::PutBack() {
+    if (!_substituteGroup) return;
+    _card->SetTarget(nullptr);
+    _substituteGroup->Clear();
+    _substituteGroup.reset();
+    if (_data->TitleCanvasGroup) _data->TitleCanvasGroup->SetAlpha(1);
+}
+
+Task<> RankUpDialog::Animate() {
+    try {
+        co_await Celebrate();
+    } catch (...) {
+        LogException(std::current_exception(), "a new rank could not be celebrated");
+    }
+    if (_data->Completed) _data->Completed();
+    if (!_isMaster) _dialogsManager->Close<RankUpDialog>();
+}
+
+Task<> RankUpDialog::Celebrate() {
+    const meta::RankItem& rank = *_data->Rank;
+    meta::RankView& icon = *_data->RankView;
+    meta::RankProgressView& bar = *_data->ProgressBar;
+
+    _masterText->GetNode().SetActive(_isMaster);
+    _masterText->SetAlpha(0);
+    _continueButton->GetNode().SetActive(_isMaster);
+    _continueButton->GetCanvasGroup().SetAlpha(0);
+
+    icon.DoScale(IconScale, Ease::OutQuad, 0.5);
+    co_await ChangeVisibility(true);
+    _audioManager->PlaySound(_isMaster ? core::SoundType::SfxLevelUpMaster
+                                       : core::SoundType::SfxLevelUpRegular);
+    co_await bar.AnimateRank(icon.GetNode().Position(), IconScale);
+    _vibrationService->Vibrate(FinalScreenVibrations::RankUp);
+    bar.UpdateTitleText(rank, _isMaster);
+    icon.UpdateState(rank.StartPoints);
+    if (!_isMaster) co_await Delay(0.5);
+
+    Sequence finish(this);
+    finish.Append(icon.DoScale(1, Ease::OutQuad, Duration));
+    if (!_isMaster) finish.Join(ChangeVisibility(false));
+    const Tween next =
+        bar.RankToDefaultWithShowAnimation(rank, rank.StartPoints, _isMaster, _data->HasBooster);
+    if (next.IsActive()) finish.Join(next);
+    co_await finish;
+}
+
+// The screen's title makes room meanwhile.
+Tween RankUpDialog::ChangeVisibility(bool isVisible) {
+    Sequence change(this);
+    change.Append(FadeTo(*_dimmerCanvasGroup, isVisible ? 1.0F : 0.0F, Duration));
+    change.Join(FadeTo(*_data->TitleCanvasGroup, isVisible ? 0.0F : 1.0F, Duration));
+    if (!isVisible) {
+        change.Join(FadeTo(*_masterText, 0, Duration));
+        change.Join(FadeTo(_continueButton->GetCanvasGroup(), 0, Duration));
+    }
+    return change;
+}
+
+Task<> RankUpDialog::ConfirmRank() {
+    if (!_isMaster) co_return;
+    co_await Delay(Duration);
+    co_await Appear(*_masterText);
+    co_await Appear(_continueButton->GetCanvasGroup());
+    {
+        bool isPressed = false;
+        _continueButton->OnClickEvent.Subscribe(this, [&] { isPressed = true; });
+        const ui::InputBlockScope open(*_inputBlock, false);
+        co_await Until([&] { return isPressed; });
+        _continueButton->OnClickEvent.Unsubscribe(this);
+    }
+    co_await ChangeVisibility(false);
+}
+
+}  // namespace game

@@ -1,0 +1,49 @@
+#include "game/tutorial/TutorialDialogsScheduler.h"
+
+#include <limits>
+
+#include "data/storage/GenericStorage.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameScreenDialogsDispatcher.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/statistics/ILevelStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+
+namespace game {
+
+class HowToPlayDailyDialog;
+class HowToPlaySudokuDialog;
+
+namespace {
+
+constexpr int Lowest = std::numeric_limits<int>::min();
+
+}  // namespace
+
+TutorialDialogsScheduler::TutorialDialogsScheduler(GameScreenDialogsDispatcher& scheduler,
+                                                   statistics::IStatisticsManager& statistics,
+                                                   data::IDatabase& database)
+    : _scheduler(scheduler),
+      _statistics(statistics),
+      _storage(database.Get<data::GenericStorage>()),
+      _dailyStorage(database.Get<daily::DailyStorage>()) {}
+
+void TutorialDialogsScheduler::OnGameStarted(GameState& gameState) {
+    const model::LevelInfo& level = gameState.LevelInfo();
+    if (_storage.ShowHowToPlayDialog && IsFirstLevel(level)) {
+        _scheduler.Schedule<HowToPlaySudokuDialog>(Lowest, {},
+                                                   [this] { _storage.ShowHowToPlayDialog.SetValue(false); });
+    } else if (daily::IsDaily(level) && _dailyStorage.ShowHowToPlay) {
+        _scheduler.Schedule<HowToPlayDailyDialog>(Lowest, {},
+                                                  [this] { _dailyStorage.ShowHowToPlay.SetValue(false); });
+    }
+}
+
+// It was counted when it was opened.
+bool TutorialDialogsScheduler::IsFirstLevel(const model::LevelInfo& level) const {
+    return IsDefaultGameMode(level) && level.complexityType == model::ComplexityType::Easy &&
+           _statistics.Get<statistics::ILevelStatistics>()->StartedCount() <= 1;
+}
+
+}  // namespace game
