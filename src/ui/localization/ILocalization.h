@@ -12,16 +12,17 @@ namespace ui {
 
 // How the game speaks. Every text that a player reads has a key: dotted words in lower case, "pause.restart".
 //
-//  - Its English text stands in the file of its feature, assets/texts/English/pause.txt, as one line:
+//  - Its English text stands in the file of its feature, assets/texts/English/ways_out.txt, as one line:
 //        pause.restart = Start again
 //    with {0} for what is put in, \n for a new line and <#0:points;point#> for a word that depends on {0}.
+//    Every other language has the same line in the file of that name in its own folder.
 //  - A view names the key beside the label, also in a template that it uses:
 //        <Label style="button"/> <LocalizedLabel key="pause.restart"/>
 //  - Code that changes such a label holds a `Ref<LocalizedLabel>`: SetKey("pause.go_on"), SetFormat({"12"}).
 //  - Settings and components with a text of their own have a `LocalizedString` among their fields.
 //  - Everybody else asks `ILocalization`: Get("pause.restart"), GetFormatted("pause.points", {points}).
 //
-// ./check lists the keys that are used and have no text.
+// ./check lists the keys that are used and have no text, in whichever language.
 class ILanguageController {
 public:
     virtual ~ILanguageController() = default;

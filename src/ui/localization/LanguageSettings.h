@@ -22,7 +22,7 @@ struct LanguageSource {
 };
 
 // Which languages the game offers: `assets/settings/LanguageSettings.xml`. The texts of each are in the
-// folder of its name.
+// folder of its name; those that read the same in all stand beside these folders.
 class LanguageSettings final : public engine::Owner {
 public:
     static void Fields(auto& f) {

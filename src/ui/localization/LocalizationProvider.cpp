@@ -40,8 +40,7 @@ const LanguageData& LocalizationProvider::GetLocalization(Language language) con
 LanguageData LocalizationProvider::Read(Language language) const {
     LanguageData data = ReadLanguage(_settings.folder + "/" + EnumExtensions<Language>::ToString(language),
                                      _settings.casesSelectionPattern);
-    // Better an English sentence than none, until somebody has translated it.
-    if (language != _settings.defaultLang) data.FillFrom(GetLocalization(_settings.defaultLang));
+    data.FillFrom(ReadLanguage(_settings.folder, _settings.casesSelectionPattern));
     return data;
 }
 

@@ -206,7 +206,7 @@ TEST_F(FinalScreenTest, ComparesWinnersWithOthersAfterSomeLevels) {
     EXPECT_TRUE(WaitForInput(20));
     const std::string message = Text("message");
     EXPECT_TRUE(message.starts_with("Better than <color=#0B6B5D><font=\"RobotoBold SDF\">5")) << message;
-    EXPECT_TRUE(message.ends_with("\u00A0%</font></color> of players")) << message;
+    EXPECT_TRUE(message.ends_with("%</font></color> of players")) << message;
 }
 
 }  // namespace

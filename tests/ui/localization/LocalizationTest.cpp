@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <map>
 
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
@@ -6,6 +7,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Preferences.h"
 #include "engine/render/Fonts.h"
+#include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ViewStage.h"
 #include "sdk/device/DeviceFacts.h"
@@ -56,6 +58,7 @@ struct LocalizationTest : testing::Test {
               "language.cases = .*;1$;[234]$;1\\d$\n"
               "points.won = {0} <#0:очков;очко;очка;очков#>\n"
               "points.title = Очки = {0}\n");
+        Write("all.txt", "points.gain = +{0}\n");
         stage.container.BindInstance(static_cast<analytics::IAnalyticsManager&>(reports));
         stage.container.Bind<analytics::AnalyticEvents>();
         stage.container.BindInstance(storage).As<data::IStorage>();
@@ -70,9 +73,11 @@ struct LocalizationTest : testing::Test {
     AppLocalization& Start(const std::string& languages = "English Russian") {
         std::string items;
         for (const std::string& language : Split(languages, " ")) items += "<item lang='" + language + "'/>";
-        auto& settings = stage.Asset<LanguageSettings>(
+        return Start(stage.Asset<LanguageSettings>(
             "<LanguageSettings folder='" + stage.folder + "/texts' casesSelectionPattern='language.cases' " +
-            "logIfValueIsNull='true'><languageItems>" + items + "</languageItems></LanguageSettings>");
+            "logIfValueIsNull='true'><languageItems>" + items + "</languageItems></LanguageSettings>"));
+    }
+    AppLocalization& Start(LanguageSettings& settings) {
         localization.emplace(settings, facts, stage.container.Resolve<analytics::AnalyticEvents>(),
                              stage.container.Resolve<data::IDatabase>());
         return *localization;
@@ -111,6 +116,25 @@ TEST_F(LocalizationTest, BeginsInTheOfferedLanguageThatComesClosest) {
     EXPECT_EQ(reports.log, "");
 }
 
+TEST_F(LocalizationTest, TheGameBeginsInTheLanguageOfThePhone) {
+    Library library;
+    auto& settings = library.GetAsset<LanguageSettings>("settings/LanguageSettings");
+    const std::map<std::string, std::string> ownNames = {
+        {"English", "English"},      {"French", "Français"},
+        {"German", "Deutsch"},       {"Indonesian", "Bahasa Indonesia"},
+        {"Japanese", "日本語"},      {"Korean", "한국어"},
+        {"Portuguese", "Português"}, {"Russian", "Русский"},
+        {"Spanish", "Español"},      {"Turkish", "Türkçe"},
+        {"Hindi", "हिन्दी"},
+    };
+    for (const auto& [system, ownName] : ownNames) {
+        facts.language = system;
+        const AppLocalization& texts = Start(settings);
+        const std::string& name = EnumExtensions<Language>::ToString(texts.GetActual());
+        EXPECT_EQ(texts.Get("language." + ToLowerAscii(name)), ownName);
+    }
+}
+
 TEST_F(LocalizationTest, FindsTextsAndTheFormsOfWords) {
     AppLocalization& texts = Start();
     EXPECT_EQ(texts.GetFormatted("points.won", {1}), "1 point");
@@ -126,7 +150,8 @@ TEST_F(LocalizationTest, FindsTextsAndTheFormsOfWords) {
         EXPECT_EQ(texts.GetFormatted("points.won", {points}), expected);
     }
     EXPECT_EQ(texts.GetFormatted("points.title", {"2"}), "Очки = 2");
-    EXPECT_EQ(texts.Get("points.only"), "Only English") << "until somebody translates it";
+    EXPECT_EQ(texts.Get("points.only"), "[points.only]");
+    EXPECT_EQ(texts.GetFormatted("points.gain", {2}), "+2") << "the same in all languages";
     EXPECT_EQ(texts.GetFormatted("points.won", Language::English, {2}), "2 points");
 }
 

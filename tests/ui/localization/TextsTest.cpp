@@ -5,8 +5,7 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/scene/Library.h"
-#include "ui/localization/LanguageSettings.h"
-#include "ui/localization/LocalizationInstaller.h"
+#include "ui/localization/LanguageData.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesConfig.h"
 
@@ -14,6 +13,11 @@ using namespace engine;
 
 namespace ui {
 namespace {
+
+// With the forms of words still in their tags.
+LanguageData AsWritten(const std::string& language) {
+    return ReadLanguage("assets/texts/" + language, "");
+}
 
 std::string GroupOf(const std::string& key) {
     return key.substr(0, key.find('.'));
@@ -69,15 +73,28 @@ private:
 };
 
 TEST(Texts, EveryKeyThatIsUsedHasAnEnglishText) {
-    EnterLocalizationClasses();
     EnterThemeClasses();
-    Library library;
-    const auto& settings = library.GetAsset<LanguageSettings>("settings/LanguageSettings");
-    const LanguageData texts = ReadLanguage("assets/texts/English", settings.casesSelectionPattern);
+    LanguageData texts = AsWritten("English");
+    texts.FillFrom(ReadLanguage("assets/texts", ""));
     KeysFinder keys(texts);
     keys.Search("src");
     keys.Search("assets");
-    EXPECT_EQ(keys.missing, "") << "add them to the files of their features in assets/texts/English";
+    EXPECT_EQ(keys.missing, "") << "add them to the files of their features in assets/texts";
+}
+
+TEST(Texts, EveryLanguageHasEveryText) {
+    const LanguageData english = AsWritten("English");
+    const LanguageData common = ReadLanguage("assets/texts", "");
+    for (const std::string& language : ListFolders("assets/texts")) {
+        const LanguageData texts = AsWritten(language);
+        for (const auto& [key, text] : english.Values) {
+            EXPECT_TRUE(texts.Has(key) || common.Has(key))
+                << language << " lacks " << key << " = " << text->GetValue();
+        }
+        for (const auto& [key, text] : texts.Values) {
+            EXPECT_TRUE(english.Has(key) || common.Has(key)) << language << ": " << key << " is used no more";
+        }
+    }
 }
 
 // What is put into a text and the looks of its words.
@@ -88,20 +105,35 @@ std::multiset<std::string> TagsOf(const std::string& text) {
     return tags;
 }
 
-TEST(Texts, TranslationsKeepTheKeysAndWhatIsPutIn) {
-    EnterLocalizationClasses();
-    Library library;
-    const auto& settings = library.GetAsset<LanguageSettings>("settings/LanguageSettings");
-    const LanguageData english = ReadLanguage("assets/texts/English", "");
-    for (const LanguageSource& source : settings.languageItems) {
-        const std::string& name = EnumExtensions<Language>::ToString(source.lang);
-        const LanguageData texts = ReadLanguage("assets/texts/" + name, "");
-        EXPECT_FALSE(texts.Values.empty()) << name << " has no texts";
-        for (const auto& [key, text] : texts.Values) {
+TEST(Texts, TranslationsKeepWhatIsPutIn) {
+    const LanguageData english = AsWritten("English");
+    for (const std::string& language : ListFolders("assets/texts")) {
+        for (const auto& [key, text] : AsWritten(language).Values) {
             const BaseStringData* original = english.Find(key);
-            ASSERT_TRUE(original) << name << ": " << key << " is used no more";
-            if (key == settings.casesSelectionPattern) continue;
-            EXPECT_EQ(TagsOf(text->GetValue()), TagsOf(original->GetValue())) << name << ": " << key;
+            if (!original) continue;
+            EXPECT_EQ(TagsOf(text->GetValue()), TagsOf(original->GetValue())) << language << ": " << key;
+        }
+    }
+}
+
+// A form too few would only show with the number that asks for it.
+TEST(Texts, WordsHaveAFormForEachCaseOfTheirLanguage) {
+    const Regex word(R"(<#(\d):([^#]+)#>)");
+    for (const std::string& language : ListFolders("assets/texts")) {
+        const LanguageData texts = AsWritten(language);
+        const BaseStringData* patterns = texts.Find("language.cases");
+        ASSERT_TRUE(patterns) << language;
+        const std::vector<std::string> cases = Split(patterns->GetValue(), ";");
+        EXPECT_EQ(cases.front(), ".*") << language << ": some case must fit every number";
+        for (const auto& [key, text] : texts.Values) {
+            const std::string& written = text->GetValue();
+            const auto words = word.Matches(written);
+            EXPECT_EQ(words.size() + 1, Split(written, "<#").size()) << language << ": " << written;
+            for (const Regex::Match& match : words) {
+                EXPECT_EQ(Split(match.groups[2].text, ";").size(), cases.size())
+                    << language << ": " << written;
+                EXPECT_TRUE(written.contains("{" + match.groups[1].text)) << language << ": " << written;
+            }
         }
     }
 }

@@ -42,7 +42,7 @@ void LevelStatisticsController::Show() {
 
 std::string LevelStatisticsController::GetMessage(model::ComplexityType difficulty) {
     const auto [min, max] = _settings.Get().GetPercentsRange(difficulty);
-    const std::string percent = std::to_string(_random.Range(min, max)) + "\u00A0%";
+    const std::string percent = _localization.GetFormatted("language.percent", {_random.Range(min, max)});
     const std::string color = _themes.GetValue<engine::Color>(_themePlace.Place()).ToHex().substr(0, 6);
     return _localization.GetFormatted("final_screen.player_percent.message",
                                       {"<color=#" + color + ">", percent, "</color>"});

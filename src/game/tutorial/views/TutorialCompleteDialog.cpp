@@ -1,7 +1,6 @@
 #include "game/tutorial/views/TutorialCompleteDialog.h"
 
 #include "engine/ui/Image.h"
-#include "engine/ui/Label.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -19,7 +18,7 @@ void TutorialCompleteDialog::OnNewData(const ui::ActivityDataPtr& data) {
     _continueText->SetKey(stage.ContinueButtonText.Key());
     _skipButton->GetNode().SetActive(stage.EnableSkipButton);
     _checkmark->SetActive(stage.EnableCheckmark);
-    _percentage->SetText(std::to_string(stage.Percentage) + "%");
+    _percentage->SetFormat({std::to_string(stage.Percentage)});
 }
 
 void TutorialCompleteDialog::OnShown() {

@@ -7,7 +7,6 @@
 
 namespace engine {
 class Image;
-class Label;
 }  // namespace engine
 namespace ui {
 class BaseButton;
@@ -55,7 +54,7 @@ private:
     engine::Ref<ui::LocalizedLabel> _continueText;
     engine::Ref<ui::BaseButton> _skipButton;
     engine::Ref<engine::Node> _checkmark;
-    engine::Ref<engine::Label> _percentage;
+    engine::Ref<ui::LocalizedLabel> _percentage;
     ui::IDialogsManager* _dialogsManager = nullptr;
     std::shared_ptr<Settings> _settings;
 };

@@ -4,8 +4,10 @@
 
 namespace engine {
 class Image;
-class Label;
-}  // namespace engine
+}
+namespace ui {
+class LocalizedLabel;
+}
 
 namespace statistics {
 
@@ -23,7 +25,7 @@ public:
     void SetPercentage(int percentage);
 
 private:
-    engine::Ref<engine::Label> _text;
+    engine::Ref<ui::LocalizedLabel> _text;
     engine::Ref<engine::Image> _filling;
     engine::Ref<engine::Node> _end;  // turns about the middle
 };
