@@ -2,14 +2,14 @@
 
 #include <string>
 
-#include "game/tutorial/InitTutorialSettings.h"
+#include "ui/tutorial/HandTutorialDialog.h"
 
 namespace events {
 
 // Points at the button of something new on the main screen.
 class UnlockEventsDialog;
 
-class UnlockEventsDialogSettings final : public game::InitHandTutorialSettings {
+class UnlockEventsDialogSettings final : public ui::InitHandTutorialSettings {
 public:
     std::string EventName;
     std::string TutorialName;  // if it has another one in the analytics

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/ui/PointerHandlers.h"
-#include "ui/toasts/ToastView.h"
+#include "ui/toasts/ToastPlayer.h"
 
 namespace analytics {
 class AnalyticEvents;

@@ -1,18 +1,12 @@
 #include "ui/toasts/FadeToastPlayer.h"
 
-#include "engine/app/Input.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 #include "engine/tween/Tweens.h"
-#include "ui/activities/IInputBlock.h"
 
 using namespace engine;
 
 namespace ui {
-
-bool ClickToastSkipPolicy::ShouldSkip() {
-    return !_inputBlock->IsEnable() && _input->WentDown();
-}
 
 void FadeToastPlayer::Begin(float duration) {
     KillTweens(this);

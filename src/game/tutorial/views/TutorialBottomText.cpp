@@ -2,7 +2,6 @@
 
 #include "engine/tween/Tweens.h"
 #include "engine/ui/Label.h"
-#include "game/tutorial/views/FadeText.h"
 #include "ui/themes/IThemesManager.h"
 
 namespace game {
@@ -10,15 +9,15 @@ namespace game {
 using namespace engine;
 
 void TutorialBottomText::SetText(const ui::LocalizedString& text, double duration) {
-    CompleteTweens(_text.Get());
+    CompleteTweens(&Text());
     const std::string color = _themesManager->GetValue<Color>(_highlight).ToHex();
     const std::string formatted =
         text.GetFormatted({"<font=\"RobotoBold SDF\"><color=#" + color + ">", "</color></font>"});
     if (duration > 0) {
-        FadeText(*_text, formatted, duration);
+        FadeText(Text(), formatted, duration);
     } else {
-        _text->SetAlpha(1);
-        _text->SetText(formatted);
+        Text().SetAlpha(1);
+        Text().SetText(formatted);
     }
 }
 

@@ -2,16 +2,15 @@
 
 #include "engine/tween/Tweens.h"
 #include "engine/ui/Label.h"
-#include "game/tutorial/views/FadeText.h"
 
 namespace game {
 
-void TutorialHeaderView::SetText(const std::string& text, bool animate) {
-    engine::KillTweens(_text.Get());
+void TutorialHeaderView::SetText(const ui::LocalizedString& text, bool animate) {
+    engine::KillTweens(&Text());
     if (animate) {
-        FadeText(*_text, text, _fadeDuration);
+        FadeText(Text(), text, _fadeDuration);
     } else {
-        _text->SetText(text);
+        Text().SetText(text.Value());
     }
 }
 

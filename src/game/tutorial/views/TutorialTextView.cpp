@@ -1,4 +1,4 @@
-#include "game/tutorial/views/FadeText.h"
+#include "game/tutorial/views/TutorialTextView.h"
 
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"

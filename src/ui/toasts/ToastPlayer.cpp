@@ -1,7 +1,6 @@
-#include "ui/toasts/ToastView.h"
+#include "ui/toasts/ToastPlayer.h"
 
 #include "engine/base/Log.h"
-#include "engine/scene/Node.h"
 
 using namespace engine;
 
@@ -34,10 +33,6 @@ Task<> ToastPlayer::Play(float duration) {
     if (Data && Data->OnShow) Data->OnShow();
     Begin(duration);
     co_await _end.Wait();
-}
-
-void ToastView::DestroyView() {
-    GetNode().Destroy();
 }
 
 }  // namespace ui
