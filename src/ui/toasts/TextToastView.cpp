@@ -2,7 +2,6 @@
 
 #include "engine/base/Text.h"
 #include "ui/localization/ILocalization.h"
-#include "ui/toasts/InfoToasts.h"
 
 using namespace engine;
 
@@ -14,6 +13,7 @@ void TextToastView::Init(const std::shared_ptr<IToastData>& data) {
         _text->SetText(text->Text);
     } else if (const auto* info = dynamic_cast<const InfoToastData*>(data.get())) {
         _text->SetText(_localization->Get(_infoConfig->Keys().at(info->Info)));
+        _icon->SetSprite(_infoIcons.at(info->Info));
     }
 }
 

@@ -1,13 +1,16 @@
 #pragma once
 
+#include <map>
+
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "ui/kit/CommonGameConfig.h"
+#include "ui/toasts/InfoToasts.h"
 #include "ui/toasts/ToastView.h"
 
 namespace ui {
 
 class ILocalization;
-class InfoTypesLocalizationConfig;
 
 // A sentence, which stays until it could be read.
 class TextToastView final : public ToastView {
@@ -15,6 +18,8 @@ public:
     static void Fields(auto& f) {
         ToastView::Fields(f);
         f("_text", &TextToastView::_text);
+        f("_icon", &TextToastView::_icon);
+        f("_infoIcons", &TextToastView::_infoIcons);
         f("_toastPlayer", &TextToastView::_toastPlayer);
         f.Inject(&TextToastView::Construct);
     }
@@ -31,6 +36,8 @@ public:
 
 private:
     engine::Ref<engine::Label> _text;
+    engine::Ref<engine::Image> _icon;
+    std::map<InfoType, std::shared_ptr<const engine::Sprite>> _infoIcons;
     engine::Ref<ToastPlayer> _toastPlayer;
     const InfoTypesLocalizationConfig* _infoConfig = nullptr;
     const CommonGameConfig* _gameConfig = nullptr;

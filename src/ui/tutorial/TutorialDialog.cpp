@@ -44,9 +44,12 @@ Task<> TutorialDialog::Enable() {
     }
 }
 
+// Behind the elements and not among them, so that it fades with the dark.
 void TutorialDialog::AddRing(const Node& element) {
-    Node& ring = _ring.Create(*_instantiator, &_substitutesParent->GetNode());
-    ring.SetSiblingIndex(0);
+    const Node& lifted = _substitutesParent->GetNode();
+    Node& ring = _ring.Create(*_instantiator, lifted.Parent());
+    _rings.emplace_back(&ring);
+    ring.SetSiblingIndex(lifted.SiblingIndex());
     ring.SetSize(element.Size());
     ring.SetPosition(element.ToWorld(element.LocalRect().Center()));
 }
@@ -61,7 +64,9 @@ Task<> TutorialDialog::FollowScreen() {
 void TutorialDialog::OnHidden() {
     _isOpen = false;
     if (_substituteGroup) _substituteGroup->Clear();
-    for (Node* ring : _substitutesParent->GetNode().Children()) ring->Destroy();
+    // Their screen has gone meanwhile.
+    for (Node* homeless : _substitutesParent->GetNode().Children()) homeless->Destroy();
+    for (const Ref<Node>& ring : std::exchange(_rings, {})) ring->Destroy();
     _substitutesParent->SetIgnoresParents(false);
 }
 

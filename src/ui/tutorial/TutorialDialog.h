@@ -59,6 +59,7 @@ private:
 
     std::shared_ptr<InitTutorialSettings> _settings;
     std::vector<engine::Ref<engine::Node>> _elements;
+    std::vector<engine::Ref<engine::Node>> _rings;
     std::optional<SubstituteGroup> _substituteGroup;
     std::optional<std::type_index> _startScreen;
     bool _isOpen = false;

@@ -38,12 +38,14 @@ void DisableTutorialConstraintsState::Enter(GameContext& context) {
     Start(GoOn(context, _wait.Token()));
 }
 
+// The touch first does what it was meant for: it may be the one that leaves the lesson.
 Task<> DisableTutorialConstraintsState::GoOn(GameContext& context, CancellationToken token) {
     double left = LongestWait;
     do {
-        co_await NextFrame({.token = token});
+        co_await NextFrame({.point = FramePoint::LastUpdate, .token = token});
         left -= FrameLoop::Current().Delta();
     } while (left > 0 && !IsReleased());
+    if (!context.GameScreen.IsVisible()) co_return;
     _analytics.CompleteStep();
     context.Enter<Play4X4TutorialLevelState>();
 }

@@ -31,6 +31,7 @@ constexpr int FirstCellOf6X6 = 33;
 // The step is reported at its beginning, and again as skipped if the player leaves in it.
 void PlayTutorialLevelState::Begin(GameContext& context, int stepNumber, const char* stepName) {
     _context = &context;
+    context.GameState.Activity = true;
     _analytics.CompleteStep(stepNumber, stepName);
     _analytics.SetStep(stepNumber, stepName);
     context.GameState.SuccessGameEvent.Subscribe(

@@ -23,9 +23,10 @@ public:
         f("_background", &ClickBubbleTutorialMessageView::_background);
         f("_triangle", &ClickBubbleTutorialMessageView::_triangle);
         f("_textStyle", &ClickBubbleTutorialMessageView::_textStyle);
+        f("_handPivotOnCell", &ClickBubbleTutorialMessageView::_handPivotOnCell);
     }
 
-    // Both positions are places in the world. Without a background the text stands alone.
+    // Both positions are places in the world. Without a background the text stands alone, as on the board.
     void Show(const std::string& text, engine::Vector2 bubblePosition, engine::Vector2 handPosition,
               bool showBackground, engine::Node& parent);
 
@@ -35,6 +36,7 @@ private:
     engine::Ref<engine::CanvasGroup> _background;
     engine::Ref<engine::CanvasGroup> _triangle;
     engine::Ref<ui::StyleSwitch> _textStyle;
+    engine::Vector2 _handPivotOnCell;
 };
 
 }  // namespace game
