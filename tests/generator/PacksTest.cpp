@@ -55,6 +55,12 @@ TEST(Packs, TutorialLevelsFitTheirScript) {
         EXPECT_EQ(small->Solution()[cell], 1 << (value - 1));
     }
     for (const int cell : {12, 14, 15, 11, 2}) EXPECT_NE(small->Problem()[cell], 0) << cell;
+    int digitsLeft = 0;
+    for (int cell = 0; cell < 16; ++cell) {
+        const bool isGuided = cell == 13 || cell == 10 || cell == 6;
+        if (!isGuided && small->Problem()[cell] == 0) digitsLeft |= small->Solution()[cell];
+    }
+    EXPECT_EQ(digitsLeft, 0b1111) << "no key leaves the panel while the rules are explained";
     EXPECT_EQ(large->QuadSize(), (model::Point{3, 2}));
     EXPECT_EQ(large->Problem()[33], 0);
     for (const auto& level : {small, large}) {

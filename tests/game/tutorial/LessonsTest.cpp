@@ -1,14 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
-#include "data/storage/GenericStorage.h"
-#include "data/storage/IDatabase.h"
-#include "engine/base/Text.h"
+#include "engine/app/Application.h"
 #include "engine/data/Json.h"
+#include "engine/scene/World.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
 #include "game/tutorial/ITutorialService.h"
 #include "robot/LevelPlayer.h"
+#include "services/analytics/LoggedReports.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace game {
@@ -18,25 +17,35 @@ using robot::Robot;
 
 const std::vector<std::string> None;
 
-std::string SwitchLogOn(core::Game& game) {
-    game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>().IsLoggerEnable.SetValue(true);
-    return {};
-}
-
 void Begin(Robot& robot, const char* skill) {
     robot.Tap("Agree and start");
     robot.Until("skill_check");
-    robot.Ask(SwitchLogOn);
+    analytics::LogReports(robot);
     robot.Tap(skill);
+}
+
+// From the start of the first lesson to where the player is left alone with it.
+void FollowTheHand(Robot& robot) {
+    robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'Tap the 1'");
+    robot.Do("tap number_key#1; until 'Tap the 4'; tap number_key#4; until 'Now finish it yourself'");
+}
+
+void FinishFirstLesson(Robot& robot) {
+    FollowTheHand(robot);
+    robot::LevelPlayer(robot).Solve();
+    robot.Do("until lesson_done; wait 0.5");
+}
+
+void BeginSecondLesson(Robot& robot) {
+    FinishFirstLesson(robot);
+    robot.Do("tap go_on; until 'Digits 1 to 6'; wait 1.5");
 }
 
 // What was reported of the lessons: "start 1 -2" when the player left in the second step.
 std::string ReportedSteps(Robot& robot) {
     std::string steps;
-    for (const std::string& line : engine::Split(robot.Do("log"), "\n")) {
-        const std::size_t at = line.find("{\"onboarding_tutorial\":");
-        if (at == std::string::npos) continue;
-        const engine::Json report = engine::Json::Parse(line.substr(at))["onboarding_tutorial"];
+    for (const std::string& line : analytics::LoggedReports(robot, R"({"onboarding_tutorial":)")) {
+        const engine::Json report = engine::Json::Parse(line)["onboarding_tutorial"];
         if (report.IsText()) {
             steps += report.As<std::string>() + " ";
         } else {
@@ -90,12 +99,65 @@ TEST(Lessons, BeginAnewAfterTheGameDied) {
     Begin(robot, "I am new to it");
     robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'One box'");
     robot.Kill();
-    robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'Tap the 1'");
-    robot.Do("tap number_key#1; until 'Tap the 4'; tap number_key#4; until 'Now finish it yourself'");
+    FollowTheHand(robot);
     // Who has been taught is left alone.
     robot.Kill();
     robot.Until("main_screen");
     EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Lessons, TheSecondOneIsOverWhenTheGameDied) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I am new to it");
+    BeginSecondLesson(robot);
+    robot::LevelPlayer(robot).EnterRight();
+    robot.Kill();
+    robot.Until("main_screen");
+    EXPECT_EQ(ReportedSteps(robot), "-9 ");
+    EXPECT_FALSE(robot.Shows("main_screen/continue"));
+    // The first real puzzle has its own explanation, and all that the lessons hid.
+    robot.Do("tap new_game; wait 0.5; tap Easy; tap 'Got it'; until fast_input");
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+TEST(Lessons, WaitForAPlayerWhoLooksAtTheSettings) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I am new to it");
+    FollowTheHand(robot);
+    robot.Do("step 36 0.25");
+    EXPECT_FALSE(robot.Shows("tools/undo"));
+    robot.Do("until tools/undo 1.5");  // also without a touch
+    robot::LevelPlayer player(robot);
+    for (const char* goOn : {"go_on", "Start"}) {
+        player.EnterRight();
+        const std::string board = robot.Text("board");
+        robot.Do("tap game_screen/settings; gone game_screen; key escape; until board; wait 1.5");
+        EXPECT_EQ(robot.Text("board"), board);
+        player.Solve();
+        robot.Do("until lesson_done; wait 0.5");
+        robot.Tap(goOn);
+        robot.Wait(1.5);
+    }
+    EXPECT_TRUE(robot.Shows("main_screen"));
+    EXPECT_EQ(robot.Complaints(), None);
+}
+
+std::string OffsetOfMessage(core::Game&) {
+    const auto x = [](const char* name) { return engine::World::Current().FindNode(name)->Position().x; };
+    return std::to_string(std::lround(x("lesson_message") - x("board")));
+}
+
+TEST(Lessons, TheHandStaysAtItsCellInAWindowThatGrows) {
+    Robot robot({.isNew = true});
+    Begin(robot, "I am new to it");
+    robot.Until("Tap here");
+    const std::string offset = robot.Ask(OffsetOfMessage);
+    robot.Ask([](core::Game& game) {
+        game.Services().Resolve<engine::Application>().GetScreen().Resize({1280, 800});
+        return std::string();
+    });
+    robot.Wait(0.1);
+    EXPECT_EQ(robot.Ask(OffsetOfMessage), offset);
 }
 
 std::string ReopenFirstLesson(core::Game& game) {
@@ -123,17 +185,31 @@ TEST(Lessons, GoOnFreelyWhenThePlayerComesBack) {
     EXPECT_EQ(robot.Complaints(), None);
 }
 
-TEST(Lessons, CanBeSkipped) {
-    Robot robot({.isNew = true});
-    Begin(robot, "I am new to it");
-    robot.Until("Tap here");
-    robot.Tap("Skip");
-    robot.Until("main_screen");
-    EXPECT_EQ(ReportedSteps(robot), "start 1 -2 ");
-    EXPECT_FALSE(robot.Shows("main_screen/continue"));
-    robot.Kill();
-    robot.Until("main_screen");
-    EXPECT_EQ(robot.Complaints(), None);
+TEST(Lessons, CanBeLeftAtEveryStage) {
+    const struct {
+        void (*play)(Robot&);
+        const char* wayOut;
+        const char* steps;
+    } cases[] = {
+        {[](Robot& robot) { robot.Until("Tap here"); }, "Skip", "start 1 -2 "},
+        {FollowTheHand, "Skip", "start 1 2 3 4 5 -6 "},  // where any other touch leads on
+        {FinishFirstLesson, "skip_lessons", "start 1 2 3 4 5 6 7 -8 "},
+        {BeginSecondLesson, "game_screen/back", "start 1 2 3 4 5 6 7 8 9 -9 "},
+    };
+    for (const auto& [play, wayOut, steps] : cases) {
+        SCOPED_TRACE(steps);
+        Robot robot({.isNew = true});
+        Begin(robot, "I am new to it");
+        play(robot);
+        robot.Tap(wayOut);
+        robot.Do("until main_screen; gone game_screen");
+        EXPECT_EQ(ReportedSteps(robot), steps);
+        EXPECT_FALSE(robot.Shows("main_screen/continue"));
+        robot.Kill();
+        robot.Until("main_screen");
+        EXPECT_EQ(ReportedSteps(robot), "");
+        EXPECT_EQ(robot.Complaints(), None);
+    }
 }
 
 TEST(Lessons, AreNotForThoseWhoKnowTheGame) {
@@ -141,6 +217,7 @@ TEST(Lessons, AreNotForThoseWhoKnowTheGame) {
     Begin(player, "I know the rules");
     player.Until("game_screen");
     player.Wait(3);
+    EXPECT_FALSE(player.Shows("dim")) << "nothing stands between him and the puzzle";
     robot::LevelPlayer(player).EnterRight();
     EXPECT_EQ(player.Complaints(), None);
 

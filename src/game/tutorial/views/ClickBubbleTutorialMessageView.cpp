@@ -23,7 +23,7 @@ void ClickBubbleTutorialMessageView::Show(const std::string& text, Vector2 bubbl
     // Board and keys keep to the middle when the window changes its size.
     Node& node = GetNode();
     const Vector2 position = node.Position();
-    node.SetAnchors({0.5F, 0.5F}, {0.5F, 0.5F});
+    node.SetAnchors({0.5F, 0.5F});
     node.SetPosition(position);
     node.SetParent(&parent, Node::Keep::Pose);
 }

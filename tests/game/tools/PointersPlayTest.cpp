@@ -1,0 +1,70 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "robot/LevelPlayer.h"
+#include "services/analytics/LoggedReports.h"
+
+// How the game draws the player's eye to its tools.
+namespace game {
+namespace {
+
+using analytics::LoggedReports;
+using robot::Robot;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+TEST(PointersPlay, AnIdlePlayerIsOfferedAHint) {
+    Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    analytics::LogReports(robot);
+    // A pause is no idleness, and the count begins anew after it.
+    robot.Do("step 80 0.25; tap clock; step 160 0.25; key escape; step 100 0.25");
+    EXPECT_THAT(LoggedReports(robot, "suggest_hint"), IsEmpty());
+    robot.Do("until hint_bubble 7; wait 0.5");
+    EXPECT_THAT(LoggedReports(robot, "suggest_hint"),
+                ElementsAre(R"({"suggest_hint_message":"inactive_time"})"));
+
+    const std::string board = robot.Text("board");
+    robot.Do("tap hint; gone hint_bubble 0.5");
+    EXPECT_NE(robot.Text("board"), board) << "the touch that ends the bubble also counts";
+    EXPECT_THAT(robot.Complaints(), IsEmpty());
+}
+
+TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
+    const struct {
+        const char* wayOut;
+        std::vector<std::string> reports;
+        bool writesNotes;
+    } cases[] = {
+        {"tap lifted/all_notes", {R"({"tutorial_booster_all_notes":"click_booster"})"}, true},
+        {"tap 560,850", {R"({"tutorial_booster_all_notes":"skip"})"}, false},  // the hint lies below
+        {"key escape", {}, false},
+    };
+    for (const auto& [wayOut, reports, writesNotes] : cases) {
+        SCOPED_TRACE(wayOut);
+        Robot robot;
+        analytics::LogReports(robot);
+        robot.Ask([](core::Game& game) {
+            auto& storage = game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>();
+            storage.AllNotesUnlocked.SetValue(true);
+            return std::string();
+        });
+        robot.Until("tools/all_notes");
+        robot.Do("until lifted/all_notes; wait 0.5");
+        const std::string board = robot.Text("board");
+        robot.Do(wayOut);
+        robot.Do("gone all_notes_tutorial; wait 1");
+        EXPECT_EQ(robot.Text("board") != board, writesNotes);
+        EXPECT_EQ(LoggedReports(robot, R"("tutorial_booster_all_notes":)"), reports);
+        const std::string tools = robot.Do("tree tools");
+
+        robot.Kill();
+        robot.Do("tap Continue; until board; wait 2");
+        EXPECT_FALSE(robot.Shows("all_notes_tutorial"));
+        EXPECT_EQ(tools, robot.Do("tree tools")) << "as if it had never been away";
+        EXPECT_THAT(robot.Complaints(), IsEmpty());
+    }
+}
+
+}  // namespace
+}  // namespace game

@@ -1,0 +1,61 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "game/tutorial/HowToPlayDialogs.h"
+#include "meta/daily/DailyStorage.h"
+#include "services/analytics/LoggedReports.h"
+#include "ui/activities/IDialogsManager.h"
+
+namespace game {
+namespace {
+
+using robot::Robot;
+
+ui::IDialogsManager& Dialogs(core::Game& game) {
+    return game.Services().Resolve<ui::IDialogsManager>();
+}
+
+std::string IsDailyHelpDue(core::Game& game) {
+    return game.Services().Resolve<data::IDatabase>().Get<daily::DailyStorage>().ShowHowToPlay ? "yes" : "no";
+}
+
+TEST(HowToPlay, TheFirstPuzzleIsExplainedOnceWhileItsClockStands) {
+    Robot robot;
+    robot.Do("until how_to_play_dialog; wait 3");
+    EXPECT_EQ(robot.Text("clock"), "00:00");
+    robot.Kill();
+    robot.Do("tap Continue; until board; wait 2");
+    EXPECT_FALSE(robot.Shows("how_to_play_dialog"));
+}
+
+TEST(HowToPlay, WhoHasReadAboutTheDailyPuzzleIsNotToldAgain) {
+    Robot robot;
+    robot.Do("tap 'Got it'; gone how_to_play_dialog");
+    EXPECT_EQ(robot.Ask(IsDailyHelpDue), "yes");
+    robot.Ask([](core::Game& game) {
+        Dialogs(game).Open<HowToPlayDailyDialog>();
+        return std::string();
+    });
+    robot.Until("how_to_play_daily_dialog");
+    EXPECT_EQ(robot.Ask(IsDailyHelpDue), "no");
+}
+
+TEST(HowToPlay, ARaceIsExplainedWithItsOwnPicturesAndReportedByItsName) {
+    Robot robot;
+    robot.Do("tap 'Got it'; gone how_to_play_dialog");
+    analytics::LogReports(robot);
+    robot.Ask([](core::Game& game) {
+        Dialogs(game).Open<HowToPlayCompetitionDialog>();  // refused: of which race?
+        Dialogs(game).Open<HowToPlayCompetitionDialog>(
+            HowToPlayCompetitionDialog::Settings(events::CompetitionType::SpaceRace));
+        return std::string();
+    });
+    robot.Do("until rocket; wait 0.5");
+    EXPECT_FALSE(robot.Shows("boat"));
+    robot.Do("tap 'Got it'; gone rocket");
+    EXPECT_THAT(analytics::LoggedReports(robot, "help_"),
+                testing::ElementsAre(R"({"help_space_race":"open"})", R"({"help_space_race":"close"})"));
+}
+
+}  // namespace
+}  // namespace game
