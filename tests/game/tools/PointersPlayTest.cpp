@@ -18,7 +18,7 @@ TEST(PointersPlay, AnIdlePlayerIsOfferedAHint) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
     // A pause is no idleness, and the count begins anew after it.
-    robot.Do("step 80 0.25; tap clock; step 160 0.25; key escape; step 100 0.25");
+    robot.Do("step 80 0.25; tap clock; step 160 0.25; tap Continue; step 100 0.25");
     EXPECT_THAT(LoggedReports(robot, "suggest_hint"), IsEmpty());
     robot.Do("until hint_bubble 7; wait 0.5");
     EXPECT_THAT(LoggedReports(robot, "suggest_hint"),

@@ -130,6 +130,7 @@ TEST(Lessons, WaitForAPlayerWhoLooksAtTheSettings) {
     robot::LevelPlayer player(robot);
     for (const char* goOn : {"go_on", "Start"}) {
         player.EnterRight();
+        robot.Wait(0.1);
         const std::string board = robot.Text("board");
         robot.Do("tap game_screen/settings; gone game_screen; key escape; until board; wait 1.5");
         EXPECT_EQ(robot.Text("board"), board);
