@@ -20,7 +20,19 @@ const LanguageConfig& LanguagesConfig::Get(Language language) const {
     throw std::out_of_range("no such language: " + engine::EnumExtensions<Language>::ToString(language));
 }
 
+engine::Vector2 LanguagesConfig::PositionOf(int index) const {
+    const int row = index / _columns;
+    return _startPosition + engine::Vector2(_oneItemWidth * static_cast<float>(index % _columns),
+                                            -_oneItemHeight * static_cast<float>(row));
+}
+
+float LanguagesConfig::AllItemHeight() const {
+    const int rows = (static_cast<int>(_languages.size()) + _columns - 1) / _columns;
+    return _oneItemHeight * static_cast<float>(rows);
+}
+
 void LanguagesConfig::Validate() {
+    if (_columns < 1) throw std::invalid_argument("the languages need at least one column");
     for (const ui::LanguageSource& source : _languageSettings->languageItems) {
         if (!source.use || Find(source.lang)) continue;
         const std::string name = engine::EnumExtensions<Language>::ToString(source.lang);

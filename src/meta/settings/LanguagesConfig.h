@@ -42,6 +42,8 @@ public:
         f("_languageSettings", &LanguagesConfig::_languageSettings);
         f("_languages", &LanguagesConfig::_languages);
         f("_startPosition", &LanguagesConfig::_startPosition);
+        f("_columns", &LanguagesConfig::_columns);
+        f("_oneItemWidth", &LanguagesConfig::_oneItemWidth);
         f("_oneItemHeight", &LanguagesConfig::_oneItemHeight);
         f("_defaultSizeDialog", &LanguagesConfig::_defaultSizeDialog);
         f("_selectTextPlacementTheme", &LanguagesConfig::_selectTextPlacementTheme);
@@ -54,9 +56,9 @@ public:
     // Throws for a language that the game does not have.
     const LanguageConfig& Get(ui::Language language) const;
 
-    engine::Vector2 StartPosition() const { return _startPosition; }
-    float OneItemHeight() const { return _oneItemHeight; }
-    float AllItemHeight() const { return _oneItemHeight * static_cast<float>(_languages.size()); }
+    // The entries fill one row after the other.
+    engine::Vector2 PositionOf(int index) const;
+    float AllItemHeight() const;
     // Of the dialog without any language.
     engine::Vector2 DefaultSizeDialog() const { return _defaultSizeDialog; }
 
@@ -76,6 +78,8 @@ private:
     engine::Ref<ui::LanguageSettings> _languageSettings;
     std::vector<LanguageConfig> _languages;
     engine::Vector2 _startPosition;
+    int _columns = 1;
+    float _oneItemWidth = 0;  // with the gap to the next one
     float _oneItemHeight = 0;
     engine::Vector2 _defaultSizeDialog;
     ui::ThemePlace _selectTextPlacementTheme;

@@ -11,14 +11,13 @@ namespace meta {
 using namespace engine;
 
 void LanguagesGroupView::WhenCreated() {
-    Vector2 position = _languagesConfig->StartPosition();
     for (const LanguageConfig& language : _languagesConfig->Languages()) {
+        const Vector2 position = _languagesConfig->PositionOf(static_cast<int>(_items.size()));
         LanguageItemView& item = _itemTemplate.Create(*_instantiator, &GetNode());
         item.ReInit(*_languagesConfig, language.Language(), *this,
                     _localization->Get(language.KeyLocalized()), position);
         item.UpdateLanguage(_localization->GetActualLanguage());
         _items.emplace_back(&item);
-        position.y -= _languagesConfig->OneItemHeight();
     }
 }
 
