@@ -2,7 +2,7 @@
 
 #include "engine/scene/Library.h"
 #include "game/panel/PanelClasses.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 
 namespace meta {
 namespace {

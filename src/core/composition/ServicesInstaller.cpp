@@ -23,7 +23,7 @@
 #include "data/levels/LevelInfosConfig.h"
 #include "engine/scene/BindAsset.h"
 #include "engine/ui/Label.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/SafeArea.h"
 

@@ -8,7 +8,7 @@
 #include "game/board/CellThemes.h"
 #include "game/board/GridNoteItemView.h"
 #include "game/play/GameState.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/BitOperations.h"
 #include "model/Enumerators.h"
 #include "model/PerGridData.h"

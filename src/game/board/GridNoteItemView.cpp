@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/SaveHelper.h"
 
 using namespace engine;

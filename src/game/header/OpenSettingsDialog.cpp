@@ -1,6 +1,6 @@
 #include "game/header/OpenSettingsDialog.h"
 
-#include "meta/settings/InitSettingsDialogSettings.h"
+#include "meta/settings/appearance/InitSettingsDialogSettings.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace game {

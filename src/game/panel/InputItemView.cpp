@@ -11,7 +11,7 @@
 #include "engine/ui/Label.h"
 #include "game/panel/SelectItemView.h"
 #include "game/play/GameState.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/BitOperations.h"
 #include "model/SaveHelper.h"
 #include "ui/themes/IThemesManager.h"

@@ -19,7 +19,7 @@
 #include "game/panel/pages/InputPageView.h"
 #include "game/panel/pages/InputPagesTutorialDialog.h"
 #include "game/screen/HidingElement.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/pages/PagesView.h"
 #include "ui/localization/LocalizedLabel.h"

@@ -15,7 +15,7 @@
 #include "meta/main/TrophiesButton.h"
 #include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
-#include "meta/offers/OfferView.h"
+#include "meta/offers/plate/OfferView.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
 #include "ui/activities/EnterActivity.h"

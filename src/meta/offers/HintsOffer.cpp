@@ -1,10 +1,10 @@
 #include "meta/offers/HintsOffer.h"
 
 #include "data/storage/GenericStorage.h"
-#include "meta/offers/OfferDialogSettings.h"
 #include "meta/offers/OffersSettings.h"
 #include "meta/offers/OffersStorage.h"
-#include "meta/offers/ReceiveResourceDialogSettings.h"
+#include "meta/offers/dialogs/OfferDialogSettings.h"
+#include "meta/offers/dialogs/ReceiveResourceDialogSettings.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace meta {

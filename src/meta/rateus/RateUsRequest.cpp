@@ -10,7 +10,7 @@
 #include "meta/rateus/RateUsDialog.h"
 #include "meta/rateus/RateUsEvent.h"
 #include "meta/rateus/RateUsRequestDialog.h"
-#include "meta/settings/FeedbackProvider.h"
+#include "meta/settings/feedback/FeedbackProvider.h"
 #include "sdk/device/DeviceFacts.h"
 #include "sdk/system/SystemActions.h"
 #include "ui/activities/IDialogsManager.h"

@@ -20,7 +20,7 @@
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameInstaller.h"
-#include "meta/settings/FontSizeConfig.h"
+#include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/SudokuGrid.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"

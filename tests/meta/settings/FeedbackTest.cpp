@@ -5,7 +5,7 @@
 #include "core/composition/ApplicationConfig.h"
 #include "data/DataEncrypt.h"
 #include "data/storage/GenericStorage.h"
-#include "meta/settings/FeedbackProvider.h"
+#include "meta/settings/feedback/FeedbackProvider.h"
 #include "sdk/system/SystemActions.h"
 
 namespace meta {

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+#include "meta/offers/dialogs/GameResourcesConfig.h"
+#include "ui/activities/ActivityData.h"
+
+namespace meta {
+
+class IOffer;
+class OfferDialog;
+
+class OfferDialogSettings final : public ui::DialogData {
+public:
+    IOffer* Offer = nullptr;
+    OfferResourceType ResourceType = OfferResourceType::Hint;
+    int Amount = 0;         // offered
+    int CurrentAmount = 0;  // that the player has
+    std::string RewardedPlacement;
+};
+
+}  // namespace meta

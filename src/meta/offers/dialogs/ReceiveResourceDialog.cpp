@@ -1,0 +1,71 @@
+#include "meta/offers/dialogs/ReceiveResourceDialog.h"
+
+#include "core/audio/IAudioManager.h"
+#include "meta/offers/OfferEvents.h"
+#include "meta/offers/dialogs/FlyAnimation.h"
+#include "meta/offers/dialogs/PlayerItemCounterView.h"
+#include "meta/offers/dialogs/ReceiveResourceDialogSettings.h"
+#include "meta/offers/dialogs/ResourceContentView.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace meta {
+
+using namespace engine;
+
+void ReceiveResourceDialog::Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
+                                      ui::IInputBlock& inputBlock, analytics::AnalyticEvents& events) {
+    _dialogsManager = &dialogsManager;
+    _audioManager = &audioManager;
+    _inputBlock = &inputBlock;
+    _events = &events;
+}
+
+void ReceiveResourceDialog::OnNewData(const ui::ActivityDataPtr& data) {
+    _settings = std::dynamic_pointer_cast<ReceiveResourceDialogSettings>(data);
+}
+
+void ReceiveResourceDialog::OnWillShow() {
+    if (!_settings) return;
+    const ResourceViewSettings& view = _resources->GetViewSettings(_settings->ResourceType);
+    _contentView->SetupView(view, *_settings);
+    _counterView->SetupView(view.Sprite, _settings->OldAmount);
+    for (const auto& button : _continueButtons) {
+        button->OnClickEvent.Subscribe(this, &ReceiveResourceDialog::OnClickButton);
+    }
+    _counterView->PlayShowAnimation();
+    _audioManager->PlaySound(core::SoundType::SfxPopupResource);
+}
+
+void ReceiveResourceDialog::OnWillHide() {
+    _counterView->PlayHideAnimation();
+    for (const auto& button : _continueButtons) button->OnClickEvent.Unsubscribe(this);
+}
+
+void ReceiveResourceDialog::OnClickButton() {
+    Start(CollectResourceAsync());
+}
+
+Task<> ReceiveResourceDialog::CollectResourceAsync() {
+    const ui::InputBlockScope blocked(*_inputBlock);
+    _events->GetEvent<ClaimAnalyticEvent>().Send();
+    co_await PlayReceiveAnimation();
+    _dialogsManager->Close<ReceiveResourceDialog>();
+}
+
+Task<> ReceiveResourceDialog::PlayReceiveAnimation() {
+    {
+        struct Copy {
+            ~Copy() {
+                if (icon) icon->Destroy();
+            }
+            Ref<Node> icon;
+        } const copy{&_contentView->CloneResourceIcon()};
+        co_await _contentView->HideContent();
+        co_await _flyAnimation->Play(*copy.icon);
+    }
+    if (_settings) co_await _counterView->PlayChangeAmountAnimation(_settings->CurrentAmount);
+}
+
+}  // namespace meta

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/base/Vector.h"
+#include "ui/activities/ActivityData.h"
+
+namespace meta {
+
+class SettingsDialog;
+
+class InitSettingsDialogSettings final : public ui::DialogData {
+public:
+    explicit InitSettingsDialogSettings(engine::Vector2 position) : Position(position) {}
+
+    engine::Vector2 Position;  // where its panel stands, in the world
+};
+
+}  // namespace meta

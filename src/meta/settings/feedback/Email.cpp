@@ -1,0 +1,15 @@
+#include "meta/settings/feedback/Email.h"
+
+#include "engine/data/Address.h"
+#include "sdk/system/SystemActions.h"
+
+namespace meta {
+
+using engine::UrlEncode;
+
+void Email::Send(sdk::ISystemActions& system) const {
+    system.OpenAddress("mailto:" + Receiver + "?subject=" + UrlEncode(Subject) +
+                       "&body=" + UrlEncode(Message));
+}
+
+}  // namespace meta
