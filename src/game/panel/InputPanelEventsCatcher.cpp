@@ -1,6 +1,5 @@
 #include "game/panel/InputPanelEventsCatcher.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -14,27 +13,10 @@ namespace game {
 
 using namespace engine;
 
-Node* InputPanelEventsCatcher::NodeBelow(const PointerData& pointer) const {
-    const std::vector<Node*> nodes = NodesAt(pointer.position);
-    const auto found = std::ranges::find_if(nodes, [this](const Node* node) { return node != &GetNode(); });
-    return found == nodes.end() ? nullptr : *found;
-}
-
-// A touch that was cut off leaves nothing behind, or the next taps would not count.
 void InputPanelEventsCatcher::WhenDisabled() {
-    _pointerEnter = nullptr;
-    _drag = false;
-    SendTo(std::exchange(_pointerDown, nullptr).Get(), PointerEvent::PointerUp, {});
-    if (std::exchange(_pointerDrag, nullptr) && _inputPanel) _inputPanel->SetAutoUpdateEnabled(true);
-}
-
-void InputPanelEventsCatcher::OnPointerEnter(const PointerData& pointer) {
-    _pointerEnter = SendUp(NodeBelow(pointer), PointerEvent::PointerEnter, pointer);
-}
-
-void InputPanelEventsCatcher::OnPointerExit(const PointerData& pointer) {
-    const Ref<Node> entered = std::exchange(_pointerEnter, nullptr);
-    SendTo(entered.Get(), PointerEvent::PointerExit, pointer);
+    const bool wasDragging = bool(_pointerDrag);
+    PointerRelay::WhenDisabled();
+    if (wasDragging && _inputPanel) _inputPanel->SetAutoUpdateEnabled(true);
 }
 
 void InputPanelEventsCatcher::OnPointerMove(const PointerData& pointer) {
@@ -43,22 +25,6 @@ void InputPanelEventsCatcher::OnPointerMove(const PointerData& pointer) {
     const Ref<Node> left = std::exchange(_pointerEnter, handler);
     SendTo(left.Get(), PointerEvent::PointerExit, pointer);
     SendTo(handler, PointerEvent::PointerEnter, pointer);
-}
-
-void InputPanelEventsCatcher::OnPointerDown(const PointerData& pointer) {
-    _pointerDown = SendUp(NodeBelow(pointer), PointerEvent::PointerDown, pointer);
-}
-
-void InputPanelEventsCatcher::OnPointerUp(const PointerData& pointer) {
-    SendTo(_pointerDown.Get(), PointerEvent::PointerUp, pointer);
-}
-
-void InputPanelEventsCatcher::OnPointerClick(const PointerData& pointer) {
-    const Ref<Node> pressed = std::exchange(_pointerDown, nullptr);
-    if (!pressed || _drag) return;
-    if (HandlerAbove(NodeBelow(pointer), PointerEvent::PointerClick) == pressed.Get()) {
-        SendTo(pressed.Get(), PointerEvent::PointerClick, pointer);
-    }
 }
 
 bool InputPanelEventsCatcher::IsPageSwipe(const PointerData& pointer) const {
@@ -77,15 +43,11 @@ void InputPanelEventsCatcher::BeginPageSwipe(const PointerData& pointer) {
     _inputPanel->SelectItemView().Hide();
     Node& pages = _pagesView->GetNode();
     _pointerDrag = &pages;
-    if (_pointerDown.Get() != &pages) {
-        const Ref<Node> pressed = std::exchange(_pointerDown, nullptr);
-        SendTo(pressed.Get(), PointerEvent::PointerUp, pointer);
-    }
+    if (_pointerDown.Get() != &pages) ReleasePressed(pointer);
     SendTo(&pages, PointerEvent::BeginDrag, pointer);
 }
 
-void InputPanelEventsCatcher::OnBeginDrag(const PointerData& pointer) {
-    _drag = true;
+void InputPanelEventsCatcher::BeginDrag(const PointerData& pointer) {
     if (IsPageSwipe(pointer)) return BeginPageSwipe(pointer);
     if (SendTo(_pointerDown.Get(), PointerEvent::BeginDrag, pointer)) {
         _pointerDrag = _pointerDown;
@@ -95,22 +57,9 @@ void InputPanelEventsCatcher::OnBeginDrag(const PointerData& pointer) {
     if (_pointerDrag) _inputPanel->SetAutoUpdateEnabled(false);
 }
 
-void InputPanelEventsCatcher::OnDrag(const PointerData& pointer) {
-    SendTo(_pointerDrag.Get(), PointerEvent::Drag, pointer);
-}
-
 void InputPanelEventsCatcher::OnEndDrag(const PointerData& pointer) {
-    const Ref<Node> dragged = std::exchange(_pointerDrag, nullptr);
-    _drag = false;
-    if (dragged) _inputPanel->SetAutoUpdateEnabled(true);
-    SendTo(dragged.Get(), PointerEvent::EndDrag, pointer);
-}
-
-void InputPanelEventsCatcher::OnDrop(const PointerData& pointer) {
-    SendUp(_pointerEnter.Get(), PointerEvent::Drop, pointer);
-}
-void InputPanelEventsCatcher::OnScroll(const PointerData& pointer) {
-    SendUp(_pointerEnter.Get(), PointerEvent::Scroll, pointer);
+    if (_pointerDrag) _inputPanel->SetAutoUpdateEnabled(true);
+    PointerRelay::OnEndDrag(pointer);
 }
 
 }  // namespace game

@@ -1,0 +1,80 @@
+#include "ui/kit/inputs/PointerRelay.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/scene/Node.h"
+#include "engine/ui/PointerEvents.h"
+
+namespace ui {
+
+using namespace engine;
+
+Node* PointerRelay::NodeBelow(const PointerData& pointer) const {
+    const std::vector<Node*> nodes = NodesAt(pointer.position);
+    const auto found = std::ranges::find_if(nodes, [this](const Node* node) { return node != &GetNode(); });
+    return found == nodes.end() ? nullptr : *found;
+}
+
+// A touch that was cut off leaves nothing behind, or the next taps would not count.
+void PointerRelay::WhenDisabled() {
+    _pointerEnter = nullptr;
+    _pointerDrag = nullptr;
+    _drag = false;
+    ReleasePressed({});
+}
+
+void PointerRelay::ReleasePressed(const PointerData& pointer) {
+    SendTo(std::exchange(_pointerDown, nullptr).Get(), PointerEvent::PointerUp, pointer);
+}
+
+void PointerRelay::OnPointerEnter(const PointerData& pointer) {
+    _pointerEnter = SendUp(NodeBelow(pointer), PointerEvent::PointerEnter, pointer);
+}
+
+void PointerRelay::OnPointerExit(const PointerData& pointer) {
+    SendTo(std::exchange(_pointerEnter, nullptr).Get(), PointerEvent::PointerExit, pointer);
+}
+
+void PointerRelay::OnPointerDown(const PointerData& pointer) {
+    _pointerDown = SendUp(NodeBelow(pointer), PointerEvent::PointerDown, pointer);
+}
+
+void PointerRelay::OnPointerUp(const PointerData& pointer) {
+    SendTo(_pointerDown.Get(), PointerEvent::PointerUp, pointer);
+}
+
+void PointerRelay::OnPointerClick(const PointerData& pointer) {
+    const Ref<Node> pressed = std::exchange(_pointerDown, nullptr);
+    if (!pressed || _drag) return;
+    if (HandlerAbove(NodeBelow(pointer), PointerEvent::PointerClick) == pressed.Get())
+        Click(*pressed, pointer);
+}
+
+void PointerRelay::Click(Node& pressed, const PointerData& pointer) {
+    SendTo(&pressed, PointerEvent::PointerClick, pointer);
+}
+
+void PointerRelay::OnBeginDrag(const PointerData& pointer) {
+    _drag = true;
+    BeginDrag(pointer);
+}
+
+void PointerRelay::OnDrag(const PointerData& pointer) {
+    SendTo(_pointerDrag.Get(), PointerEvent::Drag, pointer);
+}
+
+void PointerRelay::OnEndDrag(const PointerData& pointer) {
+    _drag = false;
+    SendTo(std::exchange(_pointerDrag, nullptr).Get(), PointerEvent::EndDrag, pointer);
+}
+
+void PointerRelay::OnDrop(const PointerData& pointer) {
+    SendUp(_pointerEnter.Get(), PointerEvent::Drop, pointer);
+}
+
+void PointerRelay::OnScroll(const PointerData& pointer) {
+    SendUp(_pointerEnter.Get(), PointerEvent::Scroll, pointer);
+}
+
+}  // namespace ui

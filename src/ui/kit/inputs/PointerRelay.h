@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "engine/ui/PointerHandlers.h"
+
+namespace ui {
+
+// Lies unseen over other elements, catches all that fingers do there and hands it on to the element below.
+// Who derives from it decides who gets a drag, and may keep a click back.
+class PointerRelay : public engine::Component,
+                     public engine::IPointerEnterHandler,
+                     public engine::IPointerExitHandler,
+                     public engine::IPointerDownHandler,
+                     public engine::IPointerUpHandler,
+                     public engine::IPointerClickHandler,
+                     public engine::IBeginDragHandler,
+                     public engine::IDragHandler,
+                     public engine::IEndDragHandler,
+                     public engine::IDropHandler,
+                     public engine::IScrollHandler {
+public:
+    void OnPointerEnter(const engine::PointerData& pointer) final;
+    void OnPointerExit(const engine::PointerData& pointer) final;
+    void OnPointerDown(const engine::PointerData& pointer) final;
+    void OnPointerUp(const engine::PointerData& pointer) final;
+    void OnPointerClick(const engine::PointerData& pointer) final;
+    void OnBeginDrag(const engine::PointerData& pointer) final;
+    void OnDrag(const engine::PointerData& pointer) final;
+    void OnEndDrag(const engine::PointerData& pointer) override;
+    void OnDrop(const engine::PointerData& pointer) final;
+    void OnScroll(const engine::PointerData& pointer) final;
+
+protected:
+    // Tells somebody that a drag begins; the rest of it goes to `_pointerDrag`.
+    virtual void BeginDrag(const engine::PointerData& pointer) = 0;
+    // The finger came up, without a drag, where it went down.
+    virtual void Click(engine::Node& pressed, const engine::PointerData& pointer);
+    void WhenDisabled() override;
+
+    engine::Node* NodeBelow(const engine::PointerData& pointer) const;
+    // What is pressed comes up and will not be clicked.
+    void ReleasePressed(const engine::PointerData& pointer);
+
+    // Who got the last event of each kind.
+    engine::Ref<engine::Node> _pointerEnter;
+    engine::Ref<engine::Node> _pointerDown;
+    engine::Ref<engine::Node> _pointerDrag;
+
+private:
+    bool _drag = false;
+};
+
+}  // namespace ui
