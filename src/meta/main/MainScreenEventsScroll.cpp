@@ -43,15 +43,24 @@ bool MainScreenEventsScroll::Enabled() const {
     return _scrollRect->IsEnabled();
 }
 
+void MainScreenEventsScroll::WhenResized() {
+    Start(ReInitStartPositionAsync());
+}
+
+std::vector<MainScreenButton*> MainScreenEventsScroll::Buttons() const {
+    return _scrollRect->Content()->FindAllDown<MainScreenButton>();
+}
+
 void MainScreenEventsScroll::SortButtons() {
+    const auto buttons = Buttons();
     const auto timedEvents = TimedEvents(*_eventMachine);
     KillTweens(_scrollRect->Content());
     _scrollRect->SetEnabled(timedEvents.size() > 1);
     int place = _startSortIndex;
     for (const events::ITimedEvent* event : timedEvents) {
         const auto suitable = std::ranges::find_if(
-            _buttons, [&](const Ref<MainScreenButton>& button) { return button->IsSuitableEvent(*event); });
-        if (suitable != _buttons.end()) (*suitable)->GetNode().SetSiblingIndex(place++);
+            buttons, [&](const MainScreenButton* button) { return button->IsSuitableEvent(*event); });
+        if (suitable != buttons.end()) (*suitable)->GetNode().SetSiblingIndex(place++);
     }
     Start(ReInitStartPositionAsync());
 }
@@ -84,7 +93,7 @@ void MainScreenEventsScroll::OnDrag(const PointerData& pointer) {
 }
 
 void MainScreenEventsScroll::OnEndDrag(const PointerData&) {
-    if (Enabled()) MoveTo(ClosestBlockIndex(), true);
+    if (Enabled() && VisibleCount() > 0) MoveTo(ClosestBlockIndex(), true);
 }
 
 int MainScreenEventsScroll::ClosestBlockIndex() const {
@@ -96,7 +105,7 @@ int MainScreenEventsScroll::ClosestBlockIndex() const {
 }
 
 void MainScreenEventsScroll::MoveTo(int index, bool isAnimated) {
-    if (!Enabled()) return;
+    if (!Enabled() || VisibleCount() == 0) return;
     _direction = CalculateDirection(index);
     const float target = CalculateTargetX(index);
     Node& content = *_scrollRect->Content();
@@ -111,8 +120,7 @@ void MainScreenEventsScroll::MoveTo(int index, bool isAnimated) {
 }
 
 int MainScreenEventsScroll::CalculateDirection(int index) const {
-    const int count = VisibleCount();
-    const float share = count == 0 ? 0 : static_cast<float>(index) / static_cast<float>(count) - 1;
+    const float share = static_cast<float>(index) / static_cast<float>(VisibleCount()) - 1;
     return _scrollRect->NormalizedPosition(Axis::Horizontal) < std::clamp(share, 0.0F, 1.0F) ? -1 : 1;
 }
 
@@ -124,12 +132,11 @@ float MainScreenEventsScroll::CalculateTargetX(int index) const {
 }
 
 int MainScreenEventsScroll::VisibleCount() const {
-    return static_cast<int>(
-        std::ranges::count_if(_buttons, &MainScreenButton::IsVisible, &Ref<MainScreenButton>::operator*));
+    return static_cast<int>(std::ranges::count_if(Buttons(), &MainScreenButton::IsVisible));
 }
 
 float MainScreenEventsScroll::ButtonWidth() const {
-    return _buttons.front()->GetNode().Size().x;
+    return Buttons().front()->GetNode().Size().x;
 }
 
 }  // namespace meta

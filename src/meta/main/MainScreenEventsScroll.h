@@ -28,7 +28,6 @@ public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
         f("_scrollRect", &MainScreenEventsScroll::_scrollRect);
-        f("_buttons", &MainScreenEventsScroll::_buttons);
         f("_layoutGroup", &MainScreenEventsScroll::_layoutGroup);
         f("_startSortIndex", &MainScreenEventsScroll::_startSortIndex);
         f.Inject(&MainScreenEventsScroll::Construct);
@@ -48,6 +47,9 @@ public:
     void OnEndDrag(const engine::PointerData& pointer) override;
 
 private:
+    void WhenResized() override;
+    // All that stand in the strip, shown or not.
+    std::vector<MainScreenButton*> Buttons() const;
     void SortButtons();
     engine::Task<> ReInitStartPositionAsync();
     void ReInitStartPosition();
@@ -58,7 +60,6 @@ private:
     float ButtonWidth() const;
 
     engine::Ref<engine::ScrollView> _scrollRect;
-    std::vector<engine::Ref<MainScreenButton>> _buttons;
     engine::Ref<engine::HorizontalLayout> _layoutGroup;
     int _startSortIndex = 1;  // the place of the first event, behind buttons that never move
     events::IEventMachine* _eventMachine = nullptr;

@@ -16,7 +16,12 @@ constexpr double SlideDuration = 0.3;
 
 }  // namespace
 
-void HorizontalScrollView::WhenCreated() {
+void HorizontalScrollView::WhenResized() {
+    FitPages();
+    MoveToItem(CurrentIndex, true);
+}
+
+void HorizontalScrollView::FitPages() {
     Width = std::max(_scrollRect->GetNode().Size().x, 0.01F);
     Height = std::max(_scrollRect->GetNode().Size().y, 0.01F);
 }

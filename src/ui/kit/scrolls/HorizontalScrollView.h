@@ -38,7 +38,10 @@ public:
     static engine::Tween MoveContentScrollView(engine::ScrollView& scrollRect, float x, bool isMoment);
 
 protected:
-    void WhenCreated() override;
+    void WhenCreated() override { FitPages(); }
+    // The page in sight stays there when the window changes.
+    void WhenResized() override;
+    virtual void FitPages();
 
     // Of one page.
     float Width = 0;

@@ -26,12 +26,8 @@ void BringBack(ScrollView& view) {
 
 }  // namespace
 
-void PagesScrollView::WhenCreated() {
-    HorizontalScrollView::WhenCreated();
-    InitializeScroll();
-}
-
-void PagesScrollView::InitializeScroll() {
+void PagesScrollView::FitPages() {
+    HorizontalScrollView::FitPages();
     float x = 0;
     for (const Ref<ScrollItemView>& item : _items) {
         item->GetNode().SetSize({Width, Height});

@@ -40,13 +40,12 @@ protected:
     // After each move to a page, also to the same one.
     virtual void OnMoveToItem(int index, bool isMoment) = 0;
 
-    void WhenCreated() override;
+    void FitPages() override;
     void WhenEnabled() override { DisableAllScrolls(); }
 
     const std::vector<engine::Ref<ScrollItemView>>& Items() const { return _items; }
 
 private:
-    void InitializeScroll();
     void DisableAllScrolls();
     engine::ScrollView* GetChoiceScrollRect(const engine::PointerData& pointer) const;
 
