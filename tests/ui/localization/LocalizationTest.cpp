@@ -120,12 +120,10 @@ TEST_F(LocalizationTest, TheGameBeginsInTheLanguageOfThePhone) {
     Library library;
     auto& settings = library.GetAsset<LanguageSettings>("settings/LanguageSettings");
     const std::map<std::string, std::string> ownNames = {
-        {"English", "English"},      {"French", "Français"},
-        {"German", "Deutsch"},       {"Indonesian", "Bahasa Indonesia"},
-        {"Japanese", "日本語"},      {"Korean", "한국어"},
-        {"Portuguese", "Português"}, {"Russian", "Русский"},
-        {"Spanish", "Español"},      {"Turkish", "Türkçe"},
-        {"Hindi", "हिन्दी"},
+        {"English", "English"},      {"French", "Français"}, {"German", "Deutsch"},
+        {"Indonesian", "Indonesia"}, {"Japanese", "日本語"}, {"Korean", "한국어"},
+        {"Portuguese", "Português"}, {"Russian", "Русский"}, {"Spanish", "Español"},
+        {"Turkish", "Türkçe"},       {"Hindi", "हिन्दी"},
     };
     for (const auto& [system, ownName] : ownNames) {
         facts.language = system;
