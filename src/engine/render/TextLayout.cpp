@@ -203,9 +203,27 @@ float TextLayout::BreakLines(float width) {
     }
 }
 
-void TextLayout::Set(float size, float width) {
+bool TextLayout::BreaksAWord() const {
+    return std::ranges::any_of(_lines, [&](const Line& line) {
+        if (line.end == _letters.size() || _letters[line.end].isLineBreak) return false;
+        return _breaks[_letters[line.end].start] != Break::Allowed;
+    });
+}
+
+float TextLayout::EvenOutLines(float widest) {
+    const std::size_t count = _lines.size();
+    if (count == 1 || BreaksAWord()) return widest;
+    for (;;) {
+        const float narrower = BreakLines(widest - 2 * Tolerance);
+        if (narrower >= widest || _lines.size() > count || BreaksAWord()) return BreakLines(widest);
+        widest = narrower;
+    }
+}
+
+void TextLayout::Set(float size, float width, Filling filling) {
     _size = size;
-    _width = BreakLines(width / size) * size;
+    const float widest = BreakLines(width / size);
+    _width = (filling == Filling::Even ? EvenOutLines(widest) : widest) * size;
     float y = 0;
     for (const Line& line : _lines) {
         float x = 0;
@@ -219,13 +237,9 @@ void TextLayout::Set(float size, float width) {
 }
 
 float TextLayout::SizeThatFits(Vector2 room, float smallest, float largest, bool wraps) {
-    const auto endsInsideAWord = [&](const Line& line) {
-        if (line.end == _letters.size() || _letters[line.end].isLineBreak) return false;
-        return _breaks[_letters[line.end].start] != Break::Allowed;
-    };
     const auto fits = [&](float size) {
         const float widest = BreakLines(wraps ? room.x / size : Endless);
-        if (std::ranges::any_of(_lines, endsInsideAWord)) return false;
+        if (BreaksAWord()) return false;
         const float height = _lineHeight * size * static_cast<float>(_lines.size());
         return widest * size <= room.x + 0.01f && (height <= room.y + 0.01f || _lines.size() == 1);
     };

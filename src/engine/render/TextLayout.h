@@ -43,7 +43,9 @@ public:
 
     // Sets the text in lines no wider than this; without a limit only where it says so itself.
     static constexpr float Endless = 1e9f;
-    void Set(float size, float width);
+    // Full lines take all the words that fit; as many even ones share them, so that no word is left alone.
+    enum class Filling { Full, Even };
+    void Set(float size, float width, Filling filling = Filling::Full);
     // The largest size between the two at which the text stays inside the room.
     float SizeThatFits(Vector2 room, float smallest, float largest, bool wraps);
 
@@ -75,6 +77,9 @@ private:
     float WidthOf(std::uint32_t first, std::uint32_t end) const;
     // Lines for this width in em; gives the width of the widest one.
     float BreakLines(float width);
+    // Narrows the lines for as long as they do not become more. Takes and gives the width of the widest one.
+    float EvenOutLines(float widest);
+    bool BreaksAWord() const;
 
     RichText _text;
     TextStyle _style;

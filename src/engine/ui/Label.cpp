@@ -50,7 +50,9 @@ TextPlace Label::Arrange() {
     const float largest = LargestFontSize();
     const float size =
         ShrinksToFit() ? _layout.SizeThatFits(room.Size(), _smallest, largest, _wraps) : largest;
-    _layout.Set(size, _wraps ? room.width : TextLayout::Endless);
+    const bool isCentered = _horizontal == HorizontalAlignment::Center;
+    _layout.Set(size, _wraps ? room.width : TextLayout::Endless,
+                isCentered ? TextLayout::Filling::Even : TextLayout::Filling::Full);
     return {.room = room,
             .horizontal = _horizontal,
             .vertical = _vertical,

@@ -57,8 +57,8 @@ struct Setter {
         layout.SetText(RichText::WithTags(text), TextStyles::Shared().Find(style));
     }
     // The lines at size 20 in so many units.
-    std::string In(float width) {
-        layout.Set(20, width);
+    std::string In(float width, TextLayout::Filling filling = TextLayout::Filling::Full) {
+        layout.Set(20, width, filling);
         std::vector<std::string> lines;
         for (const TextLayout::Line& line : layout.Lines()) {
             const auto start = [&](std::uint32_t letter) {
@@ -80,6 +80,20 @@ TEST(TextLayout, BreaksLinesWhereTheLanguageAllowsIt) {
     EXPECT_EQ(Setter("one\n\ntwo\n").In(TextLayout::Endless), "one||two|");
     EXPECT_EQ(Setter("").In(100), "");
     EXPECT_EQ(Setter("Donaudampfschiff").In(90).find('|'), 7u) << "a word too long for a line is broken";
+}
+
+TEST(TextLayout, EvenLinesShareTheWords) {
+    const std::tuple<const char*, float, const char*> cases[] = {
+        {"one two three four", 200, "one two three four"},
+        {"one two three four", 150, "one two |three four"},
+        {"one\ntwo three four five", 150, "one|two three |four five"},
+        // Nothing is torn apart for it.
+        {"Donaudampfschiff ab", 180, "Donaudampfschiff |ab"},
+        {"<nobr>one two three</nobr> four", 80, "one two three |four"},
+    };
+    for (const auto& [text, width, lines] : cases) {
+        EXPECT_EQ(Setter(text).In(width, TextLayout::Filling::Even), lines);
+    }
 }
 
 // Texts are set in a language for as long as this lives.
