@@ -1,53 +1,16 @@
 #include "robot/RandomPlayer.h"
 
 #include <algorithm>
-#include <cxxabi.h>
+#include <array>
 #include <fmt/format.h>
 #include <numeric>
 
-#include "core/Game.h"
-#include "game/screen/GameScreenData.h"
-#include "game/screen/GameScreenView.h"
-#include "model/Levels.h"
-#include "ui/activities/IActivity.h"
-#include "ui/activities/IDialogsManager.h"
-#include "ui/activities/IScreensManager.h"
+#include "robot/Questions.h"
 
 namespace robot {
 
 namespace {
 
-template <class T>
-std::string ClassOf(const T* activity) {
-    if (!activity) return "";
-    int status = 0;
-    const std::unique_ptr<char, void (*)(void*)> name(
-        abi::__cxa_demangle(typeid(*activity).name(), nullptr, nullptr, &status), std::free);
-    const std::string full = name.get();
-    return full.substr(full.rfind(':') + 1);
-}
-
-std::string CurrentDialog(core::Game& game) {
-    return ClassOf(game.Services().Resolve<ui::IDialogsManager>().Current());
-}
-std::string CurrentScreen(core::Game& game) {
-    return ClassOf(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
-}
-
-// Boards of other kinds than the classic one.
-template <const char* Name>
-std::string OpenLevel(core::Game& game) {
-    auto data = std::make_shared<game::GameScreenData>();
-    data->Level = model::MakeLevel(Name);
-    data->Price = model::LevelPrice::Free;
-    game.Services().Resolve<ui::IScreensManager>().Open<game::GameScreenView>(data);
-    return {};
-}
-constexpr char Six[] = "six";
-constexpr char Sixteen[] = "sixteen";
-constexpr char Pattern[] = "pattern";
-constexpr char Two[] = "two";
-constexpr char Five[] = "five";
 constexpr std::array OtherLevels = {OpenLevel<Six>, OpenLevel<Sixteen>, OpenLevel<Pattern>, OpenLevel<Two>,
                                     OpenLevel<Five>};
 

@@ -14,6 +14,7 @@
 #include "engine/data/Files.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
+#include "robot/Tour.h"
 #include "robot/Words.h"
 
 namespace robot {
@@ -39,7 +40,7 @@ Picture ReadPicture(const std::string& path) {
 
 }  // namespace
 
-Robot::Robot(SessionOptions options) : _options(std::move(options)) {
+Robot::Robot(SessionOptions options) : _firstOptions(options), _options(std::move(options)) {
     if (_options.folder.empty()) {
         std::string pattern = "/tmp/robot.XXXXXX";
         if (!mkdtemp(pattern.data())) throw std::runtime_error("no scratch folder can be made in /tmp");
@@ -79,7 +80,10 @@ void Robot::Start() {
     }
     close(sockets[1]);
     _channel.emplace(sockets[0]);
+    // These hold for one start; what the player chooses then stays.
     _options.link.clear();
+    _options.language.clear();
+    _options.theme.clear();
 }
 
 int Robot::Reap() {
@@ -136,14 +140,14 @@ int Robot::Quit() {
     return Reap();
 }
 
-std::vector<Picture> Robot::Film(double seconds, double interval) {
-    std::vector<Picture> pictures = {Shoot()};
-    const auto count = static_cast<int>(std::floor(seconds / interval + 1e-6));
-    for (int i = 0; i < count; ++i) {
-        Wait(interval);
-        pictures.push_back(Shoot());
+Picture Robot::Film(double seconds, double interval) {
+    std::vector<Shot> shots;
+    const auto last = static_cast<int>(std::floor(seconds / interval + 1e-6));
+    for (int i = 0; i <= last; ++i) {
+        if (i > 0) Wait(interval);
+        shots.push_back({fmt::format("{:.2f} s", i * interval), Shoot()});
     }
-    return pictures;
+    return MakeSheet(shots, shots.size() <= 12 ? 6 : 8);
 }
 
 std::string Robot::Do(std::string_view script) {
@@ -169,7 +173,7 @@ std::string Robot::DoOne(const std::string& command) {
         need(4, "film 2 0.1 a.png (seconds, interval, file)");
         const double interval = ReadNumber(words[2]);
         if (interval <= 0) throw std::invalid_argument("the interval must be above 0");
-        WriteFile(words[3], EncodePng(MakeFilmSheet(Film(ReadNumber(words[1]), interval), interval)));
+        WriteFile(words[3], EncodePng(Film(ReadNumber(words[1]), interval)));
     } else if (verb == "compare") {
         need(3, "compare a.png mock.png");
         if (!FileExists(words[1])) WriteFile(words[1], EncodePng(Shoot()));
@@ -181,6 +185,9 @@ std::string Robot::DoOne(const std::string& command) {
         const int games = words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : 1000;
         const auto seed = words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1;
         RandomPlayer(*this, seed).Play(games);
+    } else if (verb == "tour") {
+        if (words.size() != 3) need(2, "tour FOLDER [walk]");
+        return Tour(_firstOptions, words[1]).Walk(words.size() > 2 ? words[2] : "");
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

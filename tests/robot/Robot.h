@@ -62,9 +62,10 @@ private:
     void Start();
     std::string Send(const std::string& command);
     std::string DoOne(const std::string& command);
-    std::vector<engine::Picture> Film(double seconds, double interval);
+    engine::Picture Film(double seconds, double interval);
     int Reap();
 
+    const SessionOptions _firstOptions;
     SessionOptions _options;
     std::string _scratch;  // to be deleted at the end
     int _process = 0;

@@ -28,6 +28,10 @@ Look    shot a.png                picture of the screen
         compare a.png mock.png    beside and over a mock screen; without a.png it takes that first
         texts, tree [NAME]        all texts; all elements with their places
         text NAME, shows NAME
+        proofread                 the texts that are cut, broken within a word or in each other's way
+        retext NAME KEY           shows another text in a label
+        tour FOLDER [walk]        pictures and sheets of every screen and dialog, all proofread;
+                                  or of one walk: first, play, result, menus, rare
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
         press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile
         key escape|enter|backspace|delete|left|right|home|end, type 'text'
@@ -42,6 +46,7 @@ Run     kill                      kill -9 and start again
 Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time
         --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
         --date 2025-03-12T09:00:00
+        --language German, --theme dark
         --new            asks for the terms of use and for the player's skill, which else is done
         --notch          a screen with round corners and a notch, mostly 640x1387
         others go to the game
@@ -62,6 +67,10 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             const auto date = engine::DateTime::FromIso(arguments[++i]);
             if (!date) throw std::invalid_argument("a date looks like 2025-03-12T09:00:00");
             call.options.utcTicks = date->Ticks();
+        } else if (word == "--language" && i + 1 < arguments.size()) {
+            call.options.language = arguments[++i];
+        } else if (word == "--theme" && i + 1 < arguments.size()) {
+            call.options.theme = arguments[++i];
         } else if (word == "--new") {
             call.options.isNew = true;
         } else if (word == "--notch") {

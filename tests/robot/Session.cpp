@@ -9,16 +9,20 @@
 
 #include "core/Game.h"
 #include "data/storage/PreferencesStorage.h"
+#include "data/storage/SettingsStorage.h"
 #include "engine/app/SingleInstance.h"
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/Preferences.h"
 #include "engine/render/Picture.h"
+#include "engine/ui/Label.h"
 #include "meta/skill/SkillCheckStorage.h"
+#include "robot/Proofreader.h"
 #include "robot/Words.h"
 #include "sdk/simulation/Simulation.h"
 #include "services/consent/ConsentSettings.h"
+#include "ui/localization/ILocalization.h"
 
 namespace robot {
 
@@ -50,6 +54,20 @@ Json ReadAnswer(const std::string& text) {
     return text.starts_with('{') ? Json::Parse(text) : Json(text);
 }
 
+void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
+    if (options.isNew && options.language.empty() && options.theme.empty()) return;
+    Preferences preferences(folder.Preferences());
+    data::PreferencesStorage storage(preferences);
+    if (!options.isNew) {
+        consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
+        meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
+    }
+    data::SettingsStorage settings(storage);
+    if (!options.language.empty()) settings.Language.SetValue(options.language);
+    if (!options.theme.empty()) settings.Theme.SetValue(options.theme);
+    preferences.Save();
+}
+
 }  // namespace
 
 int Session::Run(const SessionOptions& options, const Channel& channel) {
@@ -64,13 +82,7 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     SingleInstance instance(folder.Root());
     Application application(std::move(start), folder, instance);
     if (options.hasNotch) application.GetScreen().SetInsets(0.04F, 0.055F);
-    if (!options.isNew) {
-        Preferences preferences(folder.Preferences());
-        consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
-        data::PreferencesStorage storage(preferences);
-        meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
-        preferences.Save();
-    }
+    StoreChoices(options, folder);
     core::Game game(application);
     Session(application, game).Serve(channel);
     return 0;
@@ -166,6 +178,13 @@ std::string Session::Do(const std::string& command) {
         return _stage.TextOf(Await(next(), 0));
     } else if (verb == "texts") {
         return _stage.Texts();
+    } else if (verb == "proofread") {
+        return Proofread(_stage, _game);
+    } else if (verb == "retext") {
+        auto* label = Await(next(), 0).Find<Label>();
+        if (!label) throw std::invalid_argument("'" + words[1] + "' is no label");
+        label->SetText(_game.Services().Resolve<ui::ILocalization>().Get(next()));
+        Step(FrameLength);
     } else if (verb == "tree") {
         return _stage.Describe(has() ? &Await(next(), 0) : nullptr);
     } else if (verb == "hide" || verb == "show") {

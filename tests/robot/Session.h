@@ -29,6 +29,9 @@ struct SessionOptions {
     std::vector<std::string> gameOptions;
     bool isNew = false;  // a new player is asked for the terms of use and for his skill
     bool hasNotch = false;
+    // As if the player had chosen them: "German", "dark".
+    std::string language;
+    std::string theme;
 };
 
 // The side of the game: runs it with clocks that only the robot moves and does what the robot asks.

@@ -4,7 +4,6 @@
 #include <cairo.h>
 #include <cmath>
 #include <cstdlib>
-#include <fmt/format.h>
 #include <fontconfig/fontconfig.h>
 
 namespace robot {
@@ -83,20 +82,20 @@ int Light(const std::uint8_t* pixel) {
 
 }  // namespace
 
-Picture MakeFilmSheet(const std::vector<Picture>& pictures, double interval) {
+Picture MakeSheet(std::span<const Shot> shots, int columns) {
     constexpr int Gap = 6;
     constexpr int Caption = 20;
-    const int count = static_cast<int>(pictures.size());
-    const int columns = std::min(count, count <= 12 ? 6 : 8);
+    const int count = static_cast<int>(shots.size());
+    columns = std::min(count, columns);
     const int rows = (count + columns - 1) / columns;
-    const int width = std::min(pictures[0].width, 1800 / columns);
-    const int height = pictures[0].height * width / pictures[0].width;
+    const int width = std::min(shots[0].picture.width, 1800 / columns);
+    const int height = shots[0].picture.height * width / shots[0].picture.width;
     Paper paper(columns * (width + Gap) + Gap, rows * (height + Caption + Gap));
     for (int i = 0; i < count; ++i) {
         const int x = Gap + i % columns * (width + Gap);
         const int y = i / columns * (height + Caption + Gap);
-        paper.Write(fmt::format("{:.2f} s", i * interval), x, y + Caption - 5);
-        paper.Draw(pictures[i], x, y + Caption, width, height);
+        paper.Write(shots[i].caption, x, y + Caption - 5);
+        paper.Draw(shots[i].picture, x, y + Caption, width, height);
     }
     return paper.Take();
 }

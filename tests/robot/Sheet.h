@@ -1,13 +1,18 @@
 #pragma once
 
-#include <vector>
+#include <span>
+#include <string>
 
 #include "engine/render/Picture.h"
 
 namespace robot {
 
-// All pictures small beside each other, each with its time, to judge a motion at a glance.
-engine::Picture MakeFilmSheet(const std::vector<engine::Picture>& pictures, double interval);
+struct Shot {
+    std::string caption;
+    engine::Picture picture;
+};
+// All pictures small beside each other, to judge a motion or many screens at a glance.
+engine::Picture MakeSheet(std::span<const Shot> shots, int columns);
 
 struct Comparison {
     // The picture, the mock, and one over the other: what only the picture has is cyan, what only the mock

@@ -43,10 +43,10 @@ bool MatchesPath(const Node& node, std::string_view path) {
 }
 
 // Everything of which something can be seen, topmost first.
-std::vector<Node*> VisibleNodes(DrawOrder& order, const Rect& screen) {
+std::vector<Node*> VisibleNodes(const Rect& screen) {
     std::vector<Node*> nodes;
     std::set<Node*> known;
-    for (const DrawOrder::Step& step : order.Steps() | std::views::reverse) {
+    for (const DrawOrder::Step& step : Ui::Current().GetDrawOrder().Steps() | std::views::reverse) {
         Node& node = step.graphic->GetNode();
         const auto corners = node.WorldCorners();
         const Rect place = Rect::FromCorners(corners[0], corners[2]);
@@ -67,6 +67,11 @@ Vector2 Stage::CanvasSize() const {
     return screen.Size() / screen.CanvasScale();
 }
 
+Rect Stage::ScreenInWorld() const {
+    const Vector2 size = CanvasSize();
+    return {-size.x / 2, -size.y / 2, size.x, size.y};
+}
+
 Node* Stage::Find(std::string_view name) const {
     std::size_t number = 0;
     if (const std::size_t hash = name.rfind('#'); hash != std::string_view::npos) {
@@ -74,9 +79,7 @@ Node* Stage::Find(std::string_view name) const {
         const auto read = std::from_chars(name.data() + hash + 1, end, number);
         if (read.ec == std::errc() && read.ptr == end) name = name.substr(0, hash);
     }
-    const Vector2 size = CanvasSize();
-    const Rect screen{-size.x / 2, -size.y / 2, size.x, size.y};
-    const std::vector<Node*> visible = VisibleNodes(Ui::Current().GetDrawOrder(), screen);
+    const std::vector<Node*> visible = VisibleNodes(ScreenInWorld());
 
     std::vector<Node*> found;
     std::ranges::copy_if(visible, std::back_inserter(found),
@@ -139,9 +142,7 @@ std::string Stage::TextOf(const Node& node) const {
 }
 
 std::string Stage::Describe(const Node* root) const {
-    const Vector2 size = CanvasSize();
-    const Rect screen{-size.x / 2, -size.y / 2, size.x, size.y};
-    const std::vector<Node*> visible = VisibleNodes(Ui::Current().GetDrawOrder(), screen);
+    const std::vector<Node*> visible = VisibleNodes(ScreenInWorld());
     const std::set<const Node*> seen(visible.begin(), visible.end());
 
     std::string text;
@@ -163,14 +164,12 @@ std::string Stage::Describe(const Node* root) const {
 }
 
 std::string Stage::Texts() const {
-    const Vector2 size = CanvasSize();
-    const Rect screen{-size.x / 2, -size.y / 2, size.x, size.y};
     struct Line {
         Rect place;
         std::string text;
     };
     std::vector<Line> lines;
-    for (const Node* node : VisibleNodes(Ui::Current().GetDrawOrder(), screen)) {
+    for (const Node* node : VisibleNodes(ScreenInWorld())) {
         const auto* label = node->Find<Label>();
         if (label && !label->GetText().empty())
             lines.push_back({PlaceOf(*node), WithoutTags(label->GetText())});

@@ -30,6 +30,7 @@ public:
     // All visible texts from top to bottom.
     std::string Texts() const;
 
+    engine::Rect ScreenInWorld() const;
     engine::Rect PlaceOf(const engine::Node& node) const;
     engine::Vector2 ToPixel(engine::Vector2 place) const;
     // Where a finger can reach the element; none, with the reason, when it is covered or outside.

@@ -86,6 +86,11 @@ Rect Label::Bounds() {
     return Rect::FromCorners(min, max);
 }
 
+const TextLayout& Label::Setting() {
+    Arrange();
+    return _layout;
+}
+
 int Label::CharacterCount() {
     ReadText();
     return _layout.Text().characterCount;

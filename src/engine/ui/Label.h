@@ -62,6 +62,8 @@ public:
     Vector2 PreferredSize(float width = TextLayout::Endless);
     // The text as it is drawn, in the label's space; without the free room of its lines.
     Rect Bounds();
+    // Its letters and lines as they are drawn.
+    const TextLayout& Setting();
     // As a reader counts them; tags are none.
     int CharacterCount();
     // The id of the link there; empty when there is none.

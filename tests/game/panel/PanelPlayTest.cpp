@@ -1,24 +1,16 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
-#include "engine/scene/World.h"
-#include "game/screen/GameScreenView.h"
-#include "model/Levels.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 
 namespace game {
 namespace {
-
-std::string PlayLargeLevel(core::Game&) {
-    engine::World::Current().Find<GameScreenView>()->StartLevel(model::MakeLevel("sixteen"));
-    return {};
-}
 
 TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
     robot::Robot robot;
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
-    robot.Ask(&PlayLargeLevel);
+    robot.Ask(robot::OpenLevel<robot::Sixteen>);
     robot.Until("pages_tutorial/finger");
     robot.Do("tap 320,400; wait 0.3");
     EXPECT_TRUE(robot.Shows("pages_tutorial"));  // the first swipe is still to be seen
@@ -26,7 +18,7 @@ TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
     player.WaitForInput();
     robot.Do("drag 420,970 220,975; wait 0.5");
     EXPECT_EQ(robot.Text("page"), "A 10 B 9 C 11 D 10 E 7 F 11 G 4");
-    robot.Ask(&PlayLargeLevel);
+    robot.Ask(robot::OpenLevel<robot::Sixteen>);
     robot.Wait(4);
     EXPECT_FALSE(robot.Shows("pages_tutorial"));
     for (const std::string& complaint : robot.Complaints()) ADD_FAILURE() << complaint;

@@ -1,0 +1,47 @@
+#include "robot/Questions.h"
+
+#include <cxxabi.h>
+
+#include "core/Game.h"
+#include "game/screen/GameScreenData.h"
+#include "game/screen/GameScreenView.h"
+#include "model/Levels.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace robot {
+
+namespace {
+
+std::string ClassOf(const ui::IActivity* activity) {
+    if (!activity) return "";
+    int status = 0;
+    const std::unique_ptr<char, void (*)(void*)> name(
+        abi::__cxa_demangle(typeid(*activity).name(), nullptr, nullptr, &status), std::free);
+    const std::string full = name.get();
+    return full.substr(full.rfind(':') + 1);
+}
+
+}  // namespace
+
+std::string CurrentDialog(core::Game& game) {
+    return ClassOf(game.Services().Resolve<ui::IDialogsManager>().Current());
+}
+
+std::string CurrentScreen(core::Game& game) {
+    return ClassOf(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
+}
+
+void OpenLevelNamed(core::Game& game, const char* name) {
+    auto& screens = game.Services().Resolve<ui::IScreensManager>();
+    if (auto* screen = dynamic_cast<game::GameScreenView*>(screens.CurrentScreen())) {
+        return screen->StartLevel(model::MakeLevel(name));
+    }
+    auto data = std::make_shared<game::GameScreenData>();
+    data->Level = model::MakeLevel(name);
+    data->Price = model::LevelPrice::Free;
+    screens.Open<game::GameScreenView>(data);
+}
+
+}  // namespace robot

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+namespace core {
+class Game;
+}
+
+// For `Robot::Ask`.
+namespace robot {
+
+// The names of their classes; empty for none.
+std::string CurrentDialog(core::Game& game);
+std::string CurrentScreen(core::Game& game);
+
+// Boards of other kinds than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
+void OpenLevelNamed(core::Game& game, const char* name);
+template <const char* Name>
+std::string OpenLevel(core::Game& game) {
+    OpenLevelNamed(game, Name);
+    return {};
+}
+inline constexpr char Six[] = "six";
+inline constexpr char Sixteen[] = "sixteen";
+inline constexpr char Pattern[] = "pattern";
+inline constexpr char Two[] = "two";
+inline constexpr char Five[] = "five";
+
+}  // namespace robot

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <optional>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "TempFolder.h"
+#include "robot/Robot.h"
+#include "robot/Sheet.h"
+
+namespace robot {
+
+// Visits every screen and dialog of the game, in one language, theme and size of the window, and proofreads
+// it. With a folder it leaves a picture of each there, and sheets of them. Who adds a screen adds a stop to
+// one of the walks in Walks.cpp; a test asks for it.
+class Tour {
+public:
+    explicit Tour(SessionOptions options, std::string folder = {})
+        : _options(std::move(options)), _folder(std::move(folder)) {}
+
+    // All walks, or that of this name. Returns all that was wrong on the way, a line for each.
+    std::string Walk(const std::string& only = {});
+    // The classes of the screens and dialogs that were looked at.
+    const std::set<std::string>& Visited() const { return _visited; }
+
+    // For the walks: a game on a new folder, with these remote settings.
+    Robot& Start(const std::string& remote = "{}", bool isNew = false);
+    // Plays the script, which must name no texts, lets all come to rest and looks.
+    void Look(const std::string& stop, const std::string& script = {});
+    // Proofreads a label with each of the texts whose keys begin like this.
+    void Vary(const std::string& label, const std::string& keys);
+
+private:
+    void Proofread(const std::string& stop);
+    void EndGame();
+    void WriteSheets(const std::string& walk);
+
+    const SessionOptions _options;
+    const std::string _folder;
+    std::optional<TempFolder> _run;
+    std::optional<Robot> _robot;
+    std::vector<Shot> _shots;
+    std::set<std::string> _visited;
+    std::string _flaws;
+};
+
+struct TourWalk {
+    const char* name;
+    void (*walk)(Tour&);
+};
+extern const std::vector<TourWalk> Walks;
+
+}  // namespace robot
