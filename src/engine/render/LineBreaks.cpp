@@ -44,9 +44,19 @@ bool ClingsToThePrevious(char32_t code) {
            kind == U_LB_CONDITIONAL_JAPANESE_STARTER;
 }
 
+// Russian leaves no word of one letter at the end of a line, and begins none with a dash.
+bool MayEndRussianLine(std::string_view before, std::string_view rest) {
+    const std::string_view line = before.substr(0, before.find_last_not_of(' ') + 1);
+    const std::string_view word = line.substr(line.find_last_of(" \n") + 1);
+    if (word.empty()) return true;
+    const auto [code, end] = CharacterAt(word, 0);
+    return !(end == word.size() && u_isalpha(static_cast<UChar32>(code))) && !rest.starts_with("—");
+}
+
 bool MayBreak(std::string_view text, std::size_t at, std::string_view language) {
     const char32_t last = CharacterBefore(text, at);
     if (language.starts_with("ko")) return last == ' ';
+    if (language.starts_with("ru")) return MayEndRussianLine(text.substr(0, at), text.substr(at));
     if (!language.starts_with("ja")) return true;
     return EndsJapanesePhrase(last, CharacterAt(text, at).code) && CanBeginLine(text.substr(at));
 }

@@ -15,9 +15,20 @@ namespace {
 // Rounding must not push the last letter of a text into a room measured for it.
 constexpr float Tolerance = 0.001f;
 
-// Accents, joiners and spaces are taken from the face of the character before them.
+// Accents, joiners and the like belong to the character before them.
 bool JoinsThePrevious(char32_t code) {
-    return code == 0x200D || (U_GET_GC_MASK(static_cast<UChar32>(code)) & (U_GC_M_MASK | U_GC_ZS_MASK)) != 0;
+    return code == 0x200D || (U_GET_GC_MASK(static_cast<UChar32>(code)) & U_GC_M_MASK) != 0;
+}
+
+// The face for a character of a text, behind one that was taken from `before`.
+const FontFace& FaceAt(std::string_view text, std::size_t at, const Font& font, const FontFace* before) {
+    const auto [code, next] = CharacterAt(text, at);
+    if (before && JoinsThePrevious(code) && before->Has(code)) return *before;
+    if (code != ' ') return font.FaceFor(code);
+    // The space of the main face is too narrow beside the words of other scripts.
+    if (before && before != &font.Main()) return *before;
+    const bool isLast = next == text.size() || text[next] == '\n';
+    return isLast ? font.Main() : font.FaceFor(CharacterAt(text, next).code);
 }
 
 // Tracking would tear letters apart that hang together, or push them into each other.
@@ -72,8 +83,8 @@ void TextLayout::ShapeStretch(std::uint32_t stretch, std::size_t start, std::siz
             _letters.push_back(
                 {.start = static_cast<std::uint32_t>(at), .stretch = stretch, .isLineBreak = true});
             runStart = next;
-        } else if (!face || !JoinsThePrevious(code) || !face->Has(code)) {
-            const FontFace& needed = font.FaceFor(code);
+        } else {
+            const FontFace& needed = FaceAt(std::string_view(_text.text).substr(0, end), at, font, face);
             if (&needed != face) endRun(at);
             face = &needed;
         }

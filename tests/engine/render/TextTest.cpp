@@ -102,7 +102,7 @@ struct InLanguage {
     ~InLanguage() { Fonts::Shared().SetLanguage("en"); }
 };
 
-TEST(TextLayout, KeepsJapanesePhrasesAndKoreanWordsTogether) {
+TEST(TextLayout, KeepsTogetherWhatTheLanguageDoes) {
     const std::tuple<const char*, const char*, float, const char*> cases[] = {
         {"ja", "新しいゲームを始める。", 90, "新しい|ゲームを|始める。"},
         {"ja", "このまま続けられます。", 150, "このまま|続けられます。"},
@@ -112,6 +112,8 @@ TEST(TextLayout, KeepsJapanesePhrasesAndKoreanWordsTogether) {
         {"ja", "わかりました。", 130, "わかりま|した。"},
         {"ja", "プライバシー設定", 110, "プライバ|シー設定"},
         {"ko", "새로운 게임을 시작", 105, "새로운 |게임을 시작"},
+        {"ru", "кубок и приз", 100, "кубок |и приз"},
+        {"ru", "это день — да", 95, "это |день — да"},
     };
     for (const auto& [language, text, width, lines] : cases) {
         const InLanguage in(language);
@@ -146,6 +148,7 @@ TEST(TextLayout, MeasuresWhatIsSeen) {
     EXPECT_FLOAT_EQ(width("<size=50%>word</size>"), width("word") / 2);
     EXPECT_LT(width("word", "title"), width("word", "button.small"));
     EXPECT_FLOAT_EQ(width("पहेली", "title"), width("पहेली", "button.small")) << "tracking would break its line";
+    EXPECT_NEAR(width("1 बची"), width("बची 1"), 0.01) << "the same space on both sides of a word";
     EXPECT_GT(width("क्षत्रिय"), 10);
     EXPECT_LT(width("क्षत्रिय"), 8 * 20 * 0.6f) << "syllables are put together";
 
