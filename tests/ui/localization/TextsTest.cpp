@@ -138,5 +138,18 @@ TEST(Texts, WordsHaveAFormForEachCaseOfTheirLanguage) {
     }
 }
 
+TEST(Texts, OnlyTheFirstOfAMonthIsAnOrdinal) {
+    const std::tuple<std::string, int, const char*> cases[] = {
+        {"French", 1, "1er mai"},
+        {"French", 21, "21 mai"},
+        {"Portuguese", 1, "1º de maio"},
+        {"Portuguese", 11, "11 de maio"},
+    };
+    for (const auto& [language, day, date] : cases) {
+        const LanguageData texts = ReadLanguage("assets/texts/" + language, "language.cases");
+        EXPECT_EQ(texts.Find("time.day_of_may")->GetView({day}), date);
+    }
+}
+
 }  // namespace
 }  // namespace ui
