@@ -115,7 +115,8 @@ void LevelPlayer::WaitForInput() {
 void LevelPlayer::Do(std::string (*question)(core::Game&)) {
     WaitForInput();
     const std::string taps = _robot.Ask(question);
-    if (!taps.empty()) _robot.Do(taps);
+    // A key acts in the frame after its tap.
+    if (!taps.empty()) _robot.Do(taps + "step 1");
 }
 
 void LevelPlayer::BeginFirstLevel() {

@@ -197,7 +197,7 @@ void Menus(Tour& tour) {
 // What few players ever meet, and what waits for its feature.
 void Rare(Tour& tour) {
     Robot& robot = tour.Start(R"({"require_internet_connection": true})");
-    tour.Look("loading", "wait 1.6");
+    tour.Look("loading", "wait 1");
     robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
     const auto look = [&](const char* stop, std::string (*open)(core::Game&)) {
         robot.Ask(CloseDialogs);
