@@ -1,7 +1,11 @@
+#include <filesystem>
 #include <gtest/gtest.h>
 
+#include "TempFolder.h"
 #include "engine/app/Application.h"
+#include "engine/data/Files.h"
 #include "engine/data/Json.h"
+#include "engine/data/Resources.h"
 #include "engine/scene/World.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
@@ -83,7 +87,9 @@ TEST(Lessons, TeachByDoing) {
     robot::LevelPlayer player(robot);
     player.Solve();
     robot.Do("until 50%; key escape; wait 0.5; tap Continue");
-    robot.Until("Digits 1 to 6");
+    robot.Do("until 'Digits 1 to 6'; wait 1.5");
+    robot.Do("tap number_key#2; wait 0.1");
+    EXPECT_TRUE(robot.Text("board").ends_with("4 2 6 5")) << "the last cell of a box is ready for its digit";
     player.Solve();
     robot.Do("until 100%; wait 0.5; tap Start");
     robot.Until("main_screen");
@@ -211,6 +217,39 @@ TEST(Lessons, CanBeLeftAtEveryStage) {
         EXPECT_EQ(ReportedSteps(robot), "");
         EXPECT_EQ(robot.Complaints(), None);
     }
+}
+
+TEST(Lessons, NeedNoNetworkEvenInAGameThatDoes) {
+    const TempFolder folder;
+    engine::CreateFolder(folder / "services");
+    engine::WriteFile(folder / "services/remote.json", R"({"require_internet_connection": true})");
+    Robot robot({.folder = folder.Path(), .isNew = true});
+    Begin(robot, "I am new to it");
+    robot.Do("offline");
+    BeginSecondLesson(robot);
+    robot.Do("tap game_screen/back; until no_network_dialog");
+}
+
+TEST(Lessons, EndAfterTheFirstWhenTheSecondCannotBeRead) {
+    namespace fs = std::filesystem;
+    const fs::path project = fs::current_path();
+    const TempFolder damaged;
+    engine::CreateFolder(damaged / "assets/Levels");
+    for (const char* place : {"assets", "assets/Levels"}) {
+        for (const fs::path& file : fs::directory_iterator(place)) {
+            if (file.stem() != "Levels" && file.stem() != "Tutorial")
+                fs::create_symlink(project / file, damaged / file.string());
+        }
+    }
+    engine::WriteFile(damaged / "assets/Levels/Tutorial.pack",
+                      *engine::Resources().Text("Levels/Tutorial/0"));
+    fs::current_path(damaged.Path());
+    Robot robot({.isNew = true});
+    fs::current_path(project);
+
+    Begin(robot, "I am new to it");
+    FinishFirstLesson(robot);
+    robot.Do("tap go_on; until main_screen");
 }
 
 TEST(Lessons, AreNotForThoseWhoKnowTheGame) {

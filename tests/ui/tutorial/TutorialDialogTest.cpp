@@ -46,6 +46,9 @@ struct TutorialDialogTest : testing::Test {
         stage->Frame();
     }
     bool IsLifted() { return button->GetNode().Parent()->Name() == "lifted"; }
+    bool StaysBright() {
+        return stage->world.FindNode("lifted")->Find<engine::CanvasGroup>()->IgnoresParents();
+    }
 
     core::QuietAudio audio;
     std::optional<ActivityStage> stage;
@@ -65,6 +68,8 @@ TEST_F(TutorialDialogTest, TheRealButtonIsLiftedAndPutBack) {
     EXPECT_NEAR(hand.Position().y, 90, 2);
 
     stage->dialogs->Close<Pointing>();
+    stage->Wait(0.05);
+    EXPECT_TRUE(StaysBright());
     stage->Wait(0.3);
     EXPECT_EQ(button->GetNode().Parent()->Name(), "A");
     EXPECT_EQ(button->GetNode().SiblingIndex(), 1);
@@ -73,8 +78,11 @@ TEST_F(TutorialDialogTest, TheRealButtonIsLiftedAndPutBack) {
 
 TEST_F(TutorialDialogTest, ItIsPutBackAlsoWhenAnotherScreenHasCome) {
     Open(false);
+    stage->Wait(0.2);
     stage->screens->Open<B>();
     stage->dialogs->Close<Pointing>();
+    stage->Frame();
+    EXPECT_TRUE(IsLifted() && !StaysBright()) << "it fades with the dialog";
     stage->Wait(0.5);
     ASSERT_TRUE(button->GetNode().Parent());
     EXPECT_EQ(button->GetNode().Parent()->Name(), "A");

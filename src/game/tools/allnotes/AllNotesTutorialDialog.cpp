@@ -1,5 +1,6 @@
 #include "game/tools/allnotes/AllNotesTutorialDialog.h"
 
+#include "core/audio/IAudioManager.h"
 #include "services/analytics/TutorialEvent.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/base/RectTransformExtensions.h"
@@ -27,6 +28,7 @@ public:
 
 void AllNotesTutorialDialog::OnWillShow() {
     HandTutorialDialog::OnWillShow();
+    _audioManager->PlaySound(core::SoundType::SfxEventTutorial);
     // What the button does by itself comes first.
     if (Button()) Button()->OnClickEvent.Subscribe(this, [this] { Leave("click_booster"); });
     _background->OnClickEvent.Subscribe(this, [this] { Leave("skip"); });

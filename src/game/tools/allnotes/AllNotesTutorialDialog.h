@@ -5,6 +5,9 @@
 namespace analytics {
 class AnalyticEvents;
 }
+namespace core {
+class IAudioManager;
+}
 namespace ui {
 class IDialogsManager;
 class TextBubble;
@@ -21,9 +24,11 @@ public:
         f("_bubble", &AllNotesTutorialDialog::_bubble);
         f.Inject(&AllNotesTutorialDialog::Construct);
     }
-    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics) {
+    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics,
+                   core::IAudioManager& audioManager) {
         _dialogsManager = &dialogsManager;
         _analytics = &analytics;
+        _audioManager = &audioManager;
     }
 
     void OnWillShow() override;
@@ -37,6 +42,7 @@ private:
     engine::Ref<ui::TextBubble> _bubble;
     ui::IDialogsManager* _dialogsManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
+    core::IAudioManager* _audioManager = nullptr;
 };
 
 }  // namespace game

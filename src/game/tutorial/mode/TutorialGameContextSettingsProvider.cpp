@@ -46,6 +46,7 @@ GameContextSettings Get6X6Settings() {
         .WithState<Complete6X6TutorialLevelState>()
         .WithRoutine<DisableOnlineRequirementTutorialRoutine>()
         .WithRoutine<Init6X6TutorialScreenRoutine>()
+        .WithRoutine<NoFirstSelectionTutorialRoutine, IStartLevelState>()
         .WithRoutine<TutorialMistakeHintReminder>()
         .WithoutRoutine<MistakeHintReminder>()
         .WithoutRoutine<AfkHintReminder>()

@@ -40,6 +40,10 @@ void TutorialMistakeHintReminder::OnMistake() {
     if (_remindersLeft > 0 && _view.TryShowMessage("lost_life")) --_remindersLeft;
 }
 
+void NoFirstSelectionTutorialRoutine::Enable(GameContext& context) {
+    if (!context.LevelInfo().IsReopen()) context.GameState.ClearSelection();
+}
+
 void Init6X6TutorialScreenRoutine::Enable(GameContext& context) {
     context.GameScreen.UnderGrid().Hide(0);
     if (auto* header = context.GameScreen.GetElement<TutorialGridHeaderSmallView>())

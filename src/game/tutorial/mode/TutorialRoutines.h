@@ -47,6 +47,13 @@ private:
     int _remindersLeft = 1;
 };
 
+// The second lesson chooses its first cell itself, so the board opens without another one selected.
+class NoFirstSelectionTutorialRoutine final : public ILevelRoutine {
+public:
+    void Enable(GameContext& context) override;
+    void Disable(GameContext&) override {}
+};
+
 // The second lesson looks like a level, with a name instead of a difficulty.
 class Init6X6TutorialScreenRoutine final : public ILevelRoutine {
 public:

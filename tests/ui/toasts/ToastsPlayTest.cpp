@@ -1,0 +1,50 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/scene/World.h"
+#include "meta/messages/BubbleMessage.h"
+#include "meta/messages/MessagesScheduler.h"
+#include "robot/LevelPlayer.h"
+#include "services/analytics/LoggedReports.h"
+#include "ui/toasts/IToastsManager.h"
+
+namespace ui {
+namespace {
+
+using robot::Robot;
+
+TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
+    Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    analytics::LogReports(robot);
+    robot.Do("offline");
+    for (int hint = 0; hint < 4; ++hint) robot.Do("tap hint; wait 0.3");
+
+    robot.Do("tap hint; wait 0.5; tap hint; wait 1");
+    EXPECT_EQ(robot.Text("text_toast"), "You seem to be offline");
+    robot.Do("gone text_toast 3; wait 0.5");
+    EXPECT_FALSE(robot.Shows("text_toast")) << "it is not said twice";
+
+    robot.Do("tap hint; wait 0.5; drag 320,100 320,20 0.1; gone text_toast 0.5");
+    EXPECT_THAT(analytics::LoggedReports(robot, R"("skipped")"),
+                testing::ElementsAre(R"({"skipped":"undefined"})"));
+    EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
+}
+
+std::string SpeakOfTheRank(core::Game& game) {
+    game.Services().Resolve<meta::MessagesScheduler>().Schedule(std::make_shared<meta::BubbleMessage>(
+        game.Services().Resolve<IToastsManager>(), *engine::World::Current().FindNode("rank"),
+        meta::BubbleSettings{.Text = LocalizedString("tutorial.done_6x6_message")}, 0));
+    return {};
+}
+
+TEST(ToastsPlay, ABubbleOnTheMainScreenIsInNobodysWay) {
+    Robot robot({.isNew = true});
+    robot.Do("tap agree; tap expert; until main_screen; wait 1");
+    robot.Ask(SpeakOfTheRank);
+    robot.Do("until bubble; wait 0.5; tap new_game; until Hard; gone bubble 0.5");
+    EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
+}
+
+}  // namespace
+}  // namespace ui
