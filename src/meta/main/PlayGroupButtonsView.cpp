@@ -14,7 +14,7 @@ namespace meta {
 void PlayGroupButtonsView::UpdateState() {
     const bool hasLevel = _levelInfosManager->CurrentLevelInfo() != nullptr;
     _continueButton->SetActive(hasLevel);
-    _newGameButton->SetAnchoredPosition(_playAnchoredPositions.at(hasLevel));
+    _newGameButton->SetSize(engine::Axis::Vertical, hasLevel ? _heightBelowContinue : _heightAlone);
     _newGameStyle->SetStyle(hasLevel);
 }
 

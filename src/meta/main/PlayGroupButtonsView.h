@@ -1,7 +1,5 @@
 #pragma once
 
-#include <map>
-
 #include "ui/activities/ActivityButtons.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 
@@ -19,15 +17,17 @@ class StyleSwitch;
 
 namespace meta {
 
-// "Continue" and "New game". The latter is the main button as long as it stands alone.
+// "Continue" and "New game". Without a level to continue, the latter takes the place and the look of
+// the main button.
 class PlayGroupButtonsView final : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
-        f("_playAnchoredPositions", &PlayGroupButtonsView::_playAnchoredPositions);
         f("_continueButton", &PlayGroupButtonsView::_continueButton);
         f("_newGameButton", &PlayGroupButtonsView::_newGameButton);
         f("_newGameStyle", &PlayGroupButtonsView::_newGameStyle);
+        f("_heightAlone", &PlayGroupButtonsView::_heightAlone);
+        f("_heightBelowContinue", &PlayGroupButtonsView::_heightBelowContinue);
         f.Inject(&PlayGroupButtonsView::Construct);
     }
     void Construct(data::ILevelInfosManager& levelInfosManager) { _levelInfosManager = &levelInfosManager; }
@@ -37,11 +37,12 @@ public:
 private:
     void WhenEnabled() override { UpdateState(); }
 
-    // Where "New game" stands, by whether there is a level to continue.
-    std::map<bool, engine::Vector2> _playAnchoredPositions;
     engine::Ref<engine::Node> _continueButton;
     engine::Ref<engine::Node> _newGameButton;
     engine::Ref<ui::StyleSwitch> _newGameStyle;
+    // Of "New game".
+    float _heightAlone = 0;
+    float _heightBelowContinue = 0;
     data::ILevelInfosManager* _levelInfosManager = nullptr;
 };
 
