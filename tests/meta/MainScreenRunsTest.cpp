@@ -66,8 +66,8 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     robot.Tap("Hard");
     robot.Wait(0.5);
     EXPECT_TRUE(robot.Shows("Master"));
-    robot.Tap("close");
-    robot.Wait(0.5);
+    robot.Do("tap close; gone choice_complexity_dialog");
+    robot.Do("tap new_game; wait 0.5; tap 320,200; gone choice_complexity_dialog");  // beside the sheet
     EXPECT_TRUE(robot.Text("continue/caption").ends_with("- Easy"));
 
     robot.Ask([](core::Game& game) {

@@ -32,14 +32,19 @@ void AutoFinishButtonAnimator::Show() {
         button.SetAnchoredPosition({HiddenPosition(), button.AnchoredPosition().y});
     }
     button.SetActive(true);
-    KillTweens(&button);
-    MoveXTo(button, *_defaultX, _duration);
+    Slide(*_defaultX, 1);
 }
 
 void AutoFinishButtonAnimator::Hide() {
     if (!std::exchange(_isVisible, false)) return;
+    Slide(HiddenPosition(), 0).OnComplete(this, [this] { GetNode().SetActive(false); });
+}
+
+Tween AutoFinishButtonAnimator::Slide(float x, float alpha) {
     KillTweens(&GetNode());
-    MoveXTo(GetNode(), HiddenPosition(), _duration).OnComplete(this, [this] { GetNode().SetActive(false); });
+    KillTweens(_canvasGroup.Get());
+    FadeTo(*_canvasGroup, alpha, _duration);
+    return MoveXTo(GetNode(), x, _duration);
 }
 
 }  // namespace game

@@ -2,17 +2,20 @@
 
 #include <optional>
 
+#include "engine/tween/Tween.h"
+#include "engine/ui/CanvasGroup.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace game {
 
-// Slides in from the right and out again.
+// Slides in from the right and out again. It fades meanwhile: in a wide window no edge hides it.
 class AutoFinishButtonAnimator final : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_firstParent", &AutoFinishButtonAnimator::_firstParent);
         f("_secondParent", &AutoFinishButtonAnimator::_secondParent);
+        f("_canvasGroup", &AutoFinishButtonAnimator::_canvasGroup);
         f("_duration", &AutoFinishButtonAnimator::_duration);
     }
 
@@ -21,10 +24,12 @@ public:
 
 private:
     float HiddenPosition() const;
+    engine::Tween Slide(float x, float alpha);
 
     // It stands in the first one of these that is there.
     engine::Ref<engine::Node> _firstParent;
     engine::Ref<engine::Node> _secondParent;
+    engine::Ref<engine::CanvasGroup> _canvasGroup;
     double _duration = 0;
     std::optional<float> _defaultX;  // known from the first time on
     bool _isVisible = false;
