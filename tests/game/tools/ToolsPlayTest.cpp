@@ -25,11 +25,7 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     robot.Until("final_screen");
     EXPECT_FALSE(robot.Shows("auto_finish"));  // not in the first level of all
 
-    robot.Do(
-        "tap 'Home'; until main_screen; tap new_game; wait 0.5; tap Hard; until 'Fill every empty cell with "
-        "its notes, "
-        "once in every "
-        "puzzle for free.'");
+    robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Hard; until all_notes_tutorial");
     robot.Do("tap all_notes; wait 2");
     const std::string notes = robot.Text("board");
     robot.Do("tap all_notes; wait 0.5");
@@ -39,9 +35,22 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     player.EnterWrong();
     robot.Do("tap undo; wait 0.5");
     EXPECT_EQ(robot.Text("board"), notes);
+    player.EnterWrong();
+    robot.Do("tap erase; wait 0.5");
+    EXPECT_NE(robot.Text("board"), notes) << "the notes of that cell went with its digit";
+    robot.Do("tap all_notes; wait 0.5; tap all_notes; wait 1");
     robot.Kill();
     robot.Do("tap Continue; until board; wait 3");
     EXPECT_EQ(robot.Text("board"), notes);
+
+    // Who has no hints of his own is given one more in each level. After that only a video helps.
+    robot.Do("tap hint; wait 0.3");
+    EXPECT_EQ(robot.Text("hint"), "Hint 1");
+    robot.Do("tap hint; wait 0.3; offline; until hint/no_video 60");
+    const std::string offline = robot.Text("board");
+    robot.Do("tap hint; wait 2");
+    EXPECT_EQ(robot.Text("board"), offline);
+
     while (!robot.Shows("auto_finish")) player.EnterRight();
     robot.Do("tap auto_finish");
     robot.Until("final_screen");

@@ -85,6 +85,9 @@ void AllNotesService::OnGameStopped(GameState& gameState) {
     gameState.ActiveGridChanged.Unsubscribe(this);
     _video.Forget();
     _gameState = nullptr;
+    // A win may have brought the aid's turn, but it opens only when asked for, and every start of the game
+    // puts it back in line. Unasked here, it would never come to who plays one level a day.
+    if (_isInMode) _features.IsActive<AllNotesFeatureActivator>();
 }
 
 // It is due until it has really been shown.
