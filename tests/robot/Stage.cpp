@@ -12,8 +12,7 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerEvents.h"
-#include "game/panel/InputPanelEventsCatcher.h"
-#include "meta/main/MainScreenScrollCatcher.h"
+#include "ui/kit/inputs/PointerRelay.h"
 
 namespace robot {
 
@@ -120,9 +119,7 @@ std::optional<Vector2> Stage::FindReachablePixel(Node& node, std::string& reason
     const Vector2 pixel = ToPixel(seen.Center());
     std::vector<Node*> hits = NodesAt(pixel);
     // They lie over others and hand all on to them.
-    std::erase_if(hits, [](const Node* hit) {
-        return hit->Find<game::InputPanelEventsCatcher>() || hit->Find<meta::MainScreenScrollCatcher>();
-    });
+    std::erase_if(hits, [](const Node* hit) { return hit->Find<ui::PointerRelay>(); });
     if (hits.empty()) {
         reason = "takes no touches";
         return std::nullopt;

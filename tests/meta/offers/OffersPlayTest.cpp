@@ -1,7 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
+#include "core/Game.h"
+#include "data/storage/GenericStorage.h"
+#include "engine/container/Container.h"
 #include "engine/data/Files.h"
+#include "meta/offers/OffersStorage.h"
 #include "robot/LevelPlayer.h"
 
 namespace meta {
@@ -37,6 +41,35 @@ TEST(Offers, AVideoBringsHints) {
     EXPECT_EQ(robot.Text("item_amount"), std::to_string(std::stoi(hints) + 3));
     robot.Do("gone receive_dialog");
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+}
+
+std::string DoWithoutHints(core::Game& game) {
+    auto& database = game.Services().Resolve<data::IDatabase>();
+    database.Get<data::GenericStorage>().Hints.SetValue(0);
+    database.Get<OffersStorage>().LevelsWithoutRewardedHints.SetValue(3);
+    return {};
+}
+
+TEST(Offers, ThePlateOfTheMainScreenCountsDownUntilTheOfferIsOver) {
+    robot::Robot robot({.utcTicks = engine::DateTime(2026, 3, 1, 10, 0, 0).Ticks()});
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask(DoWithoutHints);
+    robot.Do("restart; until offer_plate; wait 0.5");
+    EXPECT_EQ(robot.Text("offer_plate"), "x3 23:59");
+
+    robot.Do("tap offer_plate; offline; wait 12; tap take; until 'You seem to be offline'; wait 2");
+    EXPECT_TRUE(robot.Shows("offer_dialog")) << "no video, no hints";
+    robot.Do("online; key escape; gone offer_dialog");
+
+    robot.Do("date 2026-03-01T14:30:00; kill; until offer_plate; wait 0.5");
+    EXPECT_EQ(robot.Text("offer_time"), "19:30");
+    robot.Do("tap bottom_panel/statistics; gone main_screen; tap bottom_panel/home; gone statistics_screen");
+    robot.Do("tap offer_plate; until offer_dialog; date 2026-03-02T10:01:00; gone offer_plate");
+    // Who has come this far gets what was promised.
+    robot.Do("wait 12; tap take; tap receive_dialog/continue; wait 1.8");
+    EXPECT_EQ(robot.Text("item_amount"), "3");
+    robot.Do("gone receive_dialog");
+    EXPECT_FALSE(robot.Shows("offer_plate"));
 }
 
 }  // namespace

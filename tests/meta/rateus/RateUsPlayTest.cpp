@@ -17,41 +17,56 @@ std::string NearlyFillTheFirstRank(core::Game& game) {
 }
 
 std::string OpenedAddress(core::Game& game) {
-    return game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress").back().ToText();
+    const auto calls = game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress");
+    return calls.empty() ? "" : calls.back().ToText();
 }
 
-TEST(RateUs, StarsAreAskedForOnceAndNeverAgain) {
-    const TempFolder folder;
-    engine::CreateFolder(folder / "services");
-    engine::WriteFile(
-        folder / "services/remote.json",
-        R"({"features_activation_settings": {"booster_all_notes": 5, "rate_us": 1}, "rate_us_settings": {}})");
-    robot::Robot robot({.folder = folder.Path()});
+// The win leads out of the first rank, and the new one is celebrated.
+void WinSecondRank(robot::Robot& robot) {
     robot::LevelPlayer player(robot);
-    player.BeginFirstLevel();
-    robot.Ask(NearlyFillTheFirstRank);
-    player.SolveAllButOne();
-    player.EnterRight();
-    robot.Do("until final_screen; wait 6; tap 320,1090; until rate_us_dialog");
-    // The finger slides on to the fourth star.
-    robot.Do("drag star2 star4 0.2; gone rate_us_dialog");
-    EXPECT_EQ(robot.Ask(OpenedAddress), R"({"address":"market://details?id=com.example.sudoku"})");
-
-    robot.Tap("final_screen/home");
-    robot.Until("main_screen");
-    robot.Kill();
-    robot.Until("main_screen");
-    robot.Tap("new_game");
-    robot.Wait(0.5);
-    robot.Tap("Easy");
-    robot.Until("game_screen");
-    player.WaitForInput();
     robot.Ask(NearlyFillTheFirstRank);
     player.SolveAllButOne();
     player.EnterRight();
     robot.Do("until final_screen; wait 6; tap 320,1090; wait 2");
-    EXPECT_FALSE(robot.Shows("rate_us_dialog"));
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+}
+
+TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
+    const struct {
+        const char* type;
+        const char* dialog;
+        const char* answer;
+        const char* opened;
+    } cases[] = {
+        // The finger slides on to the fourth star.
+        {"custom", "rate_us_dialog", "drag star2 star4 0.2",
+         R"({"address":"market://details?id=com.example.sudoku"})"},
+        {"custom_and_native", "rate_us_request", "tap 'Rate the game'; tap 'Rate it'", ""},
+    };
+    for (const auto& [type, dialog, answer, opened] : cases) {
+        SCOPED_TRACE(type);
+        const TempFolder folder;
+        engine::CreateFolder(folder / "services");
+        engine::WriteFile(folder / "services/remote.json",
+                          R"({"features_activation_settings": {"booster_all_notes": 5, "rate_us": 1},
+                              "rate_us_settings": {"type": ")" +
+                              std::string(type) + R"("}})");
+        robot::Robot robot({.folder = folder.Path()});
+        robot::LevelPlayer player(robot);
+        player.BeginFirstLevel();
+        WinSecondRank(robot);
+        robot.Until(dialog);
+        robot.Do(answer);
+        robot.Do(std::string("gone ") + dialog);
+        EXPECT_EQ(robot.Ask(OpenedAddress), opened);
+
+        robot.Do(
+            "tap final_screen/home; until main_screen; kill; tap new_game; wait 0.5; tap Easy; until "
+            "game_screen");
+        player.WaitForInput();
+        WinSecondRank(robot);
+        EXPECT_FALSE(robot.Shows(dialog));
+        EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+    }
 }
 
 }  // namespace

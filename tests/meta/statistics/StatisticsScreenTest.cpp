@@ -1,20 +1,14 @@
 #include <gtest/gtest.h>
+#include <sstream>
 
 #include "core/Game.h"
 #include "engine/container/Container.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/statistics/StatisticsStorage.h"
 #include "robot/LevelPlayer.h"
-#include "ui/activities/IScreensManager.h"
 
 namespace statistics {
-
-class StatisticsScreenView;
-
 namespace {
-
-std::string OpenStatistics(core::Game& game) {
-    game.Services().Resolve<ui::IScreensManager>().Open<StatisticsScreenView>();
-    return {};
-}
 
 TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     robot::Robot robot;
@@ -26,7 +20,7 @@ TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     robot.Kill();
     robot.Until("main_screen");
 
-    robot.Ask(&OpenStatistics);
+    robot.Tap("bottom_panel/statistics");
     robot.Until("overall");
     EXPECT_EQ(robot.Text("overall/finished"), "1");
     EXPECT_EQ(robot.Text("overall/started"), "of 1 started");
@@ -46,6 +40,56 @@ TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     EXPECT_EQ(robot.Text("medium/finished"), "0");
     robot.Tap("header/back");
     robot.Until("main_screen");
+    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+}
+
+std::string PlayForYears(core::Game& game) {
+    auto& database = game.Services().Resolve<data::IDatabase>();
+    auto& record = database.Get<StatisticsStorage>();
+    record.Points.SetValue(38'240);
+    record.BestLevelTime.Set(model::ComplexityType::Hard, 59);
+    record.AverageLevelTime.Set(model::ComplexityType::Hard, 3725);
+    // Nobody keeps a record of daily puzzles, whatever is stored.
+    database.Get<daily::DailyStorage>().IsUnlocked.SetValue(true);
+    return {};
+}
+
+// Of the element, from the left edge of the screen.
+int MiddleOf(robot::Robot& robot, const std::string& name) {
+    int x = 0;
+    int width = 0;
+    std::istringstream place(robot.Do("tree " + name).substr(name.size()));
+    place >> x;
+    place.ignore(10, ' ') >> width;
+    return x + width / 2;
+}
+
+TEST(StatisticsScreen, TabsAndPagesGoTogether) {
+    robot::Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Do("restart; until main_screen");
+    robot.Ask(PlayForYears);
+    robot.Do("tap bottom_panel/statistics; gone main_screen");
+    EXPECT_EQ(robot.Text("overall/points/value"), "38 240");
+
+    robot.Do("tap medium_tab; tap easy_tab; wait 0.5");
+    EXPECT_TRUE(robot.Shows("medium")) << "a tab takes no tap while the strip moves";
+    EXPECT_NEAR(MiddleOf(robot, "medium_tab"), 320, 1);
+    robot.Do("drag 500,700 200,700 0.2; wait 0.5");
+    EXPECT_EQ(robot.Text("hard/best_time/value"), "00:59");
+    EXPECT_EQ(robot.Text("hard/average_time/value"), "01:02:05");
+    EXPECT_LT(MiddleOf(robot, "medium_tab"), 250) << "the tabs follow the finger";
+
+    robot.Do("tap master_tab; wait 0.5; drag 500,700 200,700 0.2; wait 0.5");
+    EXPECT_TRUE(robot.Shows("master")) << "it is the last page";
+    EXPECT_GT(MiddleOf(robot, "master_tab"), 500) << "the strip stops at its end";
+    EXPECT_FALSE(robot.Shows("daily_tab"));
+
+    robot.Do("tap bottom_panel/statistics; wait 0.5");
+    EXPECT_TRUE(robot.Shows("master")) << "the player is there already";
+    robot.Do("tap bottom_panel/home; gone statistics_screen; tap bottom_panel/statistics; gone main_screen");
+    EXPECT_TRUE(robot.Shows("overall")) << "each visit begins at the first page";
+    robot.Do("wait 0.2; key escape; gone statistics_screen; until main_screen");
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 

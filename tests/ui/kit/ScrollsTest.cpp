@@ -72,6 +72,15 @@ TEST_F(PagesTest, ADragMovesOnePageAtMost) {
     EXPECT_EQ(pager->CurrentIndex, 2) << "there is no such page now";
 }
 
+TEST_F(PagesTest, ThePageStaysInSightWhenTheWindowChanges) {
+    pager->MoveToItem(2, true);
+    view->SetSize({700, 500});
+    stage.Wait(0.1);
+    const Node& page = *view->FindNode("c");
+    EXPECT_EQ(page.Size(), Vector2(700, 500));
+    EXPECT_EQ(page.AnchoredPosition().x, -ContentX());
+}
+
 TEST_F(PagesTest, ADragUpwardsScrollsThePageUnderTheFinger) {
     pager->MoveToItem(1, true);
     const Node& text = *view->FindNode("text_b");

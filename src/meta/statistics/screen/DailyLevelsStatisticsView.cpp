@@ -6,12 +6,12 @@
 namespace statistics {
 
 void DailyLevelsStatisticsView::UpdateState() {
-    const bool isUnlocked = _database->Get<daily::DailyStorage>().IsUnlocked;
+    const auto* levels = Statistics->Get<daily::IDailyStatistics>();
+    const bool isUnlocked = levels && _database->Get<daily::DailyStorage>().IsUnlocked;
     GetNode().SetActive(isUnlocked);
     if (!isUnlocked) return;
-    const auto& levels = *Statistics->Get<daily::IDailyStatistics>();
-    _monthsGamesText->SetText(std::to_string(levels.GetCompletedMonths()));
-    ShowLevels(levels, daily::DailyLevelsStatsKey());
+    _monthsGamesText->SetText(std::to_string(levels->GetCompletedMonths()));
+    ShowLevels(*levels, daily::DailyLevelsStatsKey());
 }
 
 }  // namespace statistics

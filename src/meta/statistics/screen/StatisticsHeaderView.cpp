@@ -6,6 +6,7 @@
 #include "engine/ui/ScrollView.h"
 #include "features/battle/IBattleStatistics.h"
 #include "meta/daily/DailyStorage.h"
+#include "meta/daily/IDailyStatistics.h"
 #include "meta/features/IFeaturesActivator.h"
 #include "meta/statistics/IStatisticsManager.h"
 #include "meta/statistics/screen/StatisticsItemHeaderView.h"
@@ -31,10 +32,14 @@ void StatisticsHeaderView::WhenCreated() {
 }
 
 void StatisticsHeaderView::WhenEnabled() {
-    _daily->SetActive(_database->Get<daily::DailyStorage>().IsUnlocked);
+    _daily->SetActive(HasDailyPuzzles());
     _battle->SetActive(HasBattles());
     _scrollRect->SetEnabled(true);
     _statisticsView->MoveToItem(0, true);
+}
+
+bool StatisticsHeaderView::HasDailyPuzzles() const {
+    return _statistics->Get<daily::IDailyStatistics>() && _database->Get<daily::DailyStorage>().IsUnlocked;
 }
 
 bool StatisticsHeaderView::HasBattles() const {

@@ -44,6 +44,7 @@ public:
 private:
     void WhenCreated() override;
     void WhenEnabled() override;
+    bool HasDailyPuzzles() const;
     bool HasBattles() const;
     float PositionFor(const engine::Node& tab) const;
 

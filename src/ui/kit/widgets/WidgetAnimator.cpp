@@ -24,10 +24,17 @@ void WidgetAnimator::WhenCreated() {
     if (!_isVisible) std::swap(_visiblePosition, _invisiblePosition);
 }
 
+void WidgetAnimator::Fade(float from, float to) {
+    if (!_fading) return;
+    _fading->SetAlpha(from);
+    if (from != to) FadeTo(*_fading, to, Duration).SetTarget(this);
+}
+
 Task<> WidgetAnimator::ShowAsync() {
     GetNode().SetActive(true);
     KillTweens(this);
     Content().SetAnchoredPosition(_invisiblePosition);
+    Fade(0, 1);
     co_await MoveTo(Content(), _visiblePosition, Duration).SetTarget(this);
 }
 
@@ -35,10 +42,12 @@ void WidgetAnimator::ShowWithoutAnimation() {
     GetNode().SetActive(true);
     KillTweens(this);
     Content().SetAnchoredPosition(_visiblePosition);
+    Fade(1, 1);
 }
 
 Task<> WidgetAnimator::HideAsync() {
     KillTweens(this);
+    if (_fading) Fade(_fading->Alpha(), 0);
     co_await MoveTo(Content(), _invisiblePosition, Duration).SetTarget(this).OnComplete(this, [this] {
         GetNode().SetActive(false);
     });

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/async/Task.h"
+#include "engine/ui/CanvasGroup.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 
 namespace ui {
@@ -12,6 +13,7 @@ public:
         BaseUIBehaviour::Fields(f);
         f("_content", &WidgetAnimator::_content);
         f("_parentContainer", &WidgetAnimator::_parentContainer);
+        f("_fading", &WidgetAnimator::_fading);
         f("_isVisible", &WidgetAnimator::_isVisible);
     }
 
@@ -25,10 +27,13 @@ public:
 
 private:
     void WhenCreated() override;
+    void Fade(float from, float to);
 
     engine::Ref<engine::Node> _content;
     // Whose place says on which side it leaves, if that is not its own.
     engine::Ref<engine::Node> _parentContainer;
+    // May be none. In a wide window the way of the panel ends before the edge of the screen.
+    engine::Ref<engine::CanvasGroup> _fading;
     bool _isVisible = true;  // in the template it stands where it is shown, not where it hides
     engine::Vector2 _visiblePosition;
     engine::Vector2 _invisiblePosition;

@@ -1,0 +1,120 @@
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "engine/container/Container.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Label.h"
+#include "meta/main/MainScreenButton.h"
+#include "meta/main/MainScreenEventsScroll.h"
+#include "robot/LevelPlayer.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+using namespace engine;
+
+namespace meta {
+namespace {
+
+// Lives in the game's process, where the robot asks for it.
+std::string presses;
+
+// An event that is its own button.
+struct TestEvent final : MainScreenButton, events::ITimedEvent {
+    std::string Name() const override { return GetNode().Name(); }
+    events::EventState State() const override { return events::EventState::Active; }
+    DateTime StartTime() const override { return startTime; }
+    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == this; }
+
+    DateTime startTime;
+};
+
+struct TestEvents final : Component, events::IEventMachine {
+    std::vector<events::IEvent*> GetAllEvents() const override { return running; }
+
+    std::vector<events::IEvent*> running;
+};
+
+Node& Strip() {
+    for (Node* root : World::Current().Roots()) {
+        if (auto* strip = root->FindDown<MainScreenEventsScroll>()) return strip->GetNode();
+    }
+    throw std::runtime_error("there is no strip");
+}
+
+// Two events, the later one first, among two buttons that belong to none.
+std::string BeginEvents(core::Game& game) {
+    const auto addTile = [&](const std::string& name) -> Node& {
+        const Template view = game.Services().Resolve<Library>().GetTemplate("meta/main/EventTile");
+        Node& tile = view.Create(game.Services(), Strip().FindNode("events_row"));
+        tile.SetName(name);
+        tile.FindNode("title")->Find<Label>()->SetText(name);
+        tile.Find<ui::BaseButton>()->OnClickEvent.Subscribe(&tile, [name] { presses += name + " "; });
+        return tile;
+    };
+    auto& machine = Strip().Add<TestEvents>();
+    auto& strip = *Strip().Find<MainScreenEventsScroll>();
+    strip.Disable();
+    strip.Construct(machine);
+    strip.Initialize();
+
+    addTile("third").Add<DailyMainScreenButton>();
+    for (const auto& [name, day] : {std::pair("later", 2), {"earlier", 1}}) {
+        auto& event = addTile(name).Add<TestEvent>();
+        event.startTime = DateTime().AddDays(day);
+        machine.running.push_back(&event);
+    }
+    addTile("fourth").Add<DailyMainScreenButton>();
+    machine.EventsChanged.Raise();
+    return {};
+}
+
+std::string TakePresses(core::Game&) {
+    return std::exchange(presses, {});
+}
+
+void ShowEvents(robot::Robot& robot) {
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Do("restart; until main_screen; wait 1");
+    robot.Ask(BeginEvents);
+    robot.Wait(0.2);
+}
+
+TEST(EventsStrip, AButtonThatIsCutOffComesIntoViewInsteadOfBeingPressed) {
+    robot::Robot robot;
+    ShowEvents(robot);
+    EXPECT_EQ(robot.Text("events_row"), "earlier  later  third  fourth ");
+    const std::string atLeftEnd = robot.Do("tree events_row");
+
+    robot.Do("tap later; tap fourth; wait 0.5");
+    EXPECT_EQ(robot.Ask(TakePresses), "later ");
+    robot.Do("tap fourth; tap earlier; wait 0.5");
+    EXPECT_EQ(robot.Ask(TakePresses), "fourth ") << "now the first one was cut off";
+    EXPECT_EQ(robot.Do("tree events_row"), atLeftEnd);
+
+    robot.Do("drag 340,690 300,690 0.1; wait 0.5");
+    EXPECT_EQ(robot.Ask(TakePresses), "") << "who drags does not press";
+
+    // The screen goes while the finger still drags.
+    robot.Do("press later; move third 0.1");
+    robot.Ask([](core::Game&) {
+        Strip().SetActive(false);
+        return std::string();
+    });
+    robot.Do("release");
+    robot.Ask([](core::Game&) {
+        Strip().SetActive(true);
+        return std::string();
+    });
+    robot.Do("wait 1; tap later");
+    EXPECT_EQ(robot.Ask(TakePresses), "later ");
+    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
+}
+
+TEST(EventsStrip, AWideWindowHasRoomForAll) {
+    robot::Robot robot({.width = 1280, .height = 800});
+    ShowEvents(robot);
+    robot.Do("tap earlier; tap fourth");
+    EXPECT_EQ(robot.Ask(TakePresses), "earlier fourth ");
+}
+
+}  // namespace
+}  // namespace meta
