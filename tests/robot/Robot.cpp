@@ -12,6 +12,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "robot/LevelPlayer.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
 #include "robot/Tour.h"
@@ -188,6 +189,12 @@ std::string Robot::DoOne(const std::string& command) {
     } else if (verb == "tour") {
         if (words.size() != 3) need(2, "tour FOLDER [walk]");
         return Tour(_firstOptions, words[1]).Walk(words.size() > 2 ? words[2] : "");
+    } else if (verb == "right") {
+        LevelPlayer(*this).EnterRight();
+    } else if (verb == "wrong") {
+        LevelPlayer(*this).EnterWrong();
+    } else if (verb == "fill") {
+        LevelPlayer(*this).SolveAllButOne();
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

@@ -32,9 +32,11 @@ Look    shot a.png                picture of the screen
         retext NAME KEY           shows another text in a label
         tour FOLDER [walk]        pictures and sheets of every screen and dialog, all proofread;
                                   or of one walk: first, play, result, menus, rare
+        listen, heard             the sounds and vibrations between the two, with their times
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
         press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile
         key escape|enter|backspace|delete|left|right|home|end, type 'text'
+        right, wrong, fill        a digit into the first open cell; all digits but the last
 World   offline, online           the phone's network
         answer ads.show cancelled, answer ads.load '{"error": 204}'
                                   what an outside service says to the next call of this name

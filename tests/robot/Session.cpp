@@ -208,6 +208,11 @@ std::string Session::Do(const std::string& command) {
         std::string log;
         for (const LogLine& line : _log.Lines()) log += line.text + "\n";
         return log;
+    } else if (verb == "listen") {
+        _ear.emplace();
+    } else if (verb == "heard") {
+        if (!_ear) throw std::invalid_argument("'listen' comes first");
+        return _ear->TakeHeard();
     } else if (verb == "pixels") {
         return Shoot();
     } else if (verb == "clock") {
@@ -235,6 +240,7 @@ void Session::Step(double seconds) {
     _application.RunFrame(seconds);
     // Its clocks run faster than the real ones; work in the background must not come late for that.
     _application.Frames().Workers().WaitUntilDone();
+    if (_ear) _ear->Listen(seconds);
 }
 
 void Session::Wait(double seconds) {

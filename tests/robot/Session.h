@@ -1,12 +1,14 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "engine/app/Application.h"
 #include "engine/base/Log.h"
 #include "robot/Channel.h"
+#include "robot/Ear.h"
 #include "robot/Stage.h"
 
 namespace core {
@@ -68,6 +70,7 @@ private:
     engine::Vector2 _finger;
     engine::LogCapture _log;
     std::size_t _linesRead = 0;
+    std::optional<Ear> _ear;
 };
 
 }  // namespace robot
