@@ -39,8 +39,8 @@ inline std::string_view BackgroundOf(const model::LevelCell& cell) {
 }
 inline std::string_view TextOf(const model::LevelCell& cell) {
     if (cell.IsBlocked()) return Of(model::SymbolStateType::Usual);
-    const model::SelectType type = cell.SelectType();
-    const bool isSelected = type == model::SelectType::Selected || type == model::SelectType::Error;
+    // A wrong digit is red from the moment of its entry, when it is still selected.
+    const bool isSelected = cell.SelectType() == model::SelectType::Selected;
     return Of(isSelected ? model::SymbolStateType::Select : cell.SymbolInfo().SymbolStateType());
 }
 

@@ -29,7 +29,7 @@
 #include "ui/kit/layout/ContentSizeFitterWithMaxSize.h"
 #include "ui/kit/layout/ExtraLayoutPadding.h"
 #include "ui/kit/layout/LayoutElementWithMaxSize.h"
-#include "ui/kit/layout/PictureFiller.h"
+#include "ui/kit/layout/Panorama.h"
 #include "ui/kit/layout/ProxyContentSizeFitter.h"
 #include "ui/kit/layout/ProxyLayoutElement.h"
 #include "ui/kit/layout/RectTransformChangeSource.h"
@@ -83,7 +83,7 @@ void EnterKitClasses() {
     EnterClass<PaginationAudioPlayer>();
     EnterClass<ParallelAnimation>();
     EnterClass<PercentageGradient>();
-    EnterClass<PictureFiller>();
+    EnterClass<Panorama>();
     EnterClass<ProxyContentSizeFitter>();
     EnterClass<ProxyLayoutElement>();
     EnterClass<RectSizeAsUV>();

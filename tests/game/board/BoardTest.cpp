@@ -105,6 +105,8 @@ TEST(Board, AWrongDigitIsNothingToLookFor) {
     EXPECT_EQ(Shown(stage.Cell(0)), "1");
     EXPECT_EQ(stage.Cell(35).BackgroundImage().GetColor(),
               stage.Cell(35).GetBackgroundColor(SelectType::Error));
+    EXPECT_EQ(stage.Cell(35).BodyText().GetColor(),
+              stage.scope.Resolve<ui::IThemesManager>().GetValue<Color>("digit.error"));
 
     // Another theme repaints without a change in the game.
     const Color before = stage.Cell(35).BackgroundImage().GetColor();

@@ -1,6 +1,7 @@
 #include "ui/kit/animations/ComposedAnimations.h"
 
 #include "engine/async/Combine.h"
+#include "engine/tween/Sequence.h"
 
 using namespace engine;
 
@@ -20,11 +21,12 @@ Task<> PlayInTurn(Animations animations, bool (Node::*isPlayed)() const) {
     }
 }
 
+// The pauses are tweens, so whoever lets all that moves arrive at once skips them, too.
 Task<> PlayStaggered(Animations animations, double interval) {
     std::vector<Task<>> tasks;
     for (const Ref<BaseAnimation>& animation : animations) {
         if (!animation || !animation->GetNode().IsActiveInItself()) continue;
-        if (!tasks.empty()) co_await Delay(interval);
+        if (!tasks.empty()) co_await Sequence(&*animation).AppendInterval(interval);
         if (animation) tasks.push_back(animation->Play());
     }
     co_await WhenAll(std::move(tasks));
