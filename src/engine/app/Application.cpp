@@ -51,7 +51,7 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
     // One finger would come twice, as itself and as a mouse.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     OpenWindow();
-    _events = std::make_unique<WindowEvents>(*this);
+    _events = std::make_unique<WindowEvents>(*this, *_window);
     _loudspeaker = std::make_unique<AudioDevice>(_mixer);
     _frames.At(FrameStep::Draw).Subscribe(this, [this] {
         if (_ui.GetDrawOrder().IsStale() && Draw()) _window->Present();
@@ -82,6 +82,7 @@ void Application::Run() {
 
 void Application::OpenWindow() {
     _window = std::make_unique<Window>(WindowOptions{.title = "Sudoku",
+                                                     .icon = "assets/icon.png",
                                                      .width = _options.width,
                                                      .height = _options.height,
                                                      .isHidden = _options.isHidden},

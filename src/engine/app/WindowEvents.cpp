@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "engine/app/Application.h"
+#include "engine/render/Window.h"
 
 namespace engine {
 
@@ -105,6 +106,7 @@ std::optional<TouchEvent> ReadMouse(const Screen& screen, const SDL_Event& event
 }  // namespace
 
 void WindowEvents::Read() {
+    bool isUncovered = false;
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         Input& input = _application.GetInput();
@@ -116,11 +118,13 @@ void WindowEvents::Read() {
         } else if (event.type == SDL_TEXTINPUT) {
             input.Add({.key = Key::Text, .text = event.text.text});
         } else if (event.type == SDL_WINDOWEVENT) {
+            isUncovered = isUncovered || event.window.event == SDL_WINDOWEVENT_EXPOSED;
             FollowWindow(_application, event.window.event);
         } else if (event.type == SDL_QUIT) {
             _application.Quit();
         }
     }
+    if (isUncovered) _window.PresentAgain();
 }
 
 }  // namespace engine

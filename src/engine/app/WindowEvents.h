@@ -3,16 +3,18 @@
 namespace engine {
 
 class Application;
+class Window;
 
 // Turns what the window system reports into input and notices for the application.
 class WindowEvents {
 public:
-    explicit WindowEvents(Application& application) : _application(application) {}
+    WindowEvents(Application& application, Window& window) : _application(application), _window(window) {}
 
     void Read();
 
 private:
     Application& _application;
+    Window& _window;
 };
 
 }  // namespace engine

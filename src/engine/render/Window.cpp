@@ -2,10 +2,12 @@
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
+#include <algorithm>
 #include <cstdlib>
 #include <dlfcn.h>
 #include <stdexcept>
 
+#include "engine/data/Files.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Screen.h"
 
@@ -30,6 +32,25 @@ void KeepDriversLoaded() {
 #endif
 }
 
+// By how much a window must shrink so that it lies on the display with its title bar.
+float ShareThatFits(const WindowOptions& options) {
+    constexpr float TitleBar = 40;
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return 1;
+    return std::min({1.0F, static_cast<float>(room.w) / static_cast<float>(options.width),
+                     (static_cast<float>(room.h) - TitleBar) / static_cast<float>(options.height)});
+}
+
+void SetIcon(SDL_Window* window, const std::string& path) {
+    const auto bytes = ReadFile(path);
+    auto icon = bytes ? DecodePicture(*bytes) : std::nullopt;
+    if (!icon) return;
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(icon->pixels.data(), icon->width, icon->height,
+                                                              32, icon->width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
+}
+
 }  // namespace
 
 struct Window::State {
@@ -40,6 +61,7 @@ struct Window::State {
     GLuint stencil = 0;
     int width = 0;
     int height = 0;
+    bool isPresented = false;  // else the frame holds no picture yet
 
     State(const WindowOptions& options) {
         KeepDriversLoaded();
@@ -54,8 +76,10 @@ struct Window::State {
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        const float share = isSeen ? ShareThatFits(options) : 1;
+        const auto fit = [share](int length) { return static_cast<int>(static_cast<float>(length) * share); };
         window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                  options.width, options.height,
+                                  fit(options.width), fit(options.height),
                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (window) context = SDL_GL_CreateContext(window);
         if (!context) {
@@ -63,6 +87,10 @@ struct Window::State {
             Fail("The window could not be opened");
         }
         SDL_GL_SetSwapInterval(1);
+        if (!isSeen) return;
+        // Below this no digit can be read.
+        SDL_SetWindowMinimumSize(window, 270, 480);
+        SetIcon(window, options.icon);
     }
     ~State() {
         FreeFrame();
@@ -87,6 +115,7 @@ struct Window::State {
         FreeFrame();
         width = newWidth;
         height = newHeight;
+        isPresented = false;
         const auto attach = [&](GLuint& buffer, GLenum format, GLenum place) {
             glGenRenderbuffers(1, &buffer);
             glBindRenderbuffer(GL_RENDERBUFFER, buffer);
@@ -144,6 +173,11 @@ void Window::Present() {
     glBlitFramebuffer(0, 0, _state->width, _state->height, 0, 0, _state->width, _state->height,
                       GL_COLOR_BUFFER_BIT, GL_NEAREST);
     SDL_GL_SwapWindow(_state->window);
+    _state->isPresented = true;
+}
+
+void Window::PresentAgain() {
+    if (_state->isPresented) Present();
 }
 
 Picture Window::Capture() const {

@@ -12,6 +12,8 @@ class Screen;
 
 struct WindowOptions {
     std::string title;
+    std::string icon;  // a PNG file
+    // Smaller, in the same shape, on a display that has no room for it.
     int width = 540;
     int height = 960;
     // Draws without a display, into memory only.
@@ -40,6 +42,8 @@ public:
     void BindFrame();
     // Shows the frame. Waits for the display; a hidden window returns at once, so its loop must sleep.
     void Present();
+    // For a window that was covered: a still picture is not drawn again by itself.
+    void PresentAgain();
     // The frame as it was drawn last.
     Picture Capture() const;
 

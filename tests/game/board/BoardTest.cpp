@@ -4,6 +4,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "game/board/BoardStage.h"
+#include "game/board/CellThemes.h"
 #include "game/board/GridNoteItemView.h"
 
 namespace game {
@@ -105,8 +106,8 @@ TEST(Board, AWrongDigitIsNothingToLookFor) {
     EXPECT_EQ(Shown(stage.Cell(0)), "1");
     EXPECT_EQ(stage.Cell(35).BackgroundImage().GetColor(),
               stage.Cell(35).GetBackgroundColor(SelectType::Error));
-    EXPECT_EQ(stage.Cell(35).BodyText().GetColor(),
-              stage.scope.Resolve<ui::IThemesManager>().GetValue<Color>("digit.error"));
+    EXPECT_EQ(stage.Cell(35).BodyText().GetColor(), stage.scope.Resolve<ui::IThemesManager>().GetValue<Color>(
+                                                        CellThemes::Of(model::SymbolStateType::Error)));
 
     // Another theme repaints without a change in the game.
     const Color before = stage.Cell(35).BackgroundImage().GetColor();

@@ -1,0 +1,112 @@
+#include <fmt/format.h>
+#include <gtest/gtest.h>
+
+#include "robot/LevelPlayer.h"
+
+namespace game {
+namespace {
+
+using Lines = std::vector<std::string>;
+
+// A new player with the settings that the game is shipped with. He writes down what he meets between puzzles.
+struct Evening : testing::Test {
+    void Note(const char* what) { diary.push_back(fmt::format("{}: {}", puzzle, what)); }
+    bool NoteIfShown(const char* element, const char* what) {
+        const bool isShown = robot.Shows(element);
+        if (isShown) Note(what);
+        return isShown;
+    }
+    void LetItArrive() {
+        player.WaitForInput();
+        robot.Wait(0.6);
+    }
+
+    void Begin() {
+        robot.Until("board");
+        LetItArrive();
+        if (NoteIfShown("all_notes_tutorial", "pointer at all notes")) {
+            robot.Do("tap 320,150; gone all_notes_tutorial");
+        }
+    }
+
+    void Win() {
+        player.SolveAllButOne();
+        robot.Do("listen");
+        player.EnterRight();
+        LookAtResult();
+    }
+
+    void LookAtResult() {
+        robot.Until("final_screen");
+        LetItArrive();
+        if (robot.Do("heard").contains("SfxLevelUpRegular")) Note("new rank");
+        // Later comparisons come by chance.
+        wasCompared = wasCompared || NoteIfShown("final_screen/message", "comparison with others");
+        if (NoteIfShown("rate_us_request", "question for a rating")) {
+            robot.Do("tap 'Not now'; gone rate_us_request");
+        }
+        if (NoteIfShown("offer_plate", "offer of hints")) {
+            robot.Do(
+                "tap offer_plate; until offer_dialog; wait 0.5; tap take; until receive_dialog; wait 0.5");
+            robot.Do("tap receive_dialog/continue; gone receive_dialog");
+        }
+    }
+
+    void Choose(const std::string& difficulty) {
+        ++puzzle;
+        robot.Do("tap new_game; wait 0.5");
+        robot.Tap(difficulty);
+        Begin();
+    }
+
+    robot::Robot robot{{.isNew = true}};
+    robot::LevelPlayer player{robot};
+    int puzzle = 1;
+    bool wasCompared = false;
+    Lines diary;
+};
+
+TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
+    robot.Do("tap 'Agree and start'; tap 'I know the rules'");
+    Begin();
+    EXPECT_FALSE(robot.Shows("tools/all_notes"));
+    robot.Do("wrong; tap tools/undo; listen");
+    player.Solve();
+    LookAtResult();
+
+    Choose("Easy");
+    Win();
+
+    // He gets stuck, and spends the hint of the puzzle and all his own.
+    Choose("Easy");
+    for (int i = 0; i < 4; ++i) robot.Do("tap tools/hint; wait 1");
+    EXPECT_TRUE(robot.Shows("hint/video"));
+    Win();
+
+    // Supper comes in between.
+    Choose("Medium");
+    robot.Do("right; right; tap tools/all_notes; wait 1");
+    const std::string board = player.State();
+    robot.Restart();
+    robot.Tap("main_screen/continue");
+    Begin();
+    EXPECT_EQ(player.State(), board);
+    Win();
+
+    robot.Do("tap final_screen/home; gone final_screen");
+    while (puzzle < 10) {
+        Choose("Easy");
+        Win();
+    }
+
+    EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
+                            "5: new rank", "6: offer of hints", "7: question for a rating", "9: new rank"}));
+    EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
+    robot.Do("tap final_screen/home; gone final_screen");
+    EXPECT_EQ(robot.Text("rank/name"), "Gardener");
+    EXPECT_FALSE(robot.Shows("main_screen/continue"));
+    EXPECT_EQ(robot.Complaints(), Lines());
+}
+
+}  // namespace
+}  // namespace game
