@@ -103,10 +103,11 @@ TEST(BoardAnimations, EffectsGoBackToTheirPools) {
                 over = true;
             }(stage.Controller(), stage.Data(3), isOver));
         stage.Wait(0.1);
-        EXPECT_TRUE(isOver);  // nobody waits for the marks
+        EXPECT_FALSE(isOver);  // the wave of a win waits for the marks
         EXPECT_EQ(shown(static_cast<ItemOutline*>(nullptr)), fives);
         EXPECT_EQ(shown(static_cast<ItemCheckMark*>(nullptr)), 9U);
         stage.Wait(1);
+        EXPECT_TRUE(isOver);
         EXPECT_EQ(shown(static_cast<ItemOutline*>(nullptr)) + shown(static_cast<ItemCheckMark*>(nullptr)),
                   0U);
     }

@@ -177,8 +177,8 @@ TEST_F(FinalScreenTest, HasItsSoundsAtTheirMoments) {
     EXPECT_TRUE(WaitForInput(20));
     audio.sounds.erase(std::ranges::unique(audio.sounds).begin(), audio.sounds.end());
     using enum core::SoundType;
-    EXPECT_EQ(audio.sounds,
-              (std::vector{PopUpFinal, SfxClick, SfxBoosterX2, SfxBoosterPointIncome, SfxClick}));
+    EXPECT_EQ(audio.sounds, (std::vector{PopUpFinal, SfxClick, SfxBoosterX2, SfxBoosterPointIncome, SfxClick,
+                                         SfxButtonIn}));
     view.Destroy();
 }
 
