@@ -191,10 +191,8 @@ std::string Robot::DoOne(const std::string& command) {
         return Tour(_firstOptions, words[1]).Walk(words.size() > 2 ? words[2] : "");
     } else if (verb == "right") {
         LevelPlayer(*this).EnterRight();
-        Send("step");  // the game takes an entry with the next frame
     } else if (verb == "wrong") {
         LevelPlayer(*this).EnterWrong();
-        Send("step");  // the game takes an entry with the next frame
     } else if (verb == "fill") {
         LevelPlayer(*this).SolveAllButOne();
     } else if (verb == "kill") {
