@@ -9,6 +9,7 @@
 
 #include <stdexcept>
 
+#include "engine/async/Background.h"
 #include "engine/base/Log.h"
 #include "engine/render/Picture.h"
 
@@ -147,6 +148,7 @@ Fonts::~Fonts() {
 }
 
 const FontFace* Fonts::Open(const std::string& family, const std::string& style) {
+    const std::scoped_lock lock(_opening);
     FcPattern* wanted = FcPatternCreate();
     const auto text = [](const std::string& value) {
         return reinterpret_cast<const FcChar8*>(value.c_str());
@@ -196,6 +198,14 @@ const Font& Fonts::Find(std::string_view name) {
         font.reset(new Font("Manrope", "Medium"));
     }
     return *font;
+}
+
+Task<> Fonts::OpenFallbacks(std::string name) {
+    co_await InBackground([this, choices = Find(name)._choices] {
+        for (const Font::Choice& choice : choices) {
+            if (!choice.face) Open(choice.family, choice.style);
+        }
+    });
 }
 
 }  // namespace engine

@@ -2,11 +2,13 @@
 
 #include <cstdint>
 #include <memory>
+#include <mutex>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
 
+#include "engine/async/Task.h"
 #include "engine/base/Vector.h"
 #include "engine/render/Atlas.h"
 
@@ -90,6 +92,10 @@ public:
     // "Manrope-Bold". An unknown name gives the regular face and one warning.
     const Font& Find(std::string_view name);
 
+    // Opens the faces for other scripts on another thread, before a text asks for them: the East Asian one
+    // would hold up a frame.
+    Task<> OpenFallbacks(std::string name);
+
     // The language of the texts, as "ja" or "pt-br": characters that several languages share differ in their
     // look, and lines break by its rules.
     void SetLanguage(std::string_view code) { _language = code; }
@@ -99,10 +105,12 @@ private:
     friend class Font;
     friend class FontFace;
     Fonts();
+    // Any thread may call.
     const FontFace* Open(const std::string& family, const std::string& style);
 
     std::string _language = "en";
     std::unordered_map<std::string, std::unique_ptr<Font>> _fonts;
+    std::mutex _opening;
     std::unordered_map<std::string, std::unique_ptr<FontFace>> _faces;
 };
 

@@ -1,10 +1,17 @@
 #include "meta/settings/languages/CurrentLanguageView.h"
 
+#include "engine/render/Fonts.h"
+#include "engine/render/TextStyles.h"
 #include "meta/settings/languages/LanguagesConfig.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/localization/LocalizedLabel.h"
 
 namespace meta {
+
+void CurrentLanguageView::WhenCreated() {
+    // The list of languages is one tap away, and shows all their scripts at once.
+    Start(engine::Fonts::Shared().OpenFallbacks(engine::TextStyles::Shared().Find("strong").font));
+}
 
 void CurrentLanguageView::WhenEnabled() {
     UpdateLanguage();

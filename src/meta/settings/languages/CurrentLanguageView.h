@@ -25,6 +25,7 @@ public:
     }
 
 private:
+    void WhenCreated() override;
     void WhenEnabled() override;
     void WhenDisabled() override;
     void UpdateLanguage();
