@@ -50,6 +50,7 @@ std::string BeginEvents(core::Game& game) {
         tile.Find<ui::BaseButton>()->OnClickEvent.Subscribe(&tile, [name] { presses += name + " "; });
         return tile;
     };
+    Strip().SetActive(true);  // it is out of sight in a game without events
     auto& machine = Strip().Add<TestEvents>();
     auto& strip = *Strip().Find<MainScreenEventsScroll>();
     strip.Disable();
