@@ -47,7 +47,7 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
         const TempFolder folder;
         engine::CreateFolder(folder / "services");
         engine::WriteFile(folder / "services/remote.json",
-                          R"({"features_activation_settings": {"booster_all_notes": 5, "rate_us": 1},
+                          R"({"features_activation_settings": {"rate_us": 1}, "all_notes_settings": {},
                               "rate_us_settings": {"type": ")" +
                               std::string(type) + R"("}})");
         robot::Robot robot({.folder = folder.Path()});
