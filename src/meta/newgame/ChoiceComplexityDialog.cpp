@@ -4,6 +4,7 @@
 #include "meta/newgame/PanelChoiceComplexity.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 namespace game {
 class GameScreenView;
@@ -27,14 +28,16 @@ void ChoiceComplexityDialog::OnNewData(const ui::ActivityDataPtr& data) {
     });
 }
 
-// Nothing is chosen by a tap that was meant for what lay there before.
+// Nothing is chosen or closed by a tap that was meant for what lay there before.
 void ChoiceComplexityDialog::OnWillShow() {
     _panel->SetButtonsActive(false);
+    _background->IsActive = false;
     _boosters->Show();
 }
 
 void ChoiceComplexityDialog::OnShown() {
     _panel->SetButtonsActive(true);
+    _background->IsActive = true;
 }
 
 void ChoiceComplexityDialog::OnWillHide() {

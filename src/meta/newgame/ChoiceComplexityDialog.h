@@ -4,6 +4,7 @@
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace ui {
+class BaseButton;
 class IDialogsManager;
 class IScreensManager;
 }  // namespace ui
@@ -32,6 +33,7 @@ public:
         SelfControlledDialog::Fields(f);
         f("_panel", &ChoiceComplexityDialog::_panel);
         f("_boosters", &ChoiceComplexityDialog::_boosters);
+        f("_background", &ChoiceComplexityDialog::_background);
         f.Inject(&ChoiceComplexityDialog::Construct);
     }
     void Construct(NewGameStarter& starter) { _starter = &starter; }
@@ -45,6 +47,7 @@ public:
 private:
     engine::Ref<PanelChoiceComplexity> _panel;
     engine::Ref<BoostersPanel> _boosters;
+    engine::Ref<ui::BaseButton> _background;  // a tap beside the sheet closes it
     NewGameStarter* _starter = nullptr;
 };
 
