@@ -41,6 +41,7 @@ TEST_F(ProgressPlay, WinsAndLossesShowInRankAndStatistics) {
     robot.Tap("main_screen/new_game");
     Choose(hard);
     robot.Do("tap all_notes_tutorial/dim; gone all_notes_tutorial");
+    EXPECT_EQ(robot.Text("game_screen/booster"), "×2");
 
     // A level that is begun again is still the same one.
     Lose();

@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
 #include <limits>
 
+#include "core/ProjectStage.h"
 #include "engine/base/Fields.h"
 #include "engine/render/Sprite.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Label.h"
 #include "meta/ranks/RankConfig.h"
+#include "meta/ranks/RankProgressView.h"
 
 namespace meta {
 namespace {
@@ -27,6 +31,53 @@ TEST(Ranks, EachTotalBelongsToOneRank) {
     }
     EXPECT_EQ(ranks.GetMaxPointsRankItem(ranks.GetRankItem(1000)), 3000);
     EXPECT_EQ(ranks.GetMaxPointsRankItem(ranks.GetRankItem(3000)), std::numeric_limits<std::int64_t>::max());
+}
+
+// The bar of the main screen, which gives way by 0.06 and is never shorter than 0.05.
+struct RankBar : testing::Test {
+    engine::Node& Part(const char* name) { return *tile.FindNode(name); }
+    float Fill() { return Part("fill").AnchorMax().x; }
+
+    core::ProjectStage stage;
+    engine::Node& tile =
+        stage.Get<engine::Library>().GetTemplate("meta/main/RankTile").Create(stage.services);
+    RankProgressView& bar = *tile.Find<RankProgressView>();
+    const RankConfig& ranks = stage.Get<RankConfig>();
+    const RankItem& rank = ranks.GetRankItem(1000);  // up to 2000
+};
+
+TEST_F(RankBar, ShowsTheWayThroughARankAndTheTotalInTheLast) {
+    const struct {
+        std::int64_t points;
+        bool hasBooster;
+        const char* text;
+        float fill;
+    } cases[] = {{1250, false, "250 / 1 000", 0.25F},
+                 {1500, true, "500 / 1 000", 0.44F},
+                 {1010, true, "10 / 1 000", 0.05F},
+                 {1000, true, "0 / 1 000", 0}};
+    for (const auto& [points, hasBooster, text, fill] : cases) {
+        bar.UpdateState(points, hasBooster);
+        EXPECT_EQ(Part("points").Find<engine::Label>()->GetText(), text);
+        EXPECT_NEAR(Fill(), fill, 1e-4) << text;
+        EXPECT_EQ(Part("booster").IsActiveInItself(), hasBooster);
+    }
+    bar.UpdateState(5'000'000, true);
+    EXPECT_EQ(Part("points").Find<engine::Label>()->GetText(), "5 000 000");
+    EXPECT_FALSE(Part("next").IsActiveInItself());
+}
+
+TEST_F(RankBar, DrawsBackOnlyForAGainThatNobodyWouldSee) {
+    const struct {
+        std::int64_t gain;
+        bool hasBooster;
+        float fill;
+    } cases[] = {{200, false, 0.5F}, {20, false, 0.44F}, {20, true, 0.38F}};
+    for (const auto& [gain, hasBooster, fill] : cases) {
+        bar.UpdateState(1500, false);
+        bar.TryRollbackProgress(rank, 1500, 1500 + gain, false, hasBooster);
+        EXPECT_NEAR(Fill(), fill, 1e-4) << gain << ", " << hasBooster;
+    }
 }
 
 }  // namespace

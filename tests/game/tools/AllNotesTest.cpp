@@ -134,6 +134,25 @@ TEST_F(AllNotes, MistakesTakeNoNotesAway) {
     EXPECT_EQ(peer.SymbolInfo().NoteSet(), 1);
 }
 
+TEST_F(AllNotes, ACellOfTwoGridsKeepsOnlyWhatBothAllow) {
+    Open("two", 2);
+    LevelCell& entered = model::FindCell(stage->playing.level->AllGrids().at(1), [](const LevelCell& cell) {
+        return cell.SymbolInfo().IsEmpty() && cell.Twins().empty() && cell.Position().y == 0;
+    });
+    stage->playing.level->SetValue(entered, entered.SymbolInfo().solution);
+    Tap();
+    for (LevelCell& cell : stage->playing.Grid().Cells()) {
+        if (!cell.SymbolInfo().IsEmpty()) continue;
+        int allowed = (1 << cell.GridData().Size()) - 1;
+        cell.ForEachTwin([&](const LevelCell& twin) {
+            for (const LevelCell& peer : twin.GridData().Cells()) {
+                if (peer.Intersects(twin)) allowed &= ~peer.SymbolInfo().currentSolution;
+            }
+        });
+        EXPECT_EQ(cell.SymbolInfo().allNotes, allowed) << cell.Index();
+    }
+}
+
 TEST_F(AllNotes, OverlappingGridsArePaidForOneByOne) {
     Open("two", 2);
     Tap();

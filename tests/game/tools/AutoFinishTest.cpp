@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <map>
 
 #include "game/tools/ToolsStage.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
@@ -64,6 +65,32 @@ TEST_F(AutoFinish, ItFillsOneCellAfterTheOther) {
     }
     EXPECT_EQ(left, (std::vector{2, 1, 0, 0}));
     EXPECT_TRUE(stage->playing.TakeHeard().ends_with("solved "));
+}
+
+TEST_F(AutoFinish, SeveralGridsAreFilledInReadingOrder) {
+    Open("five", R"({"enabled": true, "empty_cells_count": {"9x9": 5}})");
+    model::LevelInfo& level = *stage->playing.level;
+    std::map<std::pair<int, int>, model::LevelCell*> left;  // one in each grid, by its row and column
+    for (model::PerGridData& grid : level.AllGrids()) {
+        model::LevelCell& kept = model::FindCell(grid, [](const model::LevelCell& cell) {
+            return cell.SymbolInfo().IsEmpty() && cell.Twins().empty();
+        });
+        left[{grid.Offset().y, grid.Offset().x}] = &kept;
+        for (model::LevelCell& cell : grid.Cells()) {
+            if (&cell != &kept && cell.SymbolInfo().IsEmpty())
+                level.SetValue(cell, cell.SymbolInfo().solution);
+        }
+    }
+    stage->Leave();
+    stage->Return();
+    ASSERT_TRUE(Service().IsAvailable()) << "at once, in a level that is opened again";
+    stage->Wait(0.5);
+    stage->Tap(stage->scope.Resolve<AutoFinishButton>());
+    for (int open = 4; const auto& [place, cell] : left) {
+        for (int i = 0; i < 50 && RemainingCells(level) > open; ++i) stage->Wait(0.02);
+        EXPECT_EQ(RemainingCells(level), open--);
+        EXPECT_TRUE(cell->SymbolInfo().IsRightSolution()) << place.first << ", " << place.second;
+    }
 }
 
 TEST_F(AutoFinish, NotInTheFirstLevelOfAllNorWhereNothingIsSaid) {

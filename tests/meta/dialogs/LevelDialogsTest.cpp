@@ -6,11 +6,15 @@
 #include "engine/ui/Label.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/dialogs/LeaveLevelConfirmation.h"
+#include "meta/dialogs/LeaveLevelConfirmationDialog.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
 #include "meta/dialogs/LevelDataView.h"
+#include "meta/dialogs/StartLevelConfirmationSettings.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "model/LevelLivesComponent.h"
+#include "services/analytics/EventData.h"
 #include "ui/ListedDialogs.h"
+#include "ui/kit/buttons/BaseButton.h"
 
 using namespace engine;
 
@@ -72,6 +76,42 @@ TEST(LeaveLevelConfirmation, AsksOnlyWhenTheSettingsSaySo) {
     leave();
     EXPECT_EQ(exits, 1);
     EXPECT_EQ(dialogs.OpenedCount(), 1);
+}
+
+TEST(ConfirmationDialog, OnlyAYesActsAndIsReported) {
+    struct Reports final : analytics::IAnalyticsSink {
+        analytics::AnalyticsType Type() const override { return analytics::AnalyticsType::AppMetric; }
+        void ReportEvent(const analytics::EventData& event) override {
+            if (event.ToJson().contains("click")) heard += event.ToJson();
+        }
+        void ReportUserProperty(const analytics::UserPropertyData&) override {}
+        std::string heard;
+    } reports;
+    core::ProjectStage stage;
+    stage.services.BindInstance(reports).As<analytics::IAnalyticsSink>();
+    stage.services.Start();
+    stage.Wait(1);
+    auto& dialogs = stage.Get<ui::IDialogsManager>();
+    const auto answer = [&](const char* button) {
+        Node& dialog = dynamic_cast<Component*>(dialogs.Current())->GetNode();
+        dialog.FindNode(button)->Find<ui::BaseButton>()->OnPointerClick({});
+        EXPECT_FALSE(dialogs.IsAnyOpened()) << button;
+        stage.Wait(0.3);
+        return std::exchange(reports.heard, {});
+    };
+    const auto act = [&] { reports.heard += "done "; };
+
+    const LeaveLevelConfirmationDialog::Settings leave(ProgressState::LoseProgress, act);
+    dialogs.Open<LeaveLevelConfirmationDialog>(leave);
+    EXPECT_EQ(answer("stay"), "");
+    dialogs.Open<LeaveLevelConfirmationDialog>(leave);
+    EXPECT_EQ(answer("leave"), R"(done {"leave_level":"click_quit"})");
+
+    StartLevelConfirmationSettings start;
+    start.Level = std::make_shared<model::LevelInfo>();
+    start.Confirm = act;
+    dialogs.Open<StartLevelConfirmationDialog>(start);
+    EXPECT_EQ(answer("start"), R"(done {"start_new_level_confirmation":"click_start_new_level"})");
 }
 
 }  // namespace
