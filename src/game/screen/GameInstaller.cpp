@@ -20,7 +20,6 @@
 #include "game/tools/UndoButton.h"
 #include "game/tools/allnotes/AllNotesButton.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
-#include "game/tutorial/HowToPlayDialogs.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -33,7 +32,6 @@ void EnterGameClasses() {
     EnterHeaderClasses();
     EnterPanelClasses();
     EnterToolClasses();
-    EnterHowToPlayDialogs();
     EnterClass<GameFieldButton>();
     EnterClass<GameModesConfig>();
     EnterClass<GameScreenInstaller>();

@@ -6,6 +6,7 @@
 #include "engine/ui/Label.h"
 #include "game/screen/ForLevels.h"
 #include "game/tutorial/EraseActiveTutorialLevelController.h"
+#include "game/tutorial/HowToPlayDialogs.h"
 #include "game/tutorial/TutorialAnalytics.h"
 #include "game/tutorial/TutorialConfigData.h"
 #include "game/tutorial/TutorialLevelJsonConverter.h"
@@ -50,6 +51,7 @@ void EnterTutorialViews() {
 
 void TutorialInstaller::InstallBindings(Container& container) {
     EnterTutorialViews();
+    EnterHowToPlayDialogs();
     BindAsset<TutorialStagesConfig>(container, "settings/TutorialStages");
     BindAsset<TutorialConfigData>(container, "settings/Tutorial");
     BindAsset<TutorialGameScreenViewConfig>(container, "settings/TutorialGameScreen");
