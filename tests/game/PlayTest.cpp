@@ -123,6 +123,8 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     player.EnterNote();
     robot.Wait(1);
     dieAndReturn();
+    player.EnterNote();
+    robot.Wait(2.1);
     // A single entry is stored with its frame.
     player.EnterWrong();
     dieAndReturn();
