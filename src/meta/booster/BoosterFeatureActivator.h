@@ -18,6 +18,9 @@ class BoosterSettings;
 class BoosterStorage;
 class FeaturesActivationSettings;
 
+// The player has the booster anyway, so nobody opens it, and it takes its turn anew at every start. As it
+// asks for no levels, it goes first: that keeps the aid that writes all notes out of a newcomer's first
+// level.
 class BoosterFeatureActivator final : public FeatureActivator<BoosterFeatureActivator> {
 public:
     BoosterFeatureActivator(data::IConfigProvider<BoosterSettings>& settings,
