@@ -71,7 +71,7 @@ void LegacyLevelConverter::ReadJson(const Json& root, LevelInfo& level, int) {
     const Json* version = root.Find("version");
     level.Definition()->version = version && !version->IsNull() ? version->As<std::string>() : "0";
     level.index = root.Get<int>("index");
-    level.time = root.Get<std::int64_t>("time");
+    level.time = std::clamp<std::int64_t>(root.Get<std::int64_t>("time"), 0, 1'000'000'000);
     ReadLives(root, level);
     ReadHints(root, level);
     level.price = root.Get<std::string>("price") == "ad" ? LevelPrice::Ad : LevelPrice::Free;

@@ -88,7 +88,9 @@ TEST_F(InternetTest, GoesToTheNextServerAndWaitsLongerAfterFailures) {
     AskedWithin(1);
     EXPECT_FALSE(internet->IsActive());
     EXPECT_EQ(ServerIndex(), 1);
-    EXPECT_EQ(AskedWithin(33), "delivery linux browser ") << "the last one does answer with 200";
+    // Each wait is up to a second longer or shorter, so no fixed time holds just these three.
+    for (int frame = 0; frame < 400 && !internet->IsActive(); ++frame) Step();
+    ASSERT_EQ(asked, "delivery linux browser ") << "the last one does answer with 200";
     const double expected[] = {5, 10, 15};
     for (std::size_t i = 0; i < 3; ++i) EXPECT_NEAR(times[i + 1] - times[i], expected[i], 1.3);
     EXPECT_TRUE(internet->IsActive());

@@ -63,14 +63,15 @@ TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
     Robot robot({.folder = folder.Path()});
     robot.Wait(4);
     EXPECT_EQ(robot.Ask(Current), "7:0 with 2 lives") << "the first start opens a level";
-    const std::string level = robot.Ask(NewGame);
-    EXPECT_EQ(level, "7:1 with 2 lives");
     robot.Ask([](core::Game& game) -> std::string {
         auto& database = game.Services().Resolve<IDatabase>();
         database.Get<GenericStorage>().Hints.SetValue(17);
         database.Get<SettingsStorage>().Vibration.SetValue(false);
         return {};
     });
+    robot.Do("step");
+    const std::string level = robot.Ask(NewGame);
+    EXPECT_EQ(level, "7:1 with 2 lives");
     robot.Do("step");
     robot.Kill();
     EXPECT_EQ(robot.Ask(Current), level);

@@ -13,6 +13,7 @@
 #include "data/storage/ValueData.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Crypto.h"
+#include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/data/Preferences.h"
 #include "model/LevelInfo.h"
@@ -81,16 +82,18 @@ TEST_F(StorageTest, ADefaultStaysUntilTheKeyIsSetOrDeleted) {
     EXPECT_FALSE(Store().HasKey("long"));
 }
 
-TEST_F(StorageTest, OddStoredTextsAreDefaultsOrErrors) {
+TEST_F(StorageTest, OddStoredTextsAreDefaults) {
     preferences->SetInt("bool", 2);
     preferences->SetString("double", "");
     preferences->SetString("number", "12x");
     EXPECT_FALSE(Store().GetData<bool>("bool", true));
     EXPECT_EQ(Store().GetData<double>("double", 1.5), 1.5);
-    EXPECT_THROW(Store().GetData<std::int64_t>("number"), std::invalid_argument);
-    EXPECT_THROW(Store().GetData<double>("number"), std::invalid_argument);
-    preferences->SetString("number", "12");
-    EXPECT_EQ(Store().GetData<std::int64_t>("number"), 12) << "the failure was not remembered";
+    const LogCapture log;
+    EXPECT_EQ(Store().GetData<std::int64_t>("number", 7), 7);
+    EXPECT_EQ(Store().GetData<double>("number", 7), 7);
+    preferences->SetString("date", "-1");
+    EXPECT_EQ(Store().GetData<DateTime>("date", DateTime(7)), DateTime(7));
+    EXPECT_EQ(log.Count(LogKind::Error), 3);
 }
 
 enum class Fruit { Apple, Pear };

@@ -1,6 +1,7 @@
 #include "robot/Channel.h"
 
 #include <cstdint>
+#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -20,6 +21,13 @@ bool Channel::Send(const std::string& message) const {
         sent += static_cast<std::size_t>(count);
     }
     return true;
+}
+
+bool Channel::AwaitUntil(std::chrono::steady_clock::time_point time) const {
+    const std::int64_t left = std::chrono::nanoseconds(time - std::chrono::steady_clock::now()).count();
+    const timespec patience{left / 1'000'000'000, left % 1'000'000'000};
+    pollfd line{.fd = _socket, .events = POLLIN};
+    return left > 0 && ppoll(&line, 1, &patience, nullptr) != 0;
 }
 
 std::optional<std::string> Channel::Receive() const {

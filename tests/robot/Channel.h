@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <optional>
 #include <string>
 
@@ -16,6 +17,8 @@ public:
     // False or none when the other end is gone.
     bool Send(const std::string& message) const;
     std::optional<std::string> Receive() const;
+    // False when nothing has come by then.
+    bool AwaitUntil(std::chrono::steady_clock::time_point time) const;
 
 private:
     int _socket;

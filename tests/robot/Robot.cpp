@@ -12,6 +12,8 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "robot/Damage.h"
+#include "robot/Kills.h"
 #include "robot/LevelPlayer.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
@@ -96,7 +98,14 @@ int Robot::Reap() {
 
 std::string Robot::Send(const std::string& command) {
     if (!IsRunning()) throw std::runtime_error("the game does not run; 'start' starts it");
-    const auto answer = _channel->Send(command) ? _channel->Receive() : std::nullopt;
+    const bool isSent = _channel->Send(command);
+    if (isSent && _killTime && !_channel->AwaitUntil(*_killTime)) {
+        _killTime.reset();
+        kill(_process, SIGKILL);
+        Reap();
+        throw Killed();
+    }
+    const auto answer = isSent ? _channel->Receive() : std::nullopt;
     if (!answer) throw std::runtime_error(fmt::format("the game died of '{}' (code {})", command, Reap()));
 
     const std::size_t line = answer->find('\n');
@@ -128,6 +137,10 @@ void Robot::Kill() {
     kill(_process, SIGKILL);
     Reap();
     Start();
+}
+
+void Robot::KillAfter(double seconds) {
+    _killTime = std::chrono::steady_clock::now() + std::chrono::microseconds(std::llround(seconds * 1e6));
 }
 
 void Robot::Restart() {
@@ -195,6 +208,10 @@ std::string Robot::DoOne(const std::string& command) {
         LevelPlayer(*this).EnterWrong();
     } else if (verb == "fill") {
         LevelPlayer(*this).SolveAllButOne();
+    } else if (verb == "kills" || verb == "damage") {
+        const int count = words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : 100;
+        const auto seed = words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1;
+        return verb == "kills" ? Kills(seed).Run(count) : Damage(seed).Run(count);
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

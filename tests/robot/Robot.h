@@ -47,6 +47,9 @@ public:
 
     // Ends the game at once, without a word to it, and starts it again.
     void Kill();
+    // Ends it after so many real seconds, in the middle of whatever it does. That command throws `Killed`.
+    struct Killed {};
+    void KillAfter(double seconds);
     // Closes the game and starts it again.
     void Restart();
     // Closes the game and returns its exit code.
@@ -69,6 +72,7 @@ private:
     SessionOptions _options;
     std::string _scratch;  // to be deleted at the end
     int _process = 0;
+    std::optional<std::chrono::steady_clock::time_point> _killTime;
     std::optional<Channel> _channel;
     std::vector<std::string> _complaints;
 };

@@ -43,6 +43,8 @@ World   offline, online           the phone's network
 Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-24T18:00:00
         soak 1000 [seed]          random games, until one goes wrong
 Run     kill                      kill -9 and start again
+        kills 100 [seed]          kill -9 at random moments of a first evening, also in the middle of a frame
+        damage 100 [seed]         starts on a folder whose files or stored values are damaged at random
         restart, quit, start [link], hide, show, blur, focus, link ADDRESS, log
 
 Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time

@@ -73,6 +73,7 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
 int Session::Run(const SessionOptions& options, const Channel& channel) {
     setenv("TZ", "UTC", 0);
     StopClocks(options.utcTicks);
+    const LogCapture log;
     StartOptions start = StartOptions::Parse(options.gameOptions);
     start.link = options.link;
     start.width = options.width;
@@ -84,12 +85,12 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     if (options.hasNotch) application.GetScreen().SetInsets(0.04F, 0.055F);
     StoreChoices(options, folder);
     core::Game game(application);
-    Session(application, game).Serve(channel);
+    Session(application, game, log).Serve(channel);
     return 0;
 }
 
-Session::Session(Application& application, core::Game& game)
-    : _application(application), _game(game), _stage(application) {}
+Session::Session(Application& application, core::Game& game, const LogCapture& log)
+    : _application(application), _game(game), _stage(application), _log(log) {}
 
 void Session::Serve(const Channel& channel) {
     Step(0);

@@ -5,36 +5,12 @@
 #include "engine/async/AggregateError.h"
 #include "engine/async/Waits.h"
 #include "engine/base/EnumExtensions.h"
+#include "engine/base/ErrorText.h"
 #include "engine/base/Log.h"
 
 using namespace engine;
 
 namespace core {
-
-namespace {
-
-std::string InnerText(const std::exception& error) {
-    try {
-        std::rethrow_if_nested(error);
-    } catch (const std::exception& inner) {
-        return inner.what();
-    } catch (...) {
-        return "unknown error";
-    }
-    return {};
-}
-
-std::string TextOf(const std::exception_ptr& error) {
-    try {
-        std::rethrow_exception(error);
-    } catch (const std::exception& known) {
-        return known.what();
-    } catch (...) {
-        return "unknown error";
-    }
-}
-
-}  // namespace
 
 Task<LoadingResult> AsyncLoadOperation::Await() {
     PerformIfNeeded();
@@ -80,9 +56,10 @@ void AsyncLoadOperation::Report(const std::exception& error) const {
         LogError("=================");
         return;
     }
+    const std::exception_ptr inner = InnerOf(error);
     LogError(fmt::format(
         "[Loading] An error occured while performing Async load operation {}: {}\nInner exception: {}",
-        _method, error.what(), InnerText(error)));
+        _method, error.what(), inner ? TextOf(inner) : ""));
 }
 
 }  // namespace core

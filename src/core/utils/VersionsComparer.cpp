@@ -1,5 +1,6 @@
 #include "core/utils/VersionsComparer.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/base/Numbers.h"
@@ -18,6 +19,10 @@ int Number(const std::string& part) {
 }
 
 }  // namespace
+
+bool VersionsComparer::IsVersion(std::string_view text) {
+    return std::ranges::all_of(Split(text, "."), [](const auto& part) { return ParseInt(part).has_value(); });
+}
 
 int VersionsComparer::Compare(std::string_view a, std::string_view b) {
     if (a.empty() || b.empty()) return static_cast<int>(!a.empty()) - static_cast<int>(!b.empty());

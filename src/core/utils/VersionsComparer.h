@@ -7,6 +7,7 @@ namespace core {
 // Compares versions such as "1.4.29". A part that is no whole number throws `std::invalid_argument`.
 class VersionsComparer {
 public:
+    static bool IsVersion(std::string_view text);
     // -1, 0 or 1. "1.2" comes before "1.2.0", and none before all.
     static int Compare(std::string_view a, std::string_view b);
     static bool IsSmaller(std::string_view a, std::string_view b) { return Compare(a, b) < 0; }

@@ -2,6 +2,7 @@
 
 #include "core/logging/ILoggerManager.h"
 #include "data/firebase/FirebaseStorage.h"
+#include "engine/async/Within.h"
 #include "engine/base/EnumExtensions.h"
 #include "sdk/firebase/FirebaseApp.h"
 #include "services/consent/IConsentLoader.h"
@@ -22,9 +23,7 @@ Task<> FirebaseManager::LoadAsync() {
         _load.TrySetResult(core::LoadingResult::Faulted);
         co_return;
     }
-    CancellationSource limit;
-    limit.CancelAfter(TimeLimit);
-    const auto status = co_await _app.CheckAndFixDependenciesAsync().Wait({.token = limit.Token()});
+    const auto status = co_await _app.CheckAndFixDependenciesAsync().Wait({.token = Within(TimeLimit)});
     _isActive = status == sdk::DependencyStatus::Available;
     if (!_isActive) _load.TrySetResult(core::LoadingResult::Faulted);
     if (const auto log = _logger.CreateLog()) {

@@ -22,6 +22,8 @@ using model::LevelInfo;
 
 namespace {
 
+constexpr int LastIndex = 1'000'000'000;
+
 // Under which the set of the last level is stored, and the index of the next level of a set.
 std::string VersionKey(ComplexityType difficulty) {
     return fmt::format("current_{}_level_version", model::LowerName(difficulty));
@@ -69,10 +71,14 @@ Task<> CoreLevelsProvider::LoadAsync() {
 
 // A player who comes from another set goes on where he was there, unless the settings want a new start.
 int CoreLevelsProvider::IndexOf(ComplexityType difficulty, const std::string& version) {
-    const int index = _storage.GetData<int>(IndexKey(difficulty, version));
+    // A damaged number would name no level, and so stay for ever.
+    const auto stored = [&](const std::string& set) {
+        return std::clamp(_storage.GetData<int>(IndexKey(difficulty, set)), 0, LastIndex);
+    };
+    const int index = stored(version);
     const std::string last = _storage.GetData<std::string>(VersionKey(difficulty));
     if (last.empty() || last == version || _settings.Get().resetProgressOnVersionChange) return index;
-    return std::max(index, _storage.GetData<int>(IndexKey(difficulty, last)));
+    return std::max(index, stored(last));
 }
 
 void CoreLevelsProvider::Advance(ComplexityType difficulty, const std::string& version, int index) {

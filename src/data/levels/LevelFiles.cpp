@@ -16,6 +16,8 @@ using namespace engine;
 
 namespace {
 
+constexpr int DownloadTimeout = 60;  // in seconds
+
 // A network that wants a login answers every address with its own page.
 bool IsLevel(const std::string& text) {
     const auto level = model::LevelFactory::FromJson(text, 0, model::ComplexityType::Easy);
@@ -23,8 +25,13 @@ bool IsLevel(const std::string& text) {
 }
 
 Task<std::string> Fetch(HttpClient& http, std::string address) {
-    const HttpResponse response = co_await http.Request({.address = std::move(address)}).Wait();
-    co_return response.result == HttpResult::Success&& IsLevel(response.body) ? response.body : std::string();
+    const HttpResponse response =
+        co_await http.Request({.address = address, .timeout = DownloadTimeout}).Wait();
+    const bool hasCome = response.result == HttpResult::Success;
+    if (hasCome && IsLevel(response.body)) co_return response.body;
+    LogInfo("[Internet] " + address +
+            " was not downloaded: " + (hasCome ? "it is no level" : response.error));
+    co_return std::string();
 }
 
 Task<bool> TrySave(std::string path, std::string text) {
@@ -44,6 +51,19 @@ Task<bool> TrySave(std::string path, std::string text) {
 
 std::string PathOf(const std::string& folder, int index) {
     return JoinPath({folder, std::to_string(index) + ".json"});
+}
+
+std::optional<std::string> Read(const std::string& folder, int index) {
+    const std::string path = PathOf(folder, index);
+    try {
+        std::optional<std::string> text = ReadText(path);
+        if (!text || IsLevel(*text)) return text;
+        LogError(path + " is damaged");
+        DeleteFile(path);
+    } catch (const FileError& error) {
+        LogException(error, "a downloaded level");
+    }
+    return std::nullopt;
 }
 
 Task<std::map<int, std::string>> LoadLevels(HttpClient& http, std::string folder, std::string address,

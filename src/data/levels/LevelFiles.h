@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 
 #include "engine/async/Task.h"
@@ -13,6 +14,8 @@ class HttpClient;
 namespace data::LevelFiles {
 
 std::string PathOf(const std::string& folder, int index);
+// None when there is no such level. A damaged file is deleted, so that it will be fetched again.
+std::optional<std::string> Read(const std::string& folder, int index);
 
 // Fetches the levels from `start` on that are missing in the folder, one after the other: at most `amount`,
 // and none from `max` on. What is no playable level counts as not fetched. Gives the texts of those that

@@ -30,8 +30,7 @@ CoreLevelData RemoteCoreLevelsProvider::Get(const std::string& address, const Co
 
 CoreLevelData RemoteCoreLevelsProvider::GetByVersion(const std::string& version,
                                                      const CoreLevelKey& key) const {
-    std::optional<std::string> text =
-        ReadText(LevelFiles::PathOf(GetSaveFolder(version, key.difficulty), key.index));
+    std::optional<std::string> text = LevelFiles::Read(GetSaveFolder(version, key.difficulty), key.index);
     if (!text) {
         const auto kept = _failedToSave.find({version, key});
         if (kept != _failedToSave.end()) text = kept->second;

@@ -1,5 +1,6 @@
 #include "data/location/ProviderUserGeoLocation.h"
 
+#include "engine/async/Within.h"
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "engine/data/HttpClient.h"
@@ -41,12 +42,10 @@ Task<ModelUserGeoLocation> ProviderUserGeoLocation::LoadUserLocationRemote() {
 // The request has a limit of its own, in whole seconds, so that none runs on for ever.
 Task<std::optional<std::string>> ProviderUserGeoLocation::LoadInTime() {
     const double seconds = _config.TimeoutRequestMs / 1000.0;
-    CancellationSource limit;
-    limit.CancelAfter(seconds);
     const HttpRequest request = {.address = _config.URLToLookupGeo,
                                  .timeout = static_cast<int>(RoundHalfToEven(seconds))};
     try {
-        HttpResponse response = co_await _http.Request(request).Wait({.token = limit.Token()});
+        HttpResponse response = co_await _http.Request(request).Wait({.token = Within(seconds)});
         if (response.result != HttpResult::Success) throw HttpError(std::move(response));
         co_return std::move(response.body);
     } catch (const CancelledError&) {

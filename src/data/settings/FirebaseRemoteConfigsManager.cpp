@@ -5,7 +5,9 @@
 #include "core/logging/ILoggerManager.h"
 #include "data/firebase/IFirebaseManager.h"
 #include "data/settings/ShellRemoteConfigs.h"
+#include "engine/async/Combine.h"
 #include "engine/async/Waits.h"
+#include "engine/async/Within.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Log.h"
 #include "sdk/firebase/FirebaseRemoteConfig.h"
@@ -46,18 +48,19 @@ void FirebaseRemoteConfigsManager::SubscribeToValuesChangedEvent(Owner* subscrib
 
 Task<> FirebaseRemoteConfigsManager::LoadWrapper() {
     co_await _consentLoader.Load();
-    CancellationSource limit;
-    limit.CancelAfter(TimeLimit);
+    const CancellationToken limit = Within(TimeLimit);
+    const bool isUsable = co_await _firebaseManager.Load() == core::LoadingResult::Succeeded;
+    // What has been fetched in time is applied whenever it is ready, but nobody waits for that any longer.
+    if (!_work || _work->IsDone()) _work = Share(*this, LoadAsync(isUsable, limit));
     try {
-        co_await LoadAsync(limit.Token());
+        co_await _work->Wait({.token = limit});
     } catch (const CancelledError&) {
         LogWarning(fmt::format("[Loading] {} took more than {}s. Aborting loading",
                                "FirebaseRemoteConfigsManager.LoadAsync", TimeLimit));
     }
 }
 
-Task<> FirebaseRemoteConfigsManager::LoadAsync(CancellationToken token) {
-    const bool isUsable = co_await _firebaseManager.Load() == core::LoadingResult::Succeeded;
+Task<> FirebaseRemoteConfigsManager::LoadAsync(bool isUsable, CancellationToken token) {
     if (!_defaultsApplied) {
         _defaultsApplied = true;
         auto defaults = _shells.SetDefaults();

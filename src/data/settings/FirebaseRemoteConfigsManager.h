@@ -1,9 +1,11 @@
 #pragma once
 
+#include <optional>
+
 #include "core/lifecycle/AppListeners.h"
 #include "core/loading/AsyncLoadOperation.h"
 #include "data/settings/IRemoteConfigsManager.h"
-#include "engine/async/Cancellation.h"
+#include "engine/async/Completion.h"
 #include "engine/base/Event.h"
 #include "social/account/IAccountDeletionListener.h"
 
@@ -58,7 +60,7 @@ public:
 
 private:
     engine::Task<> LoadWrapper();
-    engine::Task<> LoadAsync(engine::CancellationToken token);
+    engine::Task<> LoadAsync(bool isUsable, engine::CancellationToken token);
     engine::Task<bool> Fetch(engine::CancellationToken token);
     engine::Task<> RequestUpdateValues();
 
@@ -70,6 +72,7 @@ private:
     core::ILoggerManager& _logger;
 
     engine::Event<> _valuesChanged;
+    std::optional<engine::Completion<>> _work;  // of the last load
     bool _defaultsApplied = false;
     bool _synchronized = false;  // the settings have come from the server in this run
     bool _allowConfigsUpdate = false;

@@ -1,6 +1,7 @@
 #include "data/settings/RemoteConfigsHelper.h"
 
 #include "data/storage/IStorage.h"
+#include "engine/base/Log.h"
 #include "engine/data/Address.h"
 #include "engine/data/HttpClient.h"
 
@@ -9,6 +10,8 @@ namespace data {
 using namespace engine;
 
 namespace {
+
+constexpr int DownloadTimeout = 60;  // in seconds
 
 std::string GetKeyNameConfig(const std::string& key) {
     return "rc_helper_key_name_config_" + key;
@@ -38,8 +41,18 @@ Task<> RemoteConfigsHelper::LoadJsonIfNeed(std::string key, std::string url) {
     if (const auto known = _documents.find(key); known != _documents.end() && known->second.name == name) {
         co_return;
     }
-    const HttpResponse response = co_await _http.Request({.address = url}).Wait();
-    if (response.result == HttpResult::Success) _documents[key] = {name, response.body};
+    const HttpResponse response = co_await _http.Request({.address = url, .timeout = DownloadTimeout}).Wait();
+    if (response.result == HttpResult::Success) {
+        _documents[key] = {name, response.body};
+    } else {
+        LogInfo("[Internet] " + url + " was not downloaded: " + response.error);
+    }
+}
+
+void RemoteConfigsHelper::Forget(const std::string& key) {
+    _documents.erase(key);
+    _storage.DeleteKey(GetKeyNameConfig(key));
+    _storage.DeleteKey(GetKeyValue(key));
 }
 
 void RemoteConfigsHelper::UpdateState(const std::string& key) {

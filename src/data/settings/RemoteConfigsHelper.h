@@ -24,6 +24,9 @@ public:
     // Downloads the document unless it is there. A failed download changes nothing.
     engine::Task<> LoadJsonIfNeed(std::string key, std::string url);
 
+    // For a stored document that is damaged: it is downloaded again.
+    void Forget(const std::string& key);
+
     // Whether what was downloaded last was taken: it is stored, or what was there before comes back.
     void UpdateState(const std::string& key);
     void ResetState(const std::string& key);

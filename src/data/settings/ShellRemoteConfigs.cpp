@@ -46,6 +46,7 @@ ShellRemoteConfigs::Texts ShellRemoteConfigs::SetDefaults() {
         if (shell->TryParse(text, false)) {
             shell->UpdateState();
         } else {
+            _remoteConfigsHelper.Forget(key);
             text = shell->ToString();
             _storage.SetData<std::string>(key, text);
         }

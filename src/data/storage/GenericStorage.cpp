@@ -1,6 +1,7 @@
 #include "data/storage/GenericStorage.h"
 
 #include "core/utils/VersionsComparer.h"
+#include "engine/base/Log.h"
 #include "sdk/device/DeviceFacts.h"
 
 namespace data {
@@ -35,6 +36,10 @@ GenericStorage::GenericStorage(IStorage& storage, analytics::AnalyticEvents& ana
       _lastVersion(CurrentVersion) {
     for (const char* retired : {"interesting_facts_db", "learning_facts_db", "frequency_learning_facts_db"}) {
         storage.DeleteKey(retired);
+    }
+    if (!_lastVersion.empty() && !core::VersionsComparer::IsVersion(_lastVersion)) {
+        engine::LogError("the stored version of the last start cannot be read");
+        _lastVersion = device.version;
     }
     if (_lastVersion.empty() && DeviceID.HasValue()) _lastVersion = LastWithoutVersion;
     CurrentVersion.SetValue(device.version);

@@ -1,7 +1,6 @@
 #include "data/storage/PreferencesStorage.h"
 
-#include <stdexcept>
-
+#include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "engine/data/Preferences.h"
 
@@ -28,10 +27,11 @@ T Recall(StringMap<T>& cache, std::string_view key, const Read& read) {
     return cache.emplace(key, read()).first->second;
 }
 
+// One damaged value must not keep the game from starting.
 template <class T>
-T MustBeNumber(const std::optional<T>& number, std::string_view key, const std::string& text) {
-    if (!number) throw std::invalid_argument("\"" + std::string(key) + "\" holds no number: " + text);
-    return *number;
+T OrDefault(const std::optional<T>& value, std::string_view key, const T& defaultValue) {
+    if (!value) LogError("the stored \"" + std::string(key) + "\" cannot be read: its default counts");
+    return value.value_or(defaultValue);
 }
 
 }  // namespace
@@ -99,13 +99,13 @@ int PreferencesStorage::GetData(std::string_view key, const int& defaultValue) {
 std::int64_t PreferencesStorage::GetData(std::string_view key, const std::int64_t& defaultValue) {
     return Recall(_longs, key, [&] {
         const std::string text = _preferences.GetString(key, std::to_string(defaultValue));
-        return MustBeNumber(ParseInt64(text), key, text);
+        return OrDefault(ParseInt64(text), key, defaultValue);
     });
 }
 double PreferencesStorage::GetData(std::string_view key, const double& defaultValue) {
     return Recall(_doubles, key, [&] {
         const std::string text = _preferences.GetString(key);
-        return text.empty() ? defaultValue : MustBeNumber(ParseDouble(text), key, text);
+        return text.empty() ? defaultValue : OrDefault(ParseDouble(text), key, defaultValue);
     });
 }
 bool PreferencesStorage::GetData(std::string_view key, const bool& defaultValue) {
@@ -115,7 +115,11 @@ float PreferencesStorage::GetData(std::string_view key, const float& defaultValu
     return Recall(_floats, key, [&] { return _preferences.GetFloat(key, defaultValue); });
 }
 DateTime PreferencesStorage::GetData(std::string_view key, const DateTime& defaultValue) {
-    return Recall(_dates, key, [&] { return DateTime(GetData(key, defaultValue.Ticks())); });
+    return Recall(_dates, key, [&] {
+        const std::int64_t ticks = GetData(key, defaultValue.Ticks());
+        const bool isDate = ticks >= 0 && ticks <= DateTime::MaxTicks;
+        return DateTime(OrDefault(isDate ? std::optional(ticks) : std::nullopt, key, defaultValue.Ticks()));
+    });
 }
 
 }  // namespace data

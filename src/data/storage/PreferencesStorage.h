@@ -10,7 +10,7 @@ class Preferences;
 namespace data {
 
 // Keeps the game's values in the preferences, which know only texts, 32-bit integers and floats: the others
-// are written as text, a boolean as 1 or 0.
+// are written as text, a boolean as 1 or 0. A text that is not of its type is logged and reads as missing.
 //
 // Each value is remembered from its first use on, also a default that stood in for a missing one: later reads
 // give the same until the key is set or deleted.

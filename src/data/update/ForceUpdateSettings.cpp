@@ -1,11 +1,8 @@
 #include "data/update/ForceUpdateSettings.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 #include "core/utils/VersionsComparer.h"
-#include "engine/base/Numbers.h"
-#include "engine/base/Text.h"
 #include "engine/data/JsonNode.h"
 
 namespace data {
@@ -26,8 +23,7 @@ void ForceUpdateSettings::Parse(std::string_view json) {
     const JsonNode root = JsonNode::Parse(json);
     type = ParseType(root["type"].Value());
     version = root["version"].Value();
-    if (!std::ranges::all_of(Split(version, "."),
-                             [](const auto& part) { return ParseInt(part).has_value(); })) {
+    if (!core::VersionsComparer::IsVersion(version)) {
         throw std::invalid_argument("ForceUpdateSettings: invalid version '" + version + "'");
     }
     enabled = root["enabled"].AsBool();

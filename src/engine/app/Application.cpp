@@ -26,7 +26,11 @@ constexpr Color Background{0.965f, 0.945f, 0.914f};
 
 // The log of the last run stays beside the new one.
 void OpenLog(const std::string& folder) {
-    if (FileExists(folder + "/game.log")) ReplaceFile(folder + "/game.log", folder + "/last.log");
+    try {
+        if (FileExists(folder + "/game.log")) ReplaceFile(folder + "/game.log", folder + "/last.log");
+    } catch (const FileError& error) {
+        LogException(error, "the log of the last run stays");
+    }
     SetLogFile(folder + "/game.log");
 }
 
@@ -45,6 +49,7 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
       _ui(_screen, _input),
       _mixer(!_options.isHidden) {
     OpenLog(_folder.Logs());
+    DeleteUnfinishedFiles(_folder.Root());
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
     _screen.Resize({static_cast<float>(_options.width), static_cast<float>(_options.height)});
     if (_options.isHidden) return;

@@ -3,9 +3,7 @@
 #include <cerrno>
 #include <chrono>
 #include <climits>
-#include <cstring>
 #include <fcntl.h>
-#include <stdexcept>
 #include <sys/file.h>
 #include <sys/stat.h>
 #include <thread>
@@ -14,11 +12,12 @@
 namespace engine {
 
 SingleInstance::SingleInstance(const std::string& folder) : _pipePath(folder + "/links") {
-    const std::string lockPath = folder + "/lock";
-    _lock = open(lockPath.c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
-    if (_lock < 0) throw std::runtime_error(lockPath + " cannot be opened: " + std::strerror(errno));
-    _isFirst = flock(_lock, LOCK_EX | LOCK_NB) == 0;
+    // The folder itself is locked, which needs neither room nor the right to write.
+    _lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    _isFirst = flock(_lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
     if (!_isFirst) return;
+    // What a plain file in its place holds would be taken for links.
+    unlink(_pipePath.c_str());
     mkfifo(_pipePath.c_str(), 0600);
     // Open for both directions, the pipe never reports an end between two senders.
     _pipe = open(_pipePath.c_str(), O_RDWR | O_NONBLOCK | O_CLOEXEC);
@@ -26,7 +25,7 @@ SingleInstance::SingleInstance(const std::string& folder) : _pipePath(folder + "
 
 SingleInstance::~SingleInstance() {
     if (_pipe >= 0) close(_pipe);
-    close(_lock);
+    if (_lock >= 0) close(_lock);
 }
 
 bool SingleInstance::Send(const std::string& link) const {

@@ -1,20 +1,11 @@
 #include "engine/async/AggregateError.h"
 
 #include "engine/async/Cancellation.h"
+#include "engine/base/ErrorText.h"
 
 namespace engine {
 
 namespace {
-
-std::string TextOf(const std::exception_ptr& error) {
-    try {
-        std::rethrow_exception(error);
-    } catch (const std::exception& known) {
-        return known.what();
-    } catch (...) {
-        return "unknown error";
-    }
-}
 
 bool IsCancellation(const std::exception_ptr& error) {
     try {

@@ -31,7 +31,9 @@ std::int64_t UtcTicks() {
 }
 
 void StopClocks(std::int64_t utcTicks) {
-    stoppedRealTicks = static_cast<std::int64_t>(RealTime() * TicksPerSecond);
+    // From zero, or the rounding of seconds, and so the frame in which a wait ends, would differ from run to
+    // run.
+    if (!stopped) stoppedRealTicks = 0;
     stoppedUtcTicks = utcTicks;
     stopped = true;
 }

@@ -4,15 +4,18 @@
 #include <cstdio>
 #include <cstdlib>
 #include <cxxabi.h>
+#include <fcntl.h>
 #include <fmt/format.h>
 #include <mutex>
 #include <typeinfo>
+#include <unistd.h>
 
 namespace engine {
 
 struct LogState {
     std::mutex guard;
-    std::FILE* file = nullptr;
+    int file = -1;
+    std::string unwritten;  // waits for room on the disk
     std::vector<LogCapture*> captures;
 
     static LogState& Get() {
@@ -25,11 +28,16 @@ struct LogState {
         const std::lock_guard lock(guard);
         const std::string line = fmt::format("{}: {}\n", Names[static_cast<int>(kind)], text);
         if (captures.empty()) std::fwrite(line.data(), 1, line.size(), stderr);
-        if (file) {
-            std::fwrite(line.data(), 1, line.size(), file);
-            std::fflush(file);
-        }
+        if (file >= 0) WriteToFile(line);
         for (LogCapture* capture : captures) capture->_lines.push_back({kind, text});
+    }
+
+    // The first lines are those that tell of the full disk.
+    void WriteToFile(const std::string& line) {
+        static constexpr std::size_t MostUnwritten = 100'000;
+        if (unwritten.size() < MostUnwritten) unwritten += line;
+        const ssize_t count = write(file, unwritten.data(), unwritten.size());
+        if (count > 0) unwritten.erase(0, static_cast<std::size_t>(count));
     }
 };
 
@@ -85,8 +93,9 @@ void LogException(const std::exception_ptr& error, std::string_view where) {
 void SetLogFile(const std::string& path) {
     LogState& state = LogState::Get();
     const std::lock_guard lock(state.guard);
-    if (state.file) std::fclose(state.file);
-    state.file = path.empty() ? nullptr : std::fopen(path.c_str(), "a");
+    if (state.file >= 0) close(state.file);
+    state.file = path.empty() ? -1 : open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0644);
+    state.unwritten.clear();
 }
 
 LogCapture::LogCapture() {

@@ -73,10 +73,12 @@ void Check(const std::string& path, const std::error_code& error) {
     if (error) throw FileError(path, error.value());
 }
 
+constexpr const char* Unfinished = ".unfinished";
+
 std::string NameBeside(const std::string& path) {
     // Two threads may write the same file at once.
     static std::atomic<unsigned> number = 0;
-    return path + ".part" + std::to_string(getpid()) + "-" + std::to_string(++number);
+    return path + "." + std::to_string(getpid()) + "-" + std::to_string(++number) + Unfinished;
 }
 
 void Move(const std::string& from, const std::string& to) {
@@ -181,6 +183,14 @@ void WriteFile(const std::string& path, std::string_view content) {
     } catch (const FileError& error) {
         unlink(part.c_str());
         throw FileError(path, error.Code());
+    }
+}
+
+void DeleteUnfinishedFiles(const std::string& folder) {
+    std::error_code error;
+    for (fs::recursive_directory_iterator entries(folder, error); entries != fs::end(entries);
+         entries.increment(error)) {
+        if (entries->path().extension() == Unfinished) unlink(entries->path().c_str());
     }
 }
 

@@ -45,6 +45,8 @@ std::optional<std::string> ReadText(const std::string& path);
 
 // Written beside the target and moved there when complete, so a reader finds the old content or the new one.
 void WriteFile(const std::string& path, std::string_view content);
+// What a process that was killed in the middle of that has left anywhere below the folder.
+void DeleteUnfinishedFiles(const std::string& folder);
 void AppendFile(const std::string& path, std::string_view content);
 void CopyFileOver(const std::string& from, const std::string& to);
 // Moves a complete file into the place of another, whose content is kept as the backup. There is a file

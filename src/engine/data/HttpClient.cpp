@@ -36,6 +36,7 @@ Completion<HttpResponse> HttpClient::Request(HttpRequest request) {
     if (!address || !address->IsWeb()) return Fail("not a web address: " + request.address);
     if (_isOffline) return Fail("no network");
     if (std::optional<BookAnswer> answer = _answers.Find(request)) {
+        if (request.timeout > 0 && answer->delay > request.timeout) return Fail("timed out", request.timeout);
         if (request.method == HttpRequest::Method::Head) {
             answer->response.body.clear();
             answer->file.clear();
@@ -48,8 +49,9 @@ Completion<HttpResponse> HttpClient::Request(HttpRequest request) {
     return response;
 }
 
-Completion<HttpResponse> HttpClient::Fail(std::string error) {
-    BookAnswer answer{.response = {.result = HttpResult::ConnectionError, .error = std::move(error)}};
+Completion<HttpResponse> HttpClient::Fail(std::string error, double delay) {
+    BookAnswer answer{.response = {.result = HttpResult::ConnectionError, .error = std::move(error)},
+                      .delay = delay};
     return Share(*this, AnswerFromBook(std::move(answer)));
 }
 

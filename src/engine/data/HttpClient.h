@@ -34,7 +34,7 @@ public:
     Event<const HttpRequest&> Sent;
 
 private:
-    Completion<HttpResponse> Fail(std::string error);
+    Completion<HttpResponse> Fail(std::string error, double delay = 0);
     static Task<HttpResponse> AnswerFromBook(BookAnswer answer);
 
     AnswerBook _answers;

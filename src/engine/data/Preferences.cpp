@@ -1,6 +1,7 @@
 #include "engine/data/Preferences.h"
 
 #include <limits>
+#include <utility>
 
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
@@ -12,19 +13,42 @@ namespace {
 
 constexpr double LongestRide = 1;        // seconds until a value that waits for others is stored alone
 constexpr double PauseAfterFailure = 1;  // a full disk is not asked in every frame
+constexpr double PauseBetweenCopies = 5;
 constexpr double Never = std::numeric_limits<double>::infinity();
 
 }  // namespace
 
-Preferences::Preferences(const std::string& path) : _file(path), _dueTime(Never) {
-    _file.ReadAll([this](std::string key, PreferenceValue value) {
-        _entries[std::move(key)].value = std::move(value);
-    });
+Preferences::Preferences(const std::string& path) : _file(path), _copy(path + ".copy"), _dueTime(Never) {
+    Read(path);
     FrameLoop::Current().At(FrameStep::Commit).Subscribe(this, &Preferences::EndFrame);
 }
 
 Preferences::~Preferences() {
-    Commit();
+    SaveToDisk();
+}
+
+void Preferences::Read(const std::string& path) {
+    PreferenceValues values = _file.ReadAll();
+    const bool isEmpty = values.empty();
+    std::optional<std::uint64_t> revision = PreferencesStamp::Verify(values);
+    std::optional<PreferencesCopy::Content> copy = _copy.Read();
+    const bool isRestored = copy && copy->revision > revision;
+    if (isRestored) {
+        if (!isEmpty) _file.BeginAnew();
+        LogError(path + " lacks what was stored last: the game goes on with its copy");
+        values = std::move(copy->values);
+        revision = copy->revision;
+    } else if (!isEmpty && !revision) {
+        LogError(path + " is not what was written, and there is no copy: the game goes on with it");
+    }
+    for (auto& [key, value] : values) {
+        const std::uint64_t fingerprint = PreferencesStamp::Fingerprint(key, value);
+        _stamp.sum += fingerprint;
+        auto& entry = *_entries.emplace(key, Entry{std::move(value), fingerprint}).first;
+        if (isRestored || !revision) MarkChanged(entry);
+    }
+    _revisionToCopy = _stamp.revision = revision.value_or(0);
+    _stamp.WriteTo(_stampValue);
 }
 
 bool Preferences::Has(std::string_view key) const {
@@ -35,7 +59,10 @@ bool Preferences::Has(std::string_view key) const {
 template <class Kind>
 const Kind* Preferences::Find(std::string_view key) const {
     const auto found = _entries.find(key);
-    return found == _entries.end() ? nullptr : std::get_if<Kind>(&found->second.value);
+    if (found == _entries.end()) return nullptr;
+    const auto* value = std::get_if<Kind>(&found->second.value);
+    if (!value && Has(key)) LogError("the stored \"" + found->first + "\" is of another kind");
+    return value;
 }
 
 std::string Preferences::GetString(std::string_view key, std::string_view fallback) const {
@@ -106,13 +133,37 @@ void Preferences::MarkChanged(Entries::value_type& entry) {
 }
 
 void Preferences::EndFrame() {
-    if (RealTime() >= _dueTime) Commit();
+    const double now = RealTime();
+    if (now >= _dueTime) Commit();
+    if (_copy.Revision() >= _revisionToCopy || now < _nextCopyTime) return;
+    _nextCopyTime = now + PauseBetweenCopies;
+    Commit();
+    _copy.WriteInBackground(CopyAll(), _stamp.revision);
+}
+
+void Preferences::Stamp() {
+    ++_stamp.revision;
+    for (auto* changed : _changed) {
+        auto& [key, entry] = *changed;
+        _stamp.sum -= std::exchange(entry.fingerprint, PreferencesStamp::Fingerprint(key, entry.value));
+        _stamp.sum += entry.fingerprint;
+        if (!entry.isStoredWithOthers) _revisionToCopy = _stamp.revision;
+    }
+    _stamp.WriteTo(_stampValue);
+}
+
+std::string Preferences::CopyAll() const {
+    std::string bytes;
+    for (const auto& [key, entry] : _entries) PreferencesCopy::Append(bytes, key, entry.value);
+    PreferencesCopy::Append(bytes, PreferencesStamp::Key, _stampValue);
+    return bytes;
 }
 
 // Marks stay until the values are stored, so nothing is lost while the disk is full.
-bool Preferences::Commit() {
-    if (_changed.empty()) return true;
-    bool isStored = _file.Begin();
+void Preferences::Commit() {
+    if (_changed.empty()) return;
+    Stamp();
+    bool isStored = _file.Begin() && _file.Write(PreferencesStamp::Key, _stampValue);
     for (const auto* entry : _changed) isStored = isStored && _file.Write(entry->first, entry->second.value);
     isStored = isStored && _file.Commit();
     if (!isStored) {
@@ -120,14 +171,13 @@ bool Preferences::Commit() {
         _file.RollBack();
         _hasFailed = true;
         _dueTime = RealTime() + PauseAfterFailure;
-        return false;
+        return;
     }
     if (_hasFailed) LogInfo("preferences are stored again");
     _hasFailed = false;
     _dueTime = Never;
     for (auto* entry : _changed) entry->second.isChanged = false;
     _changed.clear();
-    return true;
 }
 
 void Preferences::Save() {
@@ -137,6 +187,7 @@ void Preferences::Save() {
 void Preferences::SaveToDisk() {
     Commit();
     _file.Flush();
+    if (_copy.Revision() < _stamp.revision) _copy.Write(CopyAll(), _stamp.revision);
 }
 
 void Preferences::Seal() {

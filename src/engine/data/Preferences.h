@@ -7,6 +7,7 @@
 
 #include "engine/base/Owner.h"
 #include "engine/base/StringMap.h"
+#include "engine/data/PreferencesCopy.h"
 #include "engine/data/PreferencesFile.h"
 
 namespace engine {
@@ -15,13 +16,16 @@ namespace engine {
 //
 // All are in memory. What changes in a frame is stored together at the end of that frame, so a game that is
 // killed at any moment loses at most the frame it was in, and never half of one.
+//
+// A copy follows within seconds. At the start the newer of the two counts, if it is whole; so who deletes or
+// edits the file by hand deletes the copy, too.
 class Preferences final : public Owner {
 public:
     explicit Preferences(const std::string& path);
     ~Preferences() override;
 
     bool Has(std::string_view key) const;  // whatever kind the value has
-    // The fallback also answers for a value of another kind.
+    // The fallback also answers for a value of another kind, which is logged.
     std::string GetString(std::string_view key, std::string_view fallback = {}) const;
     std::int32_t GetInt(std::string_view key, std::int32_t fallback = 0) const;
     float GetFloat(std::string_view key, float fallback = 0) const;
@@ -46,25 +50,34 @@ public:
 private:
     struct Entry {
         PreferenceValue value;
+        std::uint64_t fingerprint = 0;  // as it counts in the stamp
         bool isChanged = false;
         bool isStoredWithOthers = false;
     };
     using Entries = StringMap<Entry>;
 
+    void Read(const std::string& path);
     template <class Kind>
     const Kind* Find(std::string_view key) const;
     template <class Kind, class Value>
     void Set(std::string_view key, const Value& value);
     void MarkChanged(Entries::value_type& entry);
     void EndFrame();
-    bool Commit();
+    void Commit();
+    void Stamp();
+    std::string CopyAll() const;
 
     PreferencesFile _file;
+    PreferencesCopy _copy;
+    PreferencesStamp _stamp;
+    PreferenceValue _stampValue;
     Entries _entries;
     std::vector<Entries::value_type*> _changed;
     bool _isSealed = false;
     bool _hasFailed = false;
     double _dueTime;  // when the changes must be stored, by the real clock
+    std::uint64_t _revisionToCopy = 0;
+    double _nextCopyTime = 0;
 };
 
 }  // namespace engine

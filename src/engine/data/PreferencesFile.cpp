@@ -57,6 +57,9 @@ private:
         const int code =
             sqlite3_open_v2(_path.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_NOMUTEX, nullptr);
         if (code != SQLITE_OK) LogError("no second connection to " + _path + ": its log will grow");
+        // Until it has read something, a connection knows of no log and its checkpoints do nothing.
+        sqlite3_busy_timeout(database, BusyMilliseconds);
+        sqlite3_exec(database, "PRAGMA application_id", nullptr, nullptr, nullptr);
         std::unique_lock lock(_guard);
         while (true) {
             _hasChanged.wait(lock, [this] { return _isRequested || _isEnding; });
@@ -87,6 +90,17 @@ void PreferencesFile::Close::operator()(sqlite3_stmt* statement) const {
 }
 
 PreferencesFile::PreferencesFile(std::string path) : _path(std::move(path)) {
+    if (FileExists(_path + "-wal")) LogInfo("the last run ended without closing " + _path);
+    Connect();
+}
+
+void PreferencesFile::BeginAnew() {
+    _checkpoints.reset();
+    SetAside();
+    Connect();
+}
+
+void PreferencesFile::Connect() {
     int code = Open(false);
     if (IsDamage(code)) {
         SetAside();
@@ -96,8 +110,7 @@ PreferencesFile::PreferencesFile(std::string path) : _path(std::move(path)) {
     // On a full disk there is no room for the memory that connections share; alone it can do without.
     if (isFull) code = Open(true);
     if (code != SQLITE_OK) {
-        LogError(fmt::format("{} cannot be used ({}): nothing will be kept after this run", _path,
-                             sqlite3_errstr(code)));
+        LogError(fmt::format("{} cannot be used in this run: {}", _path, sqlite3_errstr(code)));
         CloseDatabase();
     } else if (isFull) {
         LogError(fmt::format("the disk is full: {} can be read but may not take new values", _path));
@@ -203,12 +216,13 @@ void PreferencesFile::SetAside() {
         name = fmt::format("{}.damaged-{}", _path, number);
     }
     for (const char* part : {"-wal", "-shm", ""}) std::rename((_path + part).c_str(), (name + part).c_str());
-    LogError(fmt::format("{} is damaged: it is kept as {}, and the game starts without it", _path, name));
+    LogError(fmt::format("{} is damaged: it is kept as {}", _path, name));
 }
 
-void PreferencesFile::ReadAll(const std::function<void(std::string, PreferenceValue)>& take) {
+PreferenceValues PreferencesFile::ReadAll() {
+    PreferenceValues values;
     Statement rows;
-    if (!_database || Compile("SELECT key, value FROM preferences", rows) != SQLITE_OK) return;
+    if (!_database || Compile("SELECT key, value FROM preferences", rows) != SQLITE_OK) return values;
     const auto text = [&](int column) {
         const auto* start = static_cast<const char*>(sqlite3_column_blob(rows.get(), column));
         return std::string(start ? start : "",
@@ -217,18 +231,19 @@ void PreferencesFile::ReadAll(const std::function<void(std::string, PreferenceVa
     while (sqlite3_step(rows.get()) == SQLITE_ROW) {
         switch (sqlite3_column_type(rows.get(), 1)) {
             case SQLITE_INTEGER:
-                take(text(0), static_cast<std::int32_t>(sqlite3_column_int64(rows.get(), 1)));
+                values.emplace(text(0), static_cast<std::int32_t>(sqlite3_column_int64(rows.get(), 1)));
                 break;
             case SQLITE_FLOAT:
-                take(text(0), static_cast<float>(sqlite3_column_double(rows.get(), 1)));
+                values.emplace(text(0), static_cast<float>(sqlite3_column_double(rows.get(), 1)));
                 break;
             case SQLITE_NULL:
-                take(text(0), std::numeric_limits<float>::quiet_NaN());
+                values.emplace(text(0), std::numeric_limits<float>::quiet_NaN());
                 break;
             default:
-                take(text(0), text(1));
+                values.emplace(text(0), text(1));
         }
     }
+    return values;
 }
 
 bool PreferencesFile::Begin() {

@@ -1,22 +1,18 @@
 #pragma once
 
-#include <cstdint>
-#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
-#include <variant>
+
+#include "engine/data/PreferencesStamp.h"
 
 struct sqlite3;
 struct sqlite3_stmt;
 
 namespace engine {
 
-// No value means deleted.
-using PreferenceValue = std::variant<std::monostate, std::string, std::int32_t, float>;
-
-// Keeps the preferences in an SQLite database with a write-ahead log. A damaged file is set aside and the
-// game starts anew; without room for a file it runs in memory.
+// Keeps the preferences in an SQLite database with a write-ahead log. A damaged file is set aside for an
+// empty one. Where none can be opened, it reads nothing and takes all without storing it.
 class PreferencesFile {
 public:
     explicit PreferencesFile(std::string path);
@@ -24,7 +20,9 @@ public:
     PreferencesFile(const PreferencesFile&) = delete;
     PreferencesFile& operator=(const PreferencesFile&) = delete;
 
-    void ReadAll(const std::function<void(std::string key, PreferenceValue value)>& take);
+    PreferenceValues ReadAll();
+    // Sets the file aside as damaged and goes on with an empty one.
+    void BeginAnew();
 
     // Changes between these two are stored together or not at all. Each answers whether it worked.
     bool Begin();
@@ -43,6 +41,8 @@ private:
         void operator()(sqlite3_stmt* statement) const;
     };
     using Statement = std::unique_ptr<sqlite3_stmt, Close>;
+
+    void Connect();
 
     // Each gives an SQLite result code.
     int Open(bool isExclusive);

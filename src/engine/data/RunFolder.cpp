@@ -3,13 +3,19 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "engine/base/Log.h"
 #include "engine/data/Files.h"
 
 namespace engine {
 
 RunFolder::RunFolder(std::string root) : _root(std::filesystem::absolute(root).lexically_normal().string()) {
     if (_root.size() > 1 && _root.back() == '/') _root.pop_back();
-    for (const std::string& folder : {Data(), Services(), Gallery(), Shared(), Logs()}) CreateFolder(folder);
+    try {
+        for (const std::string& folder : {Logs(), Data(), Services(), Gallery(), Shared()})
+            CreateFolder(folder);
+    } catch (const FileError& error) {
+        LogException(error, "the game runs without keeping anything there");
+    }
 }
 
 void RunFolder::EmptyData() const {

@@ -8,7 +8,7 @@ namespace engine {
 // the preferences, so whatever belongs to the outside services lies beside them.
 class RunFolder {
 public:
-    // Creates what is missing.
+    // Creates what is missing, if it may.
     explicit RunFolder(std::string root = UsersOwn());
 
     const std::string& Root() const { return _root; }

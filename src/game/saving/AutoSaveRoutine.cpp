@@ -1,6 +1,7 @@
 #include "game/saving/AutoSaveRoutine.h"
 
 #include "core/lifecycle/LifecycleController.h"
+#include "data/storage/GenericStorage.h"
 #include "engine/async/Waits.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
@@ -35,6 +36,11 @@ void AutoSaveRoutine::Enable(GameContext& context) {
     context.GameState.UpdateStateEvent.Subscribe(_stay.get(), [this] {
         if (!std::exchange(_isChanged, true)) _stay->Start(SaveChange());
     });
+    // What the player has paid for is stored together with its price.
+    auto& owned = _database.Get<data::GenericStorage>();
+    for (data::Currency* currency : {&owned.Hints, &owned.AllNotesCount}) {
+        currency->Changed.Subscribe(_stay.get(), [this](int, int) { _stay->Start(SaveWithFrame()); });
+    }
     Save();
     _stay->Start(SaveClock());
 }
@@ -64,9 +70,13 @@ Task<> AutoSaveRoutine::SaveClock() {
     }
 }
 
-// At the end of the frame, after the picture: nobody waits for it.
 Task<> AutoSaveRoutine::SaveChange() {
     if (SinceSave() < ShortestInterval) co_await Delay(ShortestInterval - SinceSave());
+    co_await SaveWithFrame();
+}
+
+// At the end of the frame, after the picture: nobody waits for it.
+Task<> AutoSaveRoutine::SaveWithFrame() {
     co_await AtPoint(FramePoint::EndOfFrame);
     _isChanged = false;
     Save();

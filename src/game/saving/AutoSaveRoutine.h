@@ -10,6 +10,9 @@ class IAdsManager;
 namespace core {
 class ILifecycleController;
 }
+namespace data {
+class IDatabase;
+}
 
 namespace game {
 
@@ -20,8 +23,9 @@ class AutoSaveRoutine final : public ILevelRoutine,
                               public core::IAppQuitListener,
                               public engine::Owner {
 public:
-    AutoSaveRoutine(ads::IAdsManager& adsManager, core::ILifecycleController& lifecycle)
-        : _adsManager(adsManager), _lifecycle(lifecycle) {}
+    AutoSaveRoutine(ads::IAdsManager& adsManager, core::ILifecycleController& lifecycle,
+                    data::IDatabase& database)
+        : _adsManager(adsManager), _lifecycle(lifecycle), _database(database) {}
     ~AutoSaveRoutine() override;
 
     void Enable(GameContext& context) override;
@@ -34,9 +38,11 @@ private:
     double SinceSave() const;
     engine::Task<> SaveClock();
     engine::Task<> SaveChange();
+    engine::Task<> SaveWithFrame();
 
     ads::IAdsManager& _adsManager;
     core::ILifecycleController& _lifecycle;
+    data::IDatabase& _database;
     GameContext* _gameContext = nullptr;
     // Subscribes and runs tasks while the routine is enabled.
     engine::Owned<engine::Owner> _stay;

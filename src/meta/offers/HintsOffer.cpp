@@ -1,5 +1,7 @@
 #include "meta/offers/HintsOffer.h"
 
+#include <algorithm>
+
 #include "data/storage/GenericStorage.h"
 #include "meta/offers/OffersSettings.h"
 #include "meta/offers/OffersStorage.h"
@@ -12,6 +14,7 @@ namespace meta {
 namespace {
 
 constexpr int NotCounting = -1;
+constexpr int MostLevels = 1'000'000;
 
 }  // namespace
 
@@ -77,7 +80,7 @@ void HintsOffer::LevelStarted(bool isReopen) {
 
 void HintsOffer::LevelCompleted() {
     if (_hintCount > 0 && _levelsWithoutHints != NotCounting) return;
-    _levelsWithoutHints.SetValue(_levelsWithoutHints + 1);
+    _levelsWithoutHints.SetValue(std::clamp(_levelsWithoutHints.Value(), NotCounting, MostLevels) + 1);
 }
 
 }  // namespace meta

@@ -51,6 +51,7 @@ IOffer* OffersManager::GetOrCreateOffer() {
 
 void OffersManager::TryStartOffer() {
     if (!_settings.Get().Enabled) return;
+    _timers.LimitCooldown(_settings.Get().DelayToRepeatShow);
     const auto cooldown = _timers.GetCooldownTimer();
     if (cooldown && !cooldown->IsCompleted()) return;
     _timers.CompleteCooldown();
@@ -84,7 +85,7 @@ void OffersManager::StartOffer(IOffer& offer, core::ITimer& timer) {
 }
 
 void OffersManager::OnOfferTimerUpdate(std::int64_t seconds) {
-    if (seconds >= 0) return;
+    if (seconds >= 0) return _timers.LimitOffer(_settings.Get().Duration);
     _analytics.GetEvent<OfferEvent>().Expired(_offer);
     EndOffer();
 }

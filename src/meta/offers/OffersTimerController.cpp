@@ -35,6 +35,12 @@ std::shared_ptr<core::ITimer> OffersTimerController::TimerController::Play(TimeS
     return Play(TimeProvider::Now() + duration - TimeSpan::FromSeconds(1));
 }
 
+void OffersTimerController::TimerController::Limit(int hours) {
+    const DateTime latest = TimeProvider::Now().AddHours(hours);
+    if (const auto timer = GetTimer(); timer && timer->EndTime() > latest)
+        Play(latest - TimeSpan::FromSeconds(1));
+}
+
 DateTime OffersTimerController::TimerController::Complete() {
     const auto timer = GetTimer();
     _timer = nullptr;

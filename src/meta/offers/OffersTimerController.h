@@ -28,6 +28,10 @@ public:
     std::shared_ptr<core::ITimer> PlayOfferTimer(int hours);
     std::shared_ptr<core::ITimer> Cooldown(engine::DateTime start, int hours);
 
+    // When the clock has been set back, more may be left of them than they last as a whole.
+    void LimitOffer(int hours) { _offer.Limit(hours); }
+    void LimitCooldown(int hours) { _cooldown.Limit(hours); }
+
     // When it ended: in the past if it ran out, else now.
     engine::DateTime CompleteOffer() { return _offer.Complete(); }
     engine::DateTime CompleteCooldown() { return _cooldown.Complete(); }
@@ -43,6 +47,7 @@ private:
         std::shared_ptr<core::ITimer> GetTimer() { return _timer ? _timer : Play(_endTime.Value()); }
         std::shared_ptr<core::ITimer> Play(engine::DateTime endTime);
         std::shared_ptr<core::ITimer> Play(engine::TimeSpan duration);
+        void Limit(int hours);
         engine::DateTime Complete();
 
     private:

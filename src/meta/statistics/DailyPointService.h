@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/storage/IDatabase.h"
+#include "data/storage/StoredCounts.h"
 #include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorageSyncListener.h"
@@ -19,10 +20,13 @@ class IStatisticsManager;
 
 // The points with which the day began.
 class DailyPointStorage final : public data::ISaveSource {
+    data::StoredCounts _counts;
+
 public:
     explicit DailyPointStorage(data::IStorage& storage)
-        : CurrentDate(storage, "daily_points_storage_current_date"),
-          StartDayPoints(storage, "daily_points_storage_start_day_points") {}
+        : _counts(storage),
+          CurrentDate(storage, "daily_points_storage_current_date"),
+          StartDayPoints(_counts, "daily_points_storage_start_day_points") {}
 
     data::ValueData<engine::DateTime> CurrentDate;
     data::ValueData<std::int64_t> StartDayPoints;

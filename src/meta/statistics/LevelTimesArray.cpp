@@ -4,6 +4,7 @@
 #include <numeric>
 #include <ranges>
 
+#include "data/storage/StoredCounts.h"
 #include "engine/base/Numbers.h"
 
 namespace statistics {
@@ -42,7 +43,8 @@ LevelTimesArray::Times LevelTimesArray::AddToList(std::string_view text, std::in
 LevelTimesArray::Times LevelTimesArray::ToList(std::string_view text) {
     Times times;
     for (const auto part : std::views::split(text, ';')) {
-        if (const auto time = engine::ParseInt64(std::string_view(part))) times.push_back(*time);
+        const auto time = engine::ParseInt64(std::string_view(part));
+        if (time && data::StoredCounts::IsCount(*time)) times.push_back(*time);
     }
     return times;
 }

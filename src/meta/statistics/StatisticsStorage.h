@@ -1,28 +1,32 @@
 #pragma once
 
 #include "data/storage/IDatabase.h"
+#include "data/storage/StoredCounts.h"
 #include "meta/statistics/LevelTimesArray.h"
 
 namespace statistics {
 
 // The player's record. That of classic levels has a value for each difficulty; times are whole seconds.
 class StatisticsStorage final : public data::ISaveSource {
+    data::StoredCounts _counts;
+
 public:
     explicit StatisticsStorage(data::IStorage& storage)
-        : FirstSession(storage, "first_run_db", engine::DateTime::Now()),
+        : _counts(storage),
+          FirstSession(storage, "first_run_db", engine::DateTime::Now()),
           LastSession(storage, "last_session_date", engine::DateTime::Now()),
-          DaysInGame(storage, "days_in_game"),
-          SessionsCount(storage, "count_sessions_db"),
-          Points(storage, "points_st_db"),
+          DaysInGame(_counts, "days_in_game"),
+          SessionsCount(_counts, "count_sessions_db"),
+          Points(_counts, "points_st_db"),
           IsLevelStarted(storage, "level_is_started_st_db"),
-          LevelStartedCount(storage, "level_started_st_db"),
-          LevelFinishedCount(storage, "level_finished_st_db"),
-          BestLevelTime(storage, "better_time_st_db"),
-          AverageLevelTime(storage, "average_time_st_db"),
+          LevelStartedCount(_counts, "level_started_st_db"),
+          LevelFinishedCount(_counts, "level_finished_st_db"),
+          BestLevelTime(_counts, "better_time_st_db"),
+          AverageLevelTime(_counts, "average_time_st_db"),
           LevelTimesArray(storage, "average_time_array_st_db"),
-          BestWinStreak(storage, "better_series_victories_st_db"),
-          CurrentWinStreak(storage, "current_series_victories_st_db"),
-          PerfectWinsCount(storage, "victories_without_errors_st_db") {}
+          BestWinStreak(_counts, "better_series_victories_st_db"),
+          CurrentWinStreak(_counts, "current_series_victories_st_db"),
+          PerfectWinsCount(_counts, "victories_without_errors_st_db") {}
 
     data::ValueData<engine::DateTime> FirstSession;
     data::ValueData<engine::DateTime> LastSession;  // its last full minute

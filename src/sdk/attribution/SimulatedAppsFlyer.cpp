@@ -39,7 +39,7 @@ void SimulatedAppsFlyer::EnableTCFDataCollection(bool isEnabled) {
 void SimulatedAppsFlyer::StartSDK() {
     _simulation.Record("appsFlyer.start");
     const Json known = _simulation.Recall("appsflyer_id");
-    if (known.IsText()) {
+    if (known.IsText() && !known.As<std::string>().empty()) {
         _id = known.As<std::string>();
     } else {
         _id = fmt::format("{}-{}", DateTime::UtcNow().ToUnixMilliseconds(), ToHex(SecureBytes(8)));

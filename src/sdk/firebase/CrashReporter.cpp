@@ -9,11 +9,11 @@
 #include <execinfo.h>
 #include <fcntl.h>
 #include <fmt/format.h>
+#include <sys/stat.h>
 #include <thread>
 #include <unistd.h>
 
 #include "engine/base/DateTime.h"
-#include "engine/data/Files.h"
 
 namespace sdk {
 
@@ -94,7 +94,7 @@ struct Finished : Unfinished {
 
 CrashReporter::CrashReporter(Simulation& simulation, const RunFolder& folder) : _simulation(simulation) {
     const std::string crashes = folder.Logs() + "/crashes";
-    CreateFolder(crashes);
+    mkdir(crashes.c_str(), 0755);  // without it there are no reports, but a game
     Report::Set(Report::Get().path,
                 fmt::format("{}/{}.txt", crashes, DateTime::Now().ToText("yyyy-MM-dd_HH-mm-ss")));
     std::array<void*, 1> frame{};

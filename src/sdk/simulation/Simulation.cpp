@@ -16,16 +16,23 @@ namespace {
 
 // Long runs and tests that play for days must not fill the memory.
 constexpr std::size_t MostCalls = 10'000;
+constexpr std::int64_t LongestLog = 1'000'000;  // in bytes
 
-// None for a file that is missing; one that is no JSON is logged and counts as missing.
+// None for a file that is missing; one that cannot be read is logged and counts as missing.
 Json ReadJson(const std::string& path) {
     try {
         const auto text = ReadText(path);
         return text ? Json::Parse(*text) : Json();
-    } catch (const JsonError& error) {
+    } catch (const std::exception& error) {
         LogException(error, path);
         return {};
     }
+}
+
+// Goes on from run to run, until it has become long.
+std::FILE* OpenLog(const std::string& path) {
+    const bool isLong = FileExists(path) && FileLength(path) > LongestLog;
+    return std::fopen(path.c_str(), isLong ? "w" : "a");
 }
 
 }  // namespace
@@ -33,7 +40,7 @@ Json ReadJson(const std::string& path) {
 Simulation::Simulation(const RunFolder& folder, std::string shippedSettings)
     : _folder(folder),
       _shippedSettings(std::move(shippedSettings)),
-      _log(std::fopen((folder.Logs() + "/services.log").c_str(), "a")) {
+      _log(OpenLog(folder.Logs() + "/services.log")) {
     Prepare(Settings("answers"));
 }
 
@@ -41,7 +48,8 @@ void Simulation::Record(std::string_view call, Json arguments) {
     const std::lock_guard lock(_guard);
     if (_log) {
         const std::string time = DateTime::Now().ToText("yyyy-MM-dd HH:mm:ss.fff");
-        fmt::print(_log.get(), "{} {} {}\n", time, call, arguments.IsNull() ? "" : arguments.ToText());
+        const std::string text = arguments.IsNull() ? "" : arguments.ToText();
+        std::fputs(fmt::format("{} {} {}\n", time, call, text).c_str(), _log.get());
         std::fflush(_log.get());
     }
     if (_calls.size() >= MostCalls) _calls.erase(_calls.begin(), _calls.begin() + MostCalls / 2);
@@ -134,12 +142,19 @@ std::vector<std::string> Simulation::SettingsFiles(std::string_view name) const 
 }
 
 Json Simulation::Recall(std::string_view name) const {
+    if (const auto found = _unwritten.find(name); found != _unwritten.end()) return found->second;
     return ReadJson(fmt::format("{}/memory/{}.json", _folder.Services(), name));
 }
 
 void Simulation::Remember(std::string_view name, const Json& content) const {
-    CreateFolder(_folder.Services() + "/memory");
-    WriteFile(fmt::format("{}/memory/{}.json", _folder.Services(), name), content.ToText());
+    try {
+        CreateFolder(_folder.Services() + "/memory");
+        WriteFile(fmt::format("{}/memory/{}.json", _folder.Services(), name), content.ToText());
+        _unwritten.erase(std::string(name));
+    } catch (const FileError& error) {
+        LogException(error, "an outside service remembers it for this run only");
+        _unwritten.insert_or_assign(std::string(name), content);
+    }
 }
 
 }  // namespace sdk

@@ -80,6 +80,8 @@ private:
     engine::RunFolder _folder;
     std::string _shippedSettings;
     std::map<std::string, Prepared, std::less<>> _prepared;
+    // Memories for which the disk had no room.
+    mutable std::map<std::string, engine::Json, std::less<>> _unwritten;
     bool _isOffline = false;
 
     mutable std::mutex _guard;

@@ -20,7 +20,8 @@ public:
     bool TagForUnderAgeOfConsent() const override { return false; }
 };
 
-// Asks by Google's form whether advertising may be personal. Its errors are results.
+// Asks by Google's form whether advertising may be personal. Its errors are results; an answer that
+// does not come in time ends the wait as cancelled.
 class ProviderConsentPolicyGoogle final : public IProviderConsentPolicy {
 public:
     ProviderConsentPolicyGoogle(sdk::IConsentInformation& information, const IConfigConsentPolicy& config)
@@ -36,7 +37,7 @@ public:
 
 private:
     using Answer = engine::Completion<std::optional<sdk::FormError>>;
-    engine::Task<ResultConsentPolicy> ResultOf(Answer answer) const;
+    engine::Task<ResultConsentPolicy> ResultOf(Answer answer, engine::CancellationToken limit = {}) const;
 
     sdk::IConsentInformation& _information;
     const IConfigConsentPolicy& _config;

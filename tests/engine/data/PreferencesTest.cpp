@@ -1,15 +1,14 @@
 #include <cmath>
 #include <csignal>
-#include <fcntl.h>
 #include <gtest/gtest.h>
-#include <sched.h>
 #include <sqlite3.h>
-#include <sys/mount.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include "SmallDisk.h"
 #include "TempFolder.h"
 #include "engine/async/FrameLoop.h"
+#include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
@@ -71,6 +70,7 @@ TEST(Preferences, KeepKeysOfThreeKindsAcrossRuns) {
 
 TEST(Preferences, AKilledGameKeepsWholeFramesUpToTheLast) {
     const TempFolder folder;
+    const LogCapture log;
     int stored = 0;
     for (int round = 0; round < 15; ++round) {
         int pipes[2];
@@ -104,103 +104,121 @@ TEST(Preferences, AKilledGameKeepsWholeFramesUpToTheLast) {
         EXPECT_EQ(session.preferences.GetString("long")[0], 'a' + stored % 20);
     }
     EXPECT_GT(stored, 100);
+    EXPECT_EQ(log.Count(LogKind::Error), 0);
 }
 
-TEST(Preferences, ADamagedFileIsSetAsideAndTheGameStarts) {
+void RunSql(const std::string& path, const char* sql) {
+    sqlite3* database = nullptr;
+    sqlite3_open(path.c_str(), &database);
+    EXPECT_EQ(sqlite3_exec(database, sql, nullptr, nullptr, nullptr), SQLITE_OK);
+    sqlite3_close(database);
+}
+
+TEST(Preferences, TheCopyTakesThePlaceOfADamagedFile) {
     const TempFolder folder;
     const std::string path = folder / "prefs.db";
     {
         Session session(path);
         for (int i = 0; i < 500; ++i)
             session.preferences.SetString("key" + std::to_string(i), std::string(100, 'v'));
+        session.preferences.SetInt("gone", 1);
+    }
+    const std::string old = ReadFile(path).value();
+    {
+        Session session(path);
+        session.preferences.SetString("points", "4711");
+        session.preferences.SetFloat("nan", NAN);
+        session.preferences.SetFloat("zero", -0.0F);
+        session.preferences.Delete("gone");
     }
     const std::string sound = ReadFile(path).value();
-    ASSERT_GT(sound.size(), 50'000);
-    std::string rubbish = sound;
-    rubbish.replace(3 * 4096, 4096, std::string(4096, 'r'));
-    const std::string foreign = folder / "foreign.db";
-    sqlite3* database = nullptr;
-    sqlite3_open(foreign.c_str(), &database);
-    sqlite3_exec(database, "CREATE TABLE preferences(name)", nullptr, nullptr, nullptr);
-    sqlite3_close(database);
-
-    int number = 0;
-    for (const std::string& content : {std::string("this is no database, whoever put it here"),
-                                       sound.substr(0, 20'000), rubbish, ReadFile(foreign).value()}) {
+    const std::string copy = ReadFile(path + ".copy").value();
+    RunSql(folder / "foreign.db", "CREATE TABLE preferences(name)");
+    const std::pair<const char*, std::string> damages[] = {
+        {"text", "this is no database, whoever put it here"},
+        {"cut", sound.substr(0, 20'000)},
+        {"a page of rubbish", std::string(sound).replace(3 * 4096, 4096, std::string(4096, 'r'))},
+        {"another program's", ReadFile(folder / "foreign.db").value()},
+        {"a changed digit", std::string(sound).replace(sound.find("4711"), 1, "9")},
+        {"without its log", old},
+        {"empty", ""},
+    };
+    for (int number = 0; const auto& [name, content] : damages) {
+        SCOPED_TRACE(name);
         WriteFile(path, content);
-        const std::string aside = path + ".damaged-" + std::to_string(++number);
-        const LogCapture log;
-        {
-            Session session(path);
-            EXPECT_FALSE(session.preferences.Has("key0"));
-            session.preferences.SetInt("new", 1);
+        WriteFile(path + ".copy", copy);
+        // The second run shows that the file itself is whole again.
+        for (const bool isFirst : {true, false}) {
+            const LogCapture log;
+            {
+                const Session session(path);
+                EXPECT_EQ(session.preferences.GetString("points"), "4711");
+                EXPECT_FALSE(session.preferences.Has("gone"));
+            }
+            EXPECT_EQ(log.Count(LogKind::Error) > 0, isFirst);
+            DeleteFile(path + ".copy");
         }
-        EXPECT_TRUE(log.Has(aside));
-        EXPECT_EQ(ReadFile(aside), content);
-        EXPECT_TRUE(Session(path).preferences.Has("new"));
+        if (!content.empty()) EXPECT_TRUE(ReadFile(path + ".damaged-" + std::to_string(++number)) == content);
     }
+}
+
+TEST(Preferences, WithoutAWholeCopyTheFileCountsForWhatItIs) {
+    const TempFolder folder;
+    const std::string path = folder / "prefs.db";
+    Session(path).preferences.SetString("points", "4711");
+    std::string copy = ReadFile(path + ".copy").value();
+    WriteFile(path + ".copy", copy.replace(copy.find("4711"), 1, "9"));
+    RunSql(path, "UPDATE preferences SET value = '12' WHERE key = 'points'");
+    const LogCapture log;
+    EXPECT_EQ(Session(path).preferences.GetString("points"), "12");
+    EXPECT_EQ(Session(path).preferences.GetString("points"), "12");
+    EXPECT_EQ(log.Count(LogKind::Error), 2) << "one for each file, in the first run";
+}
+
+TEST(Preferences, TheLogIsMovedIntoTheFileWhileTheGameRuns) {
+    const TempFolder folder;
+    Session session(folder / "prefs.db");
+    session.preferences.SetString("points", "4711");
+    session.Frame();
+    const auto isMoved = [&] { return FileLength(folder / "prefs.db") > 4096; };
+    for (int i = 0; i < 3000 && !isMoved(); ++i) usleep(10'000);
+    EXPECT_TRUE(isMoved());
 }
 
 TEST(Preferences, AFullDiskLosesNothingThatWasStored) {
-    const TempFolder folder;
-    const std::string path = folder / "prefs.db";
-    const auto test = [&] {
-        const LogCapture log;
-        StopClocks(0);
-        const auto fill = [&](const char* name) {
-            const int file = open((folder / name).c_str(), O_WRONLY | O_CREAT, 0600);
-            const std::string block(4096, 'x');
-            while (write(file, block.data(), block.size()) > 0) {
-            }
-            close(file);
-        };
-        {
-            Session session(path);
-            session.preferences.SetString("old", std::string(30'000, 'o'));
-            session.Frame();
-            fill("filler");
-            session.preferences.SetString("new", std::string(60'000, 'n'));
-            for (int i = 0; i < 3; ++i) session.Frame();
-            if (log.Count(LogKind::Error) != 1) return 1;
-            DeleteFile(folder / "filler");
-            AdvanceStoppedClocks(2);
-            session.Frame();
-            if (!log.Has("stored again")) return 2;
-        }
-        fill("filler");
-        {
-            // No room even for what SQLite needs to open a file in the usual way.
-            Session session(path);
-            if (!log.Has("the disk is full")) return 5;
-            if (session.preferences.GetString("old").size() != 30'000) return 3;
-            if (session.preferences.GetString("new").size() != 60'000) return 4;
-            session.preferences.SetString("lost", std::string(60'000, 'l'));
-            session.Frame();
-        }
-        Session(path + "2").preferences.SetInt("a new file finds no room either", 1);
-        if (!log.Has("nothing will be kept")) return 6;
-        return 0;
-    };
-    const pid_t child = fork();
-    if (child == 0) {
-        // A private disk of 400 KB; needs no rights where users may have their own name spaces.
-        if (unshare(CLONE_NEWNS) != 0 && unshare(CLONE_NEWNS | CLONE_NEWUSER) != 0) _exit(77);
-        mount("none", "/", nullptr, MS_REC | MS_PRIVATE, nullptr);
-        if (mount("tmpfs", folder.Path().c_str(), "tmpfs", 0, "size=400k") != 0) _exit(77);
-        _exit(test());
+    const SmallDisk disk;
+    if (!disk.Exists()) GTEST_SKIP() << "this system allows no private disk";
+    const std::string path = disk / "prefs.db";
+    const LogCapture log;
+    StopClocks(0);
+    {
+        Session session(path);
+        session.preferences.SetString("old", std::string(30'000, 'o'));
+        session.Frame();
+        session.loop.Workers().WaitUntilDone();
+        disk.Fill();
+        session.preferences.SetString("new", std::string(60'000, 'n'));
+        for (int i = 0; i < 3; ++i) session.Frame();
+        EXPECT_EQ(log.Count(LogKind::Error), 1);
+        disk.Free();
+        AdvanceStoppedClocks(2);
+        session.Frame();
+        EXPECT_TRUE(log.Has("stored again"));
     }
-    int status = 0;
-    waitpid(child, &status, 0);
-    ASSERT_TRUE(WIFEXITED(status));
-    if (WEXITSTATUS(status) == 77) GTEST_SKIP() << "this system allows no private disk";
-    EXPECT_EQ(WEXITSTATUS(status), 0);
+    ReleaseClocks();
+    DeleteFile(path + ".copy");
+    disk.Fill();
+    // No room even for what SQLite needs to open a file in the usual way.
+    const Session session(path);
+    EXPECT_TRUE(log.Has("the disk is full"));
+    EXPECT_EQ(session.preferences.GetString("old").size(), 30'000);
+    EXPECT_EQ(session.preferences.GetString("new").size(), 60'000);
 }
 
 TEST(Preferences, AValueThatChangesInEveryFrameWaitsForOthersOrASecond) {
-    const TempFolder folder;
     StopClocks(0);
     const auto storedAfter = [&](double seconds, bool withOther) {
-        DeleteFile(folder / "prefs.db");
+        const TempFolder folder;
         PlayAndKill(folder / "prefs.db", [&](Session& session) {
             session.preferences.StoreWithOthers("time");
             session.preferences.SetString("time", "1");

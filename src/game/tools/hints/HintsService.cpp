@@ -5,6 +5,7 @@
 #include "data/settings/ResourceSettings.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/base/Numbers.h"
 #include "game/play/GameState.h"
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/GameContext.h"
@@ -73,13 +74,13 @@ void HintsService::OnGameStopped(GameState&) {
 
 int HintsService::GetAvailableHintsCount() const {
     if (!_context) return 0;
-    int count = _inventory ? _hints.Value() : 0;
+    std::int64_t count = _inventory ? _hints.Value() : 0;
     if (const auto* hints = model::HasHints(_context->LevelInfo())) {
         if (_free) count += hints->freeHints;
         if (_bonus) count += hints->bonusHints;
         count += hints->perkHints;
     }
-    return count;
+    return engine::ToInt(count);
 }
 
 HintsService::ButtonData HintsService::GetButtonData() const {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/async/Cancellation.h"
+
+namespace engine {
+
+// Is cancelled after so many seconds of real time: `co_await answer.Wait({.token = Within(10)})`.
+inline CancellationToken Within(double seconds) {
+    CancellationSource limit;
+    limit.CancelAfter(seconds);
+    return limit.Token();
+}
+
+}  // namespace engine

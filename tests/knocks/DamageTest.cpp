@@ -1,0 +1,85 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "core/Game.h"
+#include "engine/base/EnumExtensions.h"
+#include "engine/data/Files.h"
+#include "engine/data/Preferences.h"
+#include "robot/Damage.h"
+#include "robot/Survivor.h"
+
+// `robot 'damage 100'` mixes these by chance.
+namespace robot {
+namespace {
+
+using namespace engine;
+using testing::HasSubstr;
+
+TEST(DamagedFiles, CostNoProgressWhileThePreferencesOrTheirCopyAreLeft) {
+    Damage folder(1);
+    const auto check = [&](FileDamage damage, const std::string& spared, const char* logged) {
+        SCOPED_TRACE(EnumExtensions<FileDamage>::ToString(damage) + ", all but " + spared);
+        folder.Undo();
+        for (const std::string& file : folder.Files()) {
+            if (!file.starts_with("prefs.db") || file.ends_with(".copy") != spared.ends_with(".copy"))
+                folder.Spoil(file, damage);
+        }
+        Robot robot(folder.Options());
+        Survivor survivor(robot);
+        survivor.Arrive();
+        EXPECT_EQ(survivor.Progress(), folder.Progress());
+        EXPECT_THAT(survivor.Log(), HasSubstr(logged));
+    };
+    for (const FileDamage damage : {FileDamage::Cut, FileDamage::Emptied, FileDamage::Noise})
+        check(damage, "prefs.db.copy", "goes on with its copy");
+    check(FileDamage::Noise, "prefs.db", "prefs.db.copy is damaged");
+
+    // With nothing left the player begins anew.
+    folder.Undo();
+    for (const std::string& file : folder.Files()) folder.Spoil(file, FileDamage::Noise);
+    Robot robot(folder.Options());
+    robot.Until("terms/agree");
+    Survivor(robot).Arrive();
+    EXPECT_THAT(Survivor(robot).Log(), HasSubstr("prefs.db is damaged"));
+}
+
+TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
+    Damage folder(1);
+    folder.Undo();
+    const std::string level = "data/Levels/Easy/7/2.json";
+    const std::string path = folder.Options().folder + "/" + level;
+    folder.Spoil(level, FileDamage::Cut);
+    folder.Store({"rc_helper_key_value_lives_settings"}, "noise");
+    folder.Store({"level_state_db"}, R"({"$Version":1,"level":{"problem":"10)");
+
+    Robot robot(folder.Options());
+    Survivor survivor(robot);
+    survivor.Arrive();
+    EXPECT_FALSE(robot.Shows("main_screen/continue"));
+    survivor.ComeToBoard();
+    EXPECT_THAT(robot.Ask([](core::Game& game) {
+        return game.Services().Resolve<Preferences>().GetString("level_state_db");
+    }),
+                HasSubstr(R"("max_lives":5)"))
+        << "the document was fetched again";
+    EXPECT_THAT(survivor.Log(), testing::AllOf(HasSubstr("2.json is damaged"), HasSubstr("lives_settings"),
+                                               HasSubstr("the saved level cannot be read")));
+    EXPECT_FALSE(FileExists(path));
+}
+
+TEST(OddStoredValues, KeepNobodyFromPlaying) {
+    Damage folder(1);
+    for (std::size_t i = 0; const PreferenceValue& value : OddValues()) {
+        SCOPED_TRACE(i++);
+        folder.Undo();
+        folder.Store(folder.Keys(), value);
+        Robot robot(folder.Options());
+        Survivor survivor(robot);
+        survivor.Arrive();
+        survivor.Win();
+        EXPECT_THAT(survivor.Log(), HasSubstr("the stored \"points_st_db\""));
+    }
+}
+
+}  // namespace
+}  // namespace robot

@@ -1,0 +1,199 @@
+#include "robot/Damage.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fmt/format.h>
+#include <limits>
+
+#include "engine/async/FrameLoop.h"
+#include "engine/base/EnumExtensions.h"
+#include "engine/data/Files.h"
+#include "engine/data/Preferences.h"
+#include "engine/data/Resources.h"
+#include "robot/LevelPlayer.h"
+#include "robot/Survivor.h"
+
+namespace robot {
+
+using namespace engine;
+
+namespace {
+
+constexpr std::array OddNumbers = {"-1", "0", "2147483647", "-2147483648", "9223372036854775807", "1e300"};
+
+template <class List>
+auto OneOf(Random& random, const List& list) {
+    return list[static_cast<std::size_t>(random.Range(0, static_cast<int>(list.size())))];
+}
+
+// The levels are those that come with the game, under another name.
+void Serve(const std::string& folder) {
+    CreateFolder(folder + "/content/7");
+    for (int i = 0; i < 4; ++i) {
+        WriteFile(fmt::format("{}/content/7/{}.json", folder, i),
+                  Resources().Text(fmt::format("Levels/Easy/{}", i)).value());
+    }
+    WriteFile(folder + "/content/lives-5.json", R"({"default_max_lives": 5})");
+    WriteFile(folder + "/http.json", R"({"https://content.example/": "content"})");
+    WriteFile(folder + "/remote.json", R"({
+        "levels_settings": {"easy_url": "https://content.example/7", "easy_levels_count": 4},
+        "lives_settings": "https://content.example/lives-5.json",
+        "offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})");
+}
+
+}  // namespace
+
+std::vector<PreferenceValue> OddValues() {
+    return {std::numeric_limits<std::int32_t>::max(),
+            std::numeric_limits<std::int32_t>::min(),
+            std::numeric_limits<float>::quiet_NaN(),
+            "9223372036854775807",
+            "-9223372036854775808",
+            "",
+            "{\"\xFF\xFE\x01 [" + std::string(100'000, '[')};
+}
+
+// The run is killed, so that the database still has its log beside it.
+Damage::Damage(std::uint64_t seed) : _random(seed) {
+    Serve(_folder / "whole/services");
+    Robot robot({.folder = _folder / "whole", .isNew = true});
+    Survivor survivor(robot);
+    survivor.Arrive();
+    survivor.Win();
+    survivor.ComeToBoard();
+    LevelPlayer(robot).EnterRight();
+    robot.Do("tap hint; wait 0.3; tap hint; wait 0.3; tap theme; tap settings_dialog/dark; step 60 0.1");
+    _progress = survivor.Progress();
+}
+
+void Damage::Undo() {
+    CopyRunFolder(_folder / "whole", _folder / "run");
+}
+
+std::vector<std::string> Damage::Files() const {
+    std::vector<std::string> files = {"links"};
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(_folder / "whole")) {
+        const std::string file = entry.path().lexically_relative(_folder / "whole");
+        const bool isOfServer = file.starts_with("services/") && !file.starts_with("services/memory/");
+        if (entry.is_regular_file() && !isOfServer) files.push_back(file);
+    }
+    std::ranges::sort(files);
+    return files;
+}
+
+void Damage::Spoil(const std::string& file, FileDamage damage) {
+    const std::string path = _folder / "run/" + file;
+    std::string bytes = ReadFile(path).value_or("");
+    if (bytes.empty()) bytes.resize(100);
+    const auto noise = [this] { return static_cast<char>(_random.Next()); };
+    const auto place = [&] { return _random.Next() % bytes.size(); };
+    switch (damage) {
+        case FileDamage::Cut:
+            bytes.resize(place());
+            break;
+        case FileDamage::Emptied:
+            bytes.clear();
+            break;
+        case FileDamage::Noise:
+            std::ranges::generate(bytes, noise);
+            break;
+        case FileDamage::Specks:
+            for (std::size_t i = 0; i <= bytes.size() / 2000; ++i) bytes[place()] ^= 1;
+            break;
+        case FileDamage::Deleted:
+            return DeleteFile(path);
+    }
+    WriteFile(path, bytes);
+}
+
+std::vector<std::string> Damage::Keys() const {
+    std::vector<std::string> keys = {"cached_final_screen_data", "offer_cooldown_end_time", "language_db",
+                                     "index_font_size_db"};
+    const PreferenceValues values = PreferencesCopy(_folder / "whole/prefs.db.copy").Read().value().values;
+    for (const auto& [key, value] : values) keys.push_back(key);
+    std::ranges::sort(keys);
+    return keys;
+}
+
+void Damage::Store(const std::vector<std::string>& keys, const PreferenceValue& value) {
+    const FrameLoop loop;
+    const LogCapture quiet;
+    Preferences preferences(_folder / "run/prefs.db");
+    for (const std::string& key : keys) {
+        if (const auto* text = std::get_if<std::string>(&value)) preferences.SetString(key, *text);
+        if (const auto* integer = std::get_if<std::int32_t>(&value)) preferences.SetInt(key, *integer);
+        if (const auto* number = std::get_if<float>(&value)) preferences.SetFloat(key, *number);
+    }
+}
+
+void Damage::ReplaceNumber(const std::string& key, const std::string& number) {
+    const PreferenceValues values = PreferencesCopy(_folder / "whole/prefs.db.copy").Read().value().values;
+    const auto* stored = values.contains(key) ? std::get_if<std::string>(&values.at(key)) : nullptr;
+    if (!stored) return;
+    std::string text = *stored;
+    std::vector<std::size_t> places;
+    for (std::size_t i = 1; i < text.size(); ++i) {
+        if (std::isdigit(text[i]) && (text[i - 1] == ':' || text[i - 1] == ' ')) places.push_back(i);
+    }
+    if (places.empty()) return;
+    const std::size_t place = OneOf(_random, places);
+    Store({key}, text.replace(place, text.find_first_not_of("0123456789.", place) - place, number));
+}
+
+std::string Damage::SpoilFiles(bool& isProgressSafe) {
+    std::string done;
+    bool isDatabaseHit = false;
+    bool isCopyHit = false;
+    for (const std::string& file : Files()) {
+        if (_random.Range(0, 3) > 0) continue;
+        const FileDamage damage = OneOf(_random, FileDamages);
+        Spoil(file, damage);
+        done += fmt::format(" {} {}", file, EnumExtensions<FileDamage>::ToString(damage));
+        if (file.starts_with("prefs.db")) (file.ends_with(".copy") ? isCopyHit : isDatabaseHit) = true;
+    }
+    isProgressSafe = !isDatabaseHit || !isCopyHit;
+    return done;
+}
+
+std::string Damage::SpoilValues() {
+    std::string done;
+    for (const std::string& key : Keys()) {
+        if (_random.Range(0, 10) == 0) {
+            const std::vector<PreferenceValue> values = OddValues();
+            const int index = _random.Range(0, static_cast<int>(values.size()));
+            Store({key}, values[static_cast<std::size_t>(index)]);
+            done += fmt::format(" {} odd #{}", key, index);
+        } else if ((key == "level_state_db" || key.ends_with("_settings")) && _random.Range(0, 2) == 0) {
+            const std::string number = OneOf(_random, OddNumbers);
+            ReplaceNumber(key, number);
+            done += fmt::format(" {} with {}", key, number);
+        }
+    }
+    return done;
+}
+
+std::string Damage::Run(int count) {
+    std::string said;
+    for (int i = 0; i < count; ++i) said += Once() + "\n";
+    return said;
+}
+
+std::string Damage::Once() {
+    Undo();
+    bool isProgressSafe = false;
+    const std::string done = _random.Range(0, 2) == 0 ? SpoilFiles(isProgressSafe) : SpoilValues();
+    try {
+        Robot robot(Options());
+        Survivor survivor(robot);
+        survivor.Arrive();
+        if (isProgressSafe && survivor.Progress() != _progress)
+            throw std::runtime_error("the player had\n" + _progress + "\nbut finds\n" + survivor.Progress());
+        survivor.Win();
+        survivor.Win();
+    } catch (const std::exception& error) {
+        throw std::runtime_error(fmt::format("after{}: {}", done, error.what()));
+    }
+    return done;
+}
+
+}  // namespace robot

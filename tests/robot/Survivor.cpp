@@ -1,0 +1,125 @@
+#include "robot/Survivor.h"
+
+#include <filesystem>
+#include <fmt/format.h>
+
+#include "core/Game.h"
+#include "engine/data/Files.h"
+#include "engine/data/Json.h"
+#include "engine/data/Preferences.h"
+#include "meta/statistics/ICoreLevelStatistics.h"
+#include "meta/statistics/IGeneralStatistics.h"
+#include "meta/statistics/IStatisticsManager.h"
+#include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
+
+namespace robot {
+
+using namespace engine;
+
+namespace {
+
+constexpr int LongestStart = 75;  // in seconds, when no service answers
+constexpr int MostSteps = 20;
+
+std::string BoardOf(const std::string& savedLevel) {
+    if (savedLevel.empty()) return "none";
+    try {
+        const Json level = Json::Parse(savedLevel);
+        return fmt::format("{} with {} mistakes", level["state"].ToText(), level.Get<int>("mistakes_count"));
+    } catch (const JsonError&) {
+        return "damaged";
+    }
+}
+
+std::string Wins(core::Game& game) {
+    auto& all = game.Services().Resolve<statistics::IStatisticsManager>();
+    const statistics::ILevelStatistics& classic = *all.Get<statistics::ICoreLevelStatistics>();
+    return std::to_string(classic.FinishedCount());
+}
+
+}  // namespace
+
+std::string StoredProgress(core::Game& game) {
+    const auto& stored = game.Services().Resolve<Preferences>();
+    return fmt::format("points {}, wins {}, hints {}, lives {}, all notes {}, skill {}, theme {}, board {}",
+                       stored.GetString("points_st_db", "0"),
+                       stored.GetString("level_finished_st_db.Easy", "0"), stored.GetInt("hints_db"),
+                       stored.GetInt("bonus_lives_db"), stored.GetInt("all_notes_count_db"),
+                       stored.GetInt("selected_skill_level"), stored.GetString("theme_db", "light"),
+                       BoardOf(stored.GetString("level_state_db")));
+}
+
+void CopyRunFolder(const std::string& from, const std::string& to) {
+    DeleteFile(from + "/links");
+    DeleteFolder(to);
+    std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
+}
+
+void Survivor::Arrive() {
+    for (int second = 0;; ++second) {
+        _robot.Do("step 10 0.1");
+        if (_robot.Shows("terms/agree")) {
+            _robot.Do("tap terms/agree; gone terms");
+        } else if (_robot.Shows("skill_check/expert")) {
+            _robot.Do("tap skill_check/expert; gone skill_check");
+        } else if (_robot.Shows("screens") && !_robot.Shows("load_screen")) {
+            return LevelPlayer(_robot).WaitForInput();
+        }
+        if (second > LongestStart) throw std::runtime_error("the game does not start: " + _robot.Do("texts"));
+    }
+}
+
+bool Survivor::CloseDialog() {
+    _robot.Do("step 6 0.1");
+    LevelPlayer(_robot).WaitForInput();
+    if (_robot.Ask(CurrentDialog).empty()) return false;
+    _robot.Do("key escape; step 6 0.1");
+    if (!_robot.Ask(CurrentDialog).empty()) _robot.Do("tap 320,1100");
+    return true;
+}
+
+void Survivor::ComeToBoard() {
+    for (int step = 0; step < MostSteps; ++step) {
+        if (CloseDialog()) continue;
+        if (_robot.Shows("final_screen")) {
+            GoHome();
+        } else if (_robot.Shows("skip_button")) {
+            _robot.Tap("skip_button");
+        } else if (_robot.Shows("main_screen/continue")) {
+            _robot.Tap("main_screen/continue");
+        } else if (_robot.Shows("main_screen")) {
+            _robot.Do("tap main_screen/new_game; wait 0.5; tap difficulty#1");
+        } else if (_robot.Shows("board")) {
+            return;
+        }
+    }
+    throw std::runtime_error("no level can be played: " + _robot.Do("texts"));
+}
+
+void Survivor::GoHome() {
+    for (int step = 0; step < MostSteps; ++step) {
+        if (CloseDialog()) continue;
+        if (_robot.Shows("main_screen")) return;
+        _robot.Do(_robot.Shows("Home") ? "tap Home" : "tap 320,600");
+    }
+    throw std::runtime_error("there is no way home: " + _robot.Do("texts"));
+}
+
+void Survivor::Win() {
+    ComeToBoard();
+    const long long before = std::stoll(_robot.Ask(Wins));
+    LevelPlayer player(_robot);
+    player.SolveAllButOne();
+    player.Solve();
+    _robot.Until("final_screen");
+    GoHome();
+    const long long after = std::stoll(_robot.Ask(Wins));
+    if (after != before + 1) throw std::runtime_error(fmt::format("{} wins and one are {}", before, after));
+}
+
+std::string Survivor::Log() {
+    return ReadFile(_robot.Options().folder + "/logs/game.log").value_or("");
+}
+
+}  // namespace robot

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+
+#include "robot/Robot.h"
+
+namespace robot {
+
+// What of the stored values a player would miss, as one line: points, wins, what he owns, his settings and
+// his board.
+std::string StoredProgress(core::Game& game);
+
+// Without the pipe for links, which cannot be copied.
+void CopyRunFolder(const std::string& from, const std::string& to);
+
+// The player after a hard knock: he starts the game, takes it as he finds it and wants to play on.
+class Survivor {
+public:
+    explicit Survivor(Robot& robot) : _robot(robot) {}
+
+    // Until a screen takes touches. Answers what a newcomer is asked on the way.
+    void Arrive();
+    // To the level in play, or a new one.
+    void ComeToBoard();
+    // Wins that level and goes home. Throws when the win is not counted once.
+    void Win();
+
+    std::string Progress() { return _robot.Ask(StoredProgress); }
+    // All that this run has written to its log file.
+    std::string Log();
+
+private:
+    void GoHome();
+    bool CloseDialog();
+
+    Robot& _robot;
+};
+
+}  // namespace robot
