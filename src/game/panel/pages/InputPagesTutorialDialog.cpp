@@ -62,14 +62,10 @@ void InputPagesTutorialDialog::Update() {
     _dialogsManager->Close<InputPagesTutorialDialog>();
 }
 
-// From right to left through the middle of the keys. Their page may be much wider than they are.
+// From right to left through the middle of the keys.
 InputPagesTutorialDialog::Swipe InputPagesTutorialDialog::FindSwipe() const {
     const Node& pages = _settings->InputPanel->PagesView().GetNode();
-    const auto at = [&](float x) {
-        using ui::RectTransformExtensions::GetWorldPosition;
-        return Vector2{GetWorldPosition(_animationCanvasGroup->GetNode(), {x, 0}).x,
-                       GetWorldPosition(pages, {0, 0.5F}).y};
-    };
+    const auto at = [&](float x) { return ui::RectTransformExtensions::GetWorldPosition(pages, {x, 0.5F}); };
     return {at(0.5F + _swipeArea / 2), at(0.5F - _swipeArea / 2)};
 }
 
