@@ -101,7 +101,6 @@ private:
     void OnFontSizeChanged(int previous, int current);
     void OnUpdateState();
 
-    void UpdateGridData(model::PerGridData& gridData);
     void BuildLines(engine::Axis axis, bool isBold);
     void BuildCells(const GridBuildSettings& settings);
     CellView& BuildCell(int index);

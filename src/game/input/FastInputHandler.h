@@ -77,7 +77,6 @@ private:
 
     void HandleUnfocused(const InputEvent& event);
     void HandleTap(InputItemView& item);
-    void StartHold(InputItemView& item);
     void CancelHold();
     void AdvanceHold();
 

@@ -7,7 +7,8 @@ namespace game {
 namespace {
 
 TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
-    robot::Robot robot;
+    // The swipe that it shows must do in a wide window, too.
+    robot::Robot robot({.width = 1280, .height = 800});
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
     robot.Ask(robot::OpenLevel<robot::Sixteen>);
@@ -16,7 +17,7 @@ TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
     EXPECT_TRUE(robot.Shows("pages_tutorial"));  // the first swipe is still to be seen
     robot.Do("wait 1.5; tap 320,400; gone pages_tutorial");
     player.WaitForInput();
-    robot.Do("drag 420,970 220,975; wait 0.5");
+    robot.Do("drag number_key#7 number_key#4; wait 0.5");
     EXPECT_EQ(robot.Text("page"), "A 10 B 9 C 11 D 10 E 7 F 11 G 4");
     robot.Ask(robot::OpenLevel<robot::Sixteen>);
     robot.Wait(4);

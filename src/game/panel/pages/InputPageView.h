@@ -20,7 +20,6 @@ public:
         f("_row", &InputPageView::_row);
     }
 
-    int ElementsCount() const { return _elementsCount; }
     void SetElementsCount(int count);
     // For a key that was put into the page.
     void AddElement() { SetElementsCount(_elementsCount + 1); }
