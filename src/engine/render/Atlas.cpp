@@ -32,9 +32,7 @@ Atlas::Shelf& Atlas::ShelfFor(int width, int height) {
     }
     if (_pages.empty() || _freeFrom + height > PageSide) {
         if (_pages.size() == MostPages) Renew();
-        auto page = std::make_shared<Texture>("atlas", Picture(PageSide, PageSide));
-        page->_keepsPixels = true;
-        _pages.push_back(std::move(page));
+        _pages.emplace_back(new Texture(PageSide));
         _freeFrom = 0;
     }
     _shelves.push_back({static_cast<int>(_pages.size()) - 1, _freeFrom, height, 0});
@@ -51,10 +49,11 @@ Atlas::Spot Atlas::Add(const Picture& picture) {
     shelf.used += picture.width + 2;
 
     const std::shared_ptr<Texture>& page = _pages[shelf.page];
+    Picture framed(picture.width + 2, picture.height + 2);
     for (int row = 0; row < picture.height; ++row) {
-        std::copy_n(picture.At(0, row), picture.width * 4, page->_pixels->At(x, y + row));
+        std::copy_n(picture.At(0, row), picture.width * 4, framed.At(1, row + 1));
     }
-    page->MarkChanged(y, y + picture.height);
+    page->_patches.push_back({x - 1, y - 1, std::move(framed)});
     constexpr float side = PageSide;
     return {page, {x / side, 1 - (y + picture.height) / side, picture.width / side, picture.height / side}};
 }

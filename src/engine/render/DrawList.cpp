@@ -1,7 +1,6 @@
 #include "engine/render/DrawList.h"
 
 #include <algorithm>
-#include <cstring>
 #include <span>
 
 #include "engine/render/CanvasRenderer.h"
@@ -188,15 +187,6 @@ void DrawList::Add(const CanvasRenderer& renderer, const Material& material, flo
         }
         start = end;
     }
-}
-
-bool DrawList::Shows(const DrawList& other) const {
-    const auto same = [](const auto& a, const auto& b) {
-        return a.size() == b.size() &&
-               (a.empty() || std::memcmp(a.data(), b.data(), a.size() * sizeof(a[0])) == 0);
-    };
-    return _pixelSize == other._pixelSize && _background == other._background && _batches == other._batches &&
-           same(_indices, other._indices) && same(_points, other._points);
 }
 
 }  // namespace engine

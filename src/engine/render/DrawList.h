@@ -57,8 +57,6 @@ public:
         Material material;
         Clip clip;
         std::uint32_t end = 0;  // in `Indices`
-
-        bool operator==(const Batch&) const = default;
     };
 
     const std::vector<Point>& Points() const { return _points; }
@@ -66,8 +64,6 @@ public:
     const std::vector<Batch>& Batches() const { return _batches; }
     Vector2 PixelSize() const { return _pixelSize; }
     const Color& Background() const { return _background; }
-    // True when both would give the same pixels.
-    bool Shows(const DrawList& other) const;
 
 private:
     void Add(const CanvasRenderer& renderer, const Material& material, float alpha);

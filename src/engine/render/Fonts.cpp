@@ -45,10 +45,14 @@ constexpr const char* Fallbacks[] = {"Noto Sans",         "Noto Sans Devanagari"
 }  // namespace
 
 FontFace::FontFace(const std::string& file, int index) {
-    if (FT_New_Face(FreeType(), file.c_str(), index, &_face) != 0) {
+    // Both libraries read one mapping of the file, which the shaper keeps; East Asian ones are large.
+    hb_blob_t* blob = hb_blob_create_from_file(file.c_str());
+    unsigned length = 0;
+    const auto* bytes = reinterpret_cast<const FT_Byte*>(hb_blob_get_data(blob, &length));
+    if (FT_New_Memory_Face(FreeType(), bytes, length, index, &_face) != 0) {
+        hb_blob_destroy(blob);
         throw std::runtime_error("The font " + file + " cannot be read");
     }
-    hb_blob_t* blob = hb_blob_create_from_file(file.c_str());
     hb_face_t* shape = hb_face_create(blob, static_cast<unsigned>(index));
     _shaper = hb_font_create(shape);
     hb_ot_font_set_funcs(_shaper);
@@ -64,8 +68,8 @@ FontFace::FontFace(const std::string& file, int index) {
 }
 
 FontFace::~FontFace() {
-    hb_font_destroy(_shaper);
     FT_Done_Face(_face);
+    hb_font_destroy(_shaper);
 }
 
 bool FontFace::Has(char32_t character) const {

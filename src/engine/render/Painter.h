@@ -19,7 +19,7 @@ public:
 
     // The list to fill for this frame.
     DrawList& Begin(const Color& background);
-    // Draws the list, unless the frame shows it already. True when there is something new to present. What
+    // Draws what the frame does not show of it already. True when there is something new to present. What
     // has just moved is drawn smoothly and becomes sharp with the next frame, so a single picture is taken
     // when this gives false.
     bool End();

@@ -72,25 +72,29 @@ public:
     Fill FillFor(int width, int height) const override {
         if (_atlasEdition != Atlas::Shared().Edition()) {
             _fills.clear();
+            _lastLarge = _otherLarge = nullptr;  // their pixels may have gone with a window
             _atlasEdition = Atlas::Shared().Edition();
         }
+        if (std::max(width, height) > Atlas::LargestSide) return {.texture = LargeTexture(width, height)};
         const auto found = _fills.find({width, height});
         if (found != _fills.end()) return found->second;
 
-        Picture picture = Draw(width, height);
-        Fill fill;
-        if (std::max(width, height) <= Atlas::LargestSide) {
-            Atlas::Spot spot = Atlas::Shared().Add(picture);
-            fill = {.texture = std::move(spot.texture), .area = spot.area};
-        } else {
-            // Only the last size of a large one, since each takes megabytes.
-            _fills.clear();
-            fill = {.texture = std::make_shared<Texture>(name, std::move(picture))};
-        }
-        return _fills[{width, height}] = fill;
+        Atlas::Spot spot = Atlas::Shared().Add(Draw(width, height));
+        return _fills[{width, height}] = {.texture = std::move(spot.texture), .area = spot.area};
     }
 
 private:
+    // Each takes megabytes and a frame's time. The last two stay, for a player who goes back and forth
+    // between two screens with the same landscape.
+    std::shared_ptr<Texture> LargeTexture(int width, int height) const {
+        const auto fits = [&](const auto& one) {
+            return one && one->Width() == width && one->Height() == height;
+        };
+        if (!fits(_lastLarge)) std::swap(_lastLarge, _otherLarge);
+        if (!fits(_lastLarge)) _lastLarge = std::make_shared<Texture>(name, Draw(width, height));
+        return _lastLarge;
+    }
+
     Picture Draw(int width, int height) const {
         Picture picture(width, height);
         cairo_surface_t* surface = cairo_image_surface_create_for_data(
@@ -111,6 +115,8 @@ private:
     RsvgHandle* _drawing;
     mutable std::map<std::pair<int, int>, Fill> _fills;
     mutable std::uint32_t _atlasEdition = 0;
+    mutable std::shared_ptr<Texture> _lastLarge;
+    mutable std::shared_ptr<Texture> _otherLarge;
 };
 
 // "24" and "3" of "ring-24-3".

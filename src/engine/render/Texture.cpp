@@ -16,25 +16,15 @@ Texture::Texture(std::string name, const std::string& encoded)
     : Texture(std::move(name), DecodePicture(encoded).value_or(Placeholder()), encoded) {}
 
 Texture::Texture(std::string name, Picture picture, std::string encoded)
-    : name(std::move(name)),
-      _pixels(std::move(picture)),
-      _encoded(std::move(encoded)),
-      _width(_pixels->width),
-      _height(_pixels->height) {
-    _changedTo = _height;
+    : name(std::move(name)), _encoded(std::move(encoded)), _width(picture.width), _height(picture.height) {
+    _patches.push_back({0, 0, std::move(picture)});
 }
 
 Texture::~Texture() = default;
 
-void Texture::MarkChanged(int fromRow, int toRow) {
-    const bool isFirst = _changedTo <= _changedFrom;
-    _changedFrom = isFirst ? fromRow : std::min(_changedFrom, fromRow);
-    _changedTo = isFirst ? toRow : std::max(_changedTo, toRow);
-}
-
 void Texture::Destroy() {
     _isDestroyed = true;
-    _pixels.reset();
+    _patches.clear();
     _inGraphicsMemory.reset();
     _encoded.clear();
 }

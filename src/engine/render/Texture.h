@@ -1,8 +1,8 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/base/Vector.h"
 #include "engine/render/Picture.h"
@@ -35,13 +35,17 @@ public:
 private:
     friend class Atlas;
     friend class Painter;
-    void MarkChanged(int fromRow, int toRow);
+    // A page of the atlas, which is filled bit by bit.
+    explicit Texture(int side) : name("atlas"), _isAtlasPage(true), _width(side), _height(side) {}
 
-    // Pixels that the graphics memory does not have yet. Atlas pages stay here, since they are written again.
-    std::optional<Picture> _pixels;
-    bool _keepsPixels = false;
-    int _changedFrom = 0;  // rows
-    int _changedTo = 0;
+    struct Patch {
+        int x;
+        int y;  // from the upper row
+        Picture picture;
+    };
+
+    std::vector<Patch> _patches;  // which the graphics memory does not have yet
+    bool _isAtlasPage = false;
     std::shared_ptr<void> _inGraphicsMemory;
 
     std::string _encoded;

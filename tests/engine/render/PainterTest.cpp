@@ -1,7 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "engine/base/Random.h"
+#include "engine/render/ChangedArea.h"
 #include "engine/render/DrawingBoard.h"
 #include "engine/render/Material.h"
+#include "engine/render/Sprite.h"
 #include "engine/render/Texture.h"
 
 namespace engine {
@@ -49,6 +52,61 @@ TEST(Painter, DrawsAFrameOnlyWhenItShowsSomethingNew) {
     EXPECT_TRUE(drawAgain());
     board.window.Resize(50, 50);
     EXPECT_TRUE(drawAgain());
+}
+
+TEST(Painter, DrawsAgainOnlyWhereSomethingHasChanged) {
+    const auto list = [](std::vector<CanvasRenderer> things) {
+        DrawList result;
+        result.Begin({40, 40}, Color());
+        for (CanvasRenderer& thing : things) Add(result, thing);
+        return result;
+    };
+    const CanvasRenderer ground = Area({0, 0, 40, 40}, Blue);
+    const CanvasRenderer digit = Area({10, 10, 8, 8}, Red);
+    const Rect aroundDigit{9, 9, 10, 10};  // with its soft edge
+    const DrawList shown = list({ground, digit, ground});
+    EXPECT_EQ(ChangedArea(shown, list({ground, Area({10, 10, 8, 8}, Blue), ground})), aroundDigit);
+    EXPECT_EQ(ChangedArea(shown, list({ground, ground})), aroundDigit);
+    EXPECT_EQ(ChangedArea(list({ground, ground}), shown), aroundDigit);
+}
+
+TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
+    struct Thing {
+        CanvasRenderer renderer;
+        Clip clip;
+    };
+    DrawingBoard board(40, 40);
+    Random random(1);
+    const auto place = [&] { return static_cast<float>(random.Range(-20, 140)) / 4; };
+    const auto someArea = [&] { return Rect{place(), place(), 9.5f, 12}; };
+    const auto tinted = std::make_shared<Material>(Material{.themeColor = Blue});
+    std::vector<Thing> things;
+    const auto fill = [&](DrawList& list) {
+        for (Thing& thing : things) {
+            list.SetClip(thing.clip);
+            Add(list, thing.renderer);
+        }
+    };
+    for (int step = 0; step < 200; ++step) {
+        const auto chosen = things.begin() + random.Range(0, std::max(1, static_cast<int>(things.size())));
+        const int change = things.size() < 6 ? 0 : random.Range(0, 7);
+        if (change == 0)
+            things.insert(chosen, {Area(someArea(), step % 2 ? Red : Blue, 3), {{0, 0, 40, 40}}});
+        if (change == 1) things.erase(chosen);
+        if (change == 2) std::swap(*chosen, things.back());
+        if (change == 3) chosen->renderer.color.a *= 0.8f;
+        if (change == 4) chosen->clip = {{place() / 2, place() / 2, 25, 25}, 8};
+        if (change == 5) chosen->renderer.material = tinted;
+        if (change == 6) {
+            Picture dot(1, 1);
+            dot.pixels = {0, static_cast<std::uint8_t>(step), 0, 255};
+            chosen->renderer.mesh.parts[0].fill.texture = std::make_shared<Texture>("dot", dot);
+        }
+        const Picture changed = board.Draw(fill);
+        board.painter.Begin(Red);
+        board.painter.End();
+        ASSERT_TRUE(changed.pixels == board.Draw(fill).pixels) << "step " << step << ", change " << change;
+    }
 }
 
 TEST(Painter, CutsCornersOfShapesAndClips) {
@@ -113,6 +171,17 @@ TEST(Painter, ShowsATextureTheRightWayUpInEveryWindow) {
     texture->Destroy();
     DrawingBoard board(20, 20);
     EXPECT_EQ(ColorAt(board.Draw([&](DrawList& list) { Add(list, thing); }), 10, 10), "FFFFFF");
+}
+
+TEST(Sprite, KeepsTwoSizesOfALargeDrawing) {
+    const auto sprite = Sprites::Shared().Find("icon-clock");
+    const auto draw = [&](int width) { return std::weak_ptr(sprite->FillFor(width, 4).texture); };
+    const auto first = draw(600);
+    const auto second = draw(700);
+    EXPECT_EQ(draw(600).lock(), first.lock());
+    draw(800);
+    EXPECT_FALSE(first.expired());
+    EXPECT_TRUE(second.expired()) << "pulling at the window's edge must not fill the memory";
 }
 
 TEST(Texture, IsAGreySquareWhenItsBytesAreNoPicture) {

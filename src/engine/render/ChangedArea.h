@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/base/Vector.h"
+
+namespace engine {
+
+class DrawList;
+
+// The whole pixels outside of which both lists give the same picture. Mostly one digit or the clock changes,
+// and only that needs to be drawn again.
+Rect ChangedArea(const DrawList& before, const DrawList& now);
+
+}  // namespace engine
