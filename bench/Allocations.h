@@ -3,8 +3,8 @@
 #include <benchmark/benchmark.h>
 #include <cstddef>
 
-// All that the program has asked memory for. Benchmarks that promise to allocate nothing show it.
-extern std::size_t allocations;
+// All that this thread has asked memory for. Benchmarks that promise to allocate nothing show it.
+extern thread_local std::size_t allocations;
 
 // Measures a frame after a few that fill its buffers.
 template <class Frame>

@@ -33,6 +33,8 @@ namespace {
 constexpr double FrameLength = 1.0 / 60;
 // How long it waits for an element before it gives up, in game time.
 constexpr double Patience = 10;
+// Some hours of play. What the robot keeps must not look like a leak of the game.
+constexpr std::size_t LongestLog = 500'000;
 
 const std::map<std::string, Key> Keys = {
     {"escape", Key::Escape}, {"enter", Key::Enter}, {"backspace", Key::Backspace}, {"delete", Key::Delete},
@@ -73,7 +75,7 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
 int Session::Run(const SessionOptions& options, const Channel& channel) {
     setenv("TZ", "UTC", 0);
     StopClocks(options.utcTicks);
-    const LogCapture log;
+    std::optional<LogCapture> log(std::in_place);
     StartOptions start = StartOptions::Parse(options.gameOptions);
     start.link = options.link;
     start.width = options.width;
@@ -89,8 +91,10 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     return 0;
 }
 
-Session::Session(Application& application, core::Game& game, const LogCapture& log)
-    : _application(application), _game(game), _stage(application), _log(log) {}
+Session::Session(Application& application, core::Game& game, std::optional<LogCapture>& newLines)
+    : _application(application), _game(game), _stage(application), _newLines(newLines) {
+    _log.reserve(LongestLog);
+}
 
 void Session::Serve(const Channel& channel) {
     Step(0);
@@ -109,11 +113,12 @@ void Session::Serve(const Channel& channel) {
 
 std::string Session::TakeComplaints() {
     std::string complaints;
-    const std::vector<LogLine> lines = _log.Lines();
-    for (; _linesRead < lines.size(); ++_linesRead) {
-        const LogLine& line = lines[_linesRead];
+    for (const LogLine& line : _newLines->Lines()) {
         if (line.kind != LogKind::Info) complaints += line.text + "\n";
+        if (_log.size() + line.text.size() >= LongestLog) _log.erase(0, LongestLog / 2);
+        _log += line.text + "\n";
     }
+    _newLines.emplace();
     return complaints;
 }
 
@@ -206,8 +211,8 @@ std::string Session::Do(const std::string& command) {
     } else if (verb == "date") {
         Jump(words);
     } else if (verb == "log") {
-        std::string log;
-        for (const LogLine& line : _log.Lines()) log += line.text + "\n";
+        std::string log = _log;
+        for (const LogLine& line : _newLines->Lines()) log += line.text + "\n";
         return log;
     } else if (verb == "listen") {
         _ear.emplace();

@@ -39,7 +39,7 @@ struct SessionOptions {
 // The side of the game: runs it with clocks that only the robot moves and does what the robot asks.
 class Session {
 public:
-    Session(engine::Application& application, core::Game& game, const engine::LogCapture& log);
+    Session(engine::Application& application, core::Game& game, std::optional<engine::LogCapture>& newLines);
 
     // In the child process, until the robot ends it. Returns the exit code.
     static int Run(const SessionOptions& options, const Channel& channel);
@@ -68,9 +68,9 @@ private:
     core::Game& _game;
     Stage _stage;
     engine::Vector2 _finger;
-    const engine::LogCapture& _log;
-    std::size_t _linesRead = 0;
     std::optional<Ear> _ear;
+    std::optional<engine::LogCapture>& _newLines;  // since the last answer
+    std::string _log;
 };
 
 }  // namespace robot

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/base/OrderedMap.h"
+#include "evening/Meter.h"
+#include "robot/LevelPlayer.h"
+
+namespace evening {
+
+// Something that the player does again and again.
+struct Habit {
+    int times = 0;
+    Cost first;  // which also reads files and draws letters and sprites
+    Cost all;
+};
+
+// A player who stays for a long time: round after round a level and a look into all menus, in one run of the
+// game. It throws when the game does not follow.
+class Evening {
+public:
+    using Habits = engine::OrderedMap<std::string, Habit>;
+
+    // Plays up to the first sight of the main screen.
+    Evening(robot::Robot& robot, Meter& meter);
+
+    // From the main screen to the main screen.
+    void PlayRound();
+
+    double Minutes() const { return _frames / 3600.0; }
+    const Habits& Actions() const { return _actions; }
+    // Seconds in which the player only looks, after all has come to rest.
+    const Habits& Rests() const { return _rests; }
+
+private:
+    void BeginLevel();
+    void UseTools();
+    void TakeBreak();
+    void Lose();
+    void Win();
+    void VisitMenus();
+
+    void Act(const std::string& name, const std::function<void()>& action);
+    void Act(const std::string& name, const std::string& script);
+    void Rest(const std::string& place);
+    void Book(Habit& habit);
+    void CloseDialogs();
+
+    robot::Robot& _robot;
+    robot::LevelPlayer _player;
+    Meter& _meter;
+    Habits _actions;
+    Habits _rests;
+    int _round = 0;
+    int _frames = 0;
+};
+
+}  // namespace evening
