@@ -1,13 +1,22 @@
 # Lists the suites of a test program for ctest: one process for each suite, since starting one under the
-# sanitizers costs more than most tests.
-execute_process(COMMAND ${PROGRAM} --gtest_list_tests OUTPUT_VARIABLE tests COMMAND_ERROR_IS_FATAL ANY)
+# sanitizers costs more than most tests. Tests with a parameter are long ones and get a process each.
+execute_process(COMMAND ${PROGRAM} --gtest_list_tests WORKING_DIRECTORY ${FOLDER} OUTPUT_VARIABLE tests
+                COMMAND_ERROR_IS_FATAL ANY)
 string(REGEX MATCHALL "[^\n]+" lines "${tests}")
 set(text)
+macro(add name filter)
+  string(APPEND text "add_test([[${name}]] [[${PROGRAM}]] [[--gtest_filter=${filter}]])\n"
+                     "set_tests_properties([[${name}]] PROPERTIES TIMEOUT 300 WORKING_DIRECTORY [[${FOLDER}]])\n")
+endmacro()
 foreach(line ${lines})
   if(line MATCHES "^([^ ]+)\\.( |$)")
     set(suite ${CMAKE_MATCH_1})
-    string(APPEND text "add_test([[${suite}]] [[${PROGRAM}]] [[--gtest_filter=${suite}.*]])\n"
-                       "set_tests_properties([[${suite}]] PROPERTIES TIMEOUT 300 WORKING_DIRECTORY [[${FOLDER}]])\n")
+    if(NOT suite MATCHES "/")
+      add(${suite} ${suite}.*)
+    endif()
+  elseif(suite MATCHES "/" AND line MATCHES "^  ([^ ]+)")
+    set(test ${suite}.${CMAKE_MATCH_1})
+    add(${test} ${test})
   endif()
 endforeach()
 file(WRITE ${LIST} "${text}")

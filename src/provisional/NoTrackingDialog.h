@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/consent/IIdfaAllowTrackingDialogRequest.h"
+#include "services/consent/tracking/IIdfaAllowTrackingDialogRequest.h"
 
 namespace provisional {
 

@@ -12,7 +12,7 @@
 #include "engine/scene/EnterClass.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 #include "ui/kit/KitStage.h"
 
 using namespace engine;

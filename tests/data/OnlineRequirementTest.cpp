@@ -5,7 +5,7 @@
 #include "data/internet/NoNetworkDialog.h"
 #include "data/internet/OnlineRequirementHandler.h"
 #include "engine/async/FrameLoop.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 
 using namespace engine;
 

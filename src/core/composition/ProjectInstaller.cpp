@@ -42,7 +42,7 @@
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/consent/ConsentInstaller.h"
-#include "services/consent/LocationInstaller.h"
+#include "services/consent/location/LocationInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"

@@ -2,7 +2,7 @@
 
 #include "meta/messages/DialogsPrioritySettings.h"
 #include "meta/rateus/IRateUsRequest.h"
-#include "services/consent/IIdfaAllowTrackingDialogRequest.h"
+#include "services/consent/tracking/IIdfaAllowTrackingDialogRequest.h"
 
 namespace game {
 

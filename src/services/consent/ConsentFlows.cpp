@@ -1,23 +1,11 @@
 #include "services/consent/ConsentFlows.h"
 
+#include "services/consent/ConsentHandlers.h"
 #include "services/consent/ProviderConsentPolicyGoogle.h"
 
 using namespace engine;
 
 namespace consent {
-
-void ConsentHandlers::TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const {
-    for (IConsentUpdateHandler* handler : _updateHandlers) {
-        handler->HandleConsentUpdate(result.KeyProvider, result.ConsentStatus, flowKey);
-    }
-}
-
-void ConsentHandlers::TellRequestFinished(const ResultConsentPolicy& result,
-                                          const std::string& flowKey) const {
-    for (IConsentRequestFinishedHandler* handler : _requestFinishedHandlers) {
-        handler->HandleConsentRequestFinished(result.KeyProvider, result.ConsentStatus, flowKey);
-    }
-}
 
 Task<> ConsentFlowStartup::ExecuteConsentFlow() {
     co_await Ask(_termsOfUse);

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/container/Container.h"
 #include "services/consent/ConsentPolicy.h"
 
 namespace consent {
 
+class ConsentHandlers;
 class ProviderConsentPolicyGoogle;
 
 // A row of questions to the player.
@@ -14,21 +14,6 @@ public:
     virtual std::string GetConsentFlowKey() const = 0;
     virtual bool IsFlowRequired() const = 0;
     virtual engine::Task<> ExecuteConsentFlow() = 0;
-};
-
-// Who wants to know how the questions end.
-class ConsentHandlers final {
-public:
-    ConsentHandlers(const engine::All<IConsentUpdateHandler>& updateHandlers,
-                    const engine::All<IConsentRequestFinishedHandler>& requestFinishedHandlers)
-        : _updateHandlers(updateHandlers), _requestFinishedHandlers(requestFinishedHandlers) {}
-
-    void TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const;
-    void TellRequestFinished(const ResultConsentPolicy& result, const std::string& flowKey) const;
-
-private:
-    engine::All<IConsentUpdateHandler> _updateHandlers;
-    engine::All<IConsentRequestFinishedHandler> _requestFinishedHandlers;
 };
 
 // At every start: the terms of use, then personal advertising, then the system's permission.

@@ -8,6 +8,19 @@ using namespace engine;
 
 namespace consent {
 
+void ConsentHandlers::TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const {
+    for (IConsentUpdateHandler* handler : _updateHandlers) {
+        handler->HandleConsentUpdate(result.KeyProvider, result.ConsentStatus, flowKey);
+    }
+}
+
+void ConsentHandlers::TellRequestFinished(const ResultConsentPolicy& result,
+                                          const std::string& flowKey) const {
+    for (IConsentRequestFinishedHandler* handler : _requestFinishedHandlers) {
+        handler->HandleConsentRequestFinished(result.KeyProvider, result.ConsentStatus, flowKey);
+    }
+}
+
 void ConsentUpdateConsumerHandler::HandleConsentUpdate(const std::string& key,
                                                        TypeConsentStatus consentStatus, const std::string&) {
     // The game's own terms cover advertising wherever Google need not ask.

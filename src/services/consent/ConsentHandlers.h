@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/container/Container.h"
 #include "services/consent/ConsentPolicy.h"
 
 namespace analytics {
@@ -9,6 +10,21 @@ class AnalyticEvents;
 namespace consent {
 
 class IConsentConsumer;
+
+// Who wants to know how the questions end.
+class ConsentHandlers final {
+public:
+    ConsentHandlers(const engine::All<IConsentUpdateHandler>& updateHandlers,
+                    const engine::All<IConsentRequestFinishedHandler>& requestFinishedHandlers)
+        : _updateHandlers(updateHandlers), _requestFinishedHandlers(requestFinishedHandlers) {}
+
+    void TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const;
+    void TellRequestFinished(const ResultConsentPolicy& result, const std::string& flowKey) const;
+
+private:
+    engine::All<IConsentUpdateHandler> _updateHandlers;
+    engine::All<IConsentRequestFinishedHandler> _requestFinishedHandlers;
+};
 
 // Remembers what was found out last.
 class ConsentStatusContainer final : public IConsentUpdateHandler, public IConsentRequestFinishedHandler {

@@ -8,8 +8,8 @@
 #include "game/panel/PanelStage.h"
 #include "model/BitOperations.h"
 #include "model/LevelLivesComponent.h"
-#include "ui/ListedScreens.h"
 #include "ui/activities/IDialogsManager.h"
+#include "ui/activities/ListedScreens.h"
 
 namespace game {
 namespace {

@@ -22,7 +22,7 @@
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
 #include "model/LevelInfo.h"
-#include "ui/ListedScreens.h"
+#include "ui/activities/ListedScreens.h"
 
 namespace meta {
 class MainScreenView;

@@ -13,7 +13,7 @@
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "model/LevelLivesComponent.h"
 #include "services/analytics/EventData.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 using namespace engine;

@@ -14,7 +14,7 @@
 #include "meta/offers/plate/OfferViewConfig.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 
 using namespace engine;
 

@@ -16,7 +16,7 @@
 #include "sdk/simulation/Simulation.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 
 using namespace engine;
 

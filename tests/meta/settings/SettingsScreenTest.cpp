@@ -13,7 +13,7 @@
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/LoginProvidersManager.h"
 #include "social/account/SignInDialogSettings.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 

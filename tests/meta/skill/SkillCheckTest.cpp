@@ -8,7 +8,7 @@
 #include "meta/statistics/StatisticsStorage.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
-#include "ui/ListedDialogs.h"
+#include "ui/activities/ListedDialogs.h"
 
 using namespace engine;
 

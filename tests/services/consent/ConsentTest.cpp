@@ -14,8 +14,8 @@
 #include "services/consent/ConsentHandlers.h"
 #include "services/consent/ConsentSettings.h"
 #include "services/consent/IConsentLoader.h"
-#include "services/consent/LocationLoader.h"
-#include "services/consent/TermsOfUseView.h"
+#include "services/consent/location/LocationLoader.h"
+#include "services/consent/terms/TermsOfUseView.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/QuietAudio.h"
 #include "engine/ui/CanvasGroup.h"
-#include "ui/ActivityStage.h"
+#include "ui/activities/ActivityStage.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/tutorial/HandTutorialDialog.h"

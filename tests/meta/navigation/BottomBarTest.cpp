@@ -11,7 +11,7 @@
 #include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
 #include "meta/statistics/StatisticsStorage.h"
-#include "ui/ActivityStage.h"
+#include "ui/activities/ActivityStage.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/toasts/IToastsManager.h"

@@ -12,7 +12,7 @@
 #include "meta/main/MainScreenView.h"
 #include "meta/messages/Messages.h"
 #include "meta/messages/MessagesScheduler.h"
-#include "ui/ListedScreens.h"
+#include "ui/activities/ListedScreens.h"
 
 using namespace engine;
 

@@ -1,6 +1,6 @@
-#include "services/consent/TermsOfUseDialog.h"
+#include "services/consent/terms/TermsOfUseDialog.h"
 
-#include "services/consent/TermsOfUseDialogDescription.h"
+#include "services/consent/terms/TermsOfUseDialogDescription.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace consent {

@@ -1,4 +1,4 @@
-#include "services/consent/LocationLoader.h"
+#include "services/consent/location/LocationLoader.h"
 
 #include "engine/base/Log.h"
 #include "engine/data/JsonSerializer.h"

@@ -1,10 +1,10 @@
-#include "services/consent/TermsOfUseView.h"
+#include "services/consent/terms/TermsOfUseView.h"
 
 #include <algorithm>
 
 #include "engine/scene/Scenes.h"
 #include "services/consent/ConsentSettings.h"
-#include "services/consent/TermsOfUseDialog.h"
+#include "services/consent/terms/TermsOfUseDialog.h"
 #include "ui/activities/IDialogsManager.h"
 
 using namespace engine;

@@ -8,8 +8,8 @@
 #include "meta/newgame/ChoiceComplexityDialog.h"
 #include "meta/newgame/ItemChoiceComplexity.h"
 #include "model/Levels.h"
-#include "ui/ListedDialogs.h"
-#include "ui/ListedScreens.h"
+#include "ui/activities/ListedDialogs.h"
+#include "ui/activities/ListedScreens.h"
 
 using namespace engine;
 

@@ -1,8 +1,8 @@
-#include "services/consent/LocationInstaller.h"
+#include "services/consent/location/LocationInstaller.h"
 
 #include "data/location/ProviderUserGeoLocation.h"
 #include "engine/container/Container.h"
-#include "services/consent/LocationLoader.h"
+#include "services/consent/location/LocationLoader.h"
 
 namespace consent {
 

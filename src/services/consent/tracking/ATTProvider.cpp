@@ -1,6 +1,6 @@
-#include "services/consent/ATTProvider.h"
+#include "services/consent/tracking/ATTProvider.h"
 
-#include "services/consent/PreAttDialog.h"
+#include "services/consent/tracking/PreAttDialog.h"
 #include "ui/activities/ActivityEvents.h"
 
 using namespace engine;

@@ -1,8 +1,8 @@
-#include "services/consent/TermsOfUseConsentPolicyProvider.h"
+#include "services/consent/terms/TermsOfUseConsentPolicyProvider.h"
 
 #include "core/session/ISessionInfo.h"
 #include "services/consent/ConsentSettings.h"
-#include "services/consent/TermsOfUseView.h"
+#include "services/consent/terms/TermsOfUseView.h"
 
 using namespace engine;
 

@@ -1,6 +1,6 @@
-#include "services/consent/PreAttDialog.h"
+#include "services/consent/tracking/PreAttDialog.h"
 
-#include "services/consent/TermsOfUseDialog.h"
+#include "services/consent/terms/TermsOfUseDialog.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 using namespace engine;

@@ -1,4 +1,4 @@
-#include "services/consent/TermsOfUseDialogDescription.h"
+#include "services/consent/terms/TermsOfUseDialogDescription.h"
 
 #include "core/composition/ApplicationConfig.h"
 #include "sdk/system/SystemActions.h"
