@@ -52,6 +52,17 @@ public:
     }
 
 private:
+    static void MoveLog(sqlite3* database) {
+        int pages = 0;
+        int moved = 0;
+        sqlite3_wal_checkpoint_v2(database, nullptr, SQLITE_CHECKPOINT_PASSIVE, &pages, &moved);
+        if (pages <= 0 || moved < pages) return;
+        // The next write begins the log anew and waits for the disk. That should not be a frame's, so here
+        // is one that changes nothing.
+        const std::string write = fmt::format("PRAGMA application_id={}", ApplicationId);
+        sqlite3_exec(database, write.c_str(), nullptr, nullptr, nullptr);
+    }
+
     void Serve() {
         sqlite3* database = nullptr;
         const int code =
@@ -66,9 +77,7 @@ private:
             if (_hasChanged.wait_for(lock, CheckpointPause, [this] { return _isEnding; })) break;
             _isRequested = false;
             lock.unlock();
-            if (code == SQLITE_OK) {
-                sqlite3_wal_checkpoint_v2(database, nullptr, SQLITE_CHECKPOINT_PASSIVE, nullptr, nullptr);
-            }
+            if (code == SQLITE_OK) MoveLog(database);
             lock.lock();
         }
         sqlite3_close_v2(database);

@@ -149,7 +149,9 @@ Json Simulation::Recall(std::string_view name) const {
 void Simulation::Remember(std::string_view name, const Json& content) const {
     try {
         CreateFolder(_folder.Services() + "/memory");
-        WriteFile(fmt::format("{}/memory/{}.json", _folder.Services(), name), content.ToText());
+        const std::string path = fmt::format("{}/memory/{}.json", _folder.Services(), name);
+        // Some are told the same at every start, and writing waits for the disk.
+        if (!FileExists(path) || ReadFile(path) != content.ToText()) WriteFile(path, content.ToText());
         _unwritten.erase(std::string(name));
     } catch (const FileError& error) {
         LogException(error, "an outside service remembers it for this run only");

@@ -183,6 +183,11 @@ TEST(Preferences, TheLogIsMovedIntoTheFileWhileTheGameRuns) {
     const auto isMoved = [&] { return FileLength(folder / "prefs.db") > 4096; };
     for (int i = 0; i < 3000 && !isMoved(); ++i) usleep(10'000);
     EXPECT_TRUE(isMoved());
+
+    // The log's header counts its beginnings, each of which waits for the disk.
+    const auto beginnings = [&] { return ReadFile(folder / "prefs.db-wal")->at(15); };
+    for (int i = 0; i < 3000 && beginnings() == 0; ++i) usleep(10'000);
+    EXPECT_EQ(beginnings(), 1) << "that is left to no frame";
 }
 
 TEST(Preferences, AFullDiskLosesNothingThatWasStored) {
