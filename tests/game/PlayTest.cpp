@@ -123,9 +123,8 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     player.EnterNote();
     robot.Wait(1);
     dieAndReturn();
-    player.EnterNote();
-    robot.Wait(2.1);
-    // A single entry is stored with its frame.
+    // A single entry is stored with its frame, however soon after the choice of its cell it comes.
+    robot.Do("wait 1; tap cell#1");
     player.EnterWrong();
     dieAndReturn();
     robot.Wait(25);

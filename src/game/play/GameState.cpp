@@ -53,6 +53,11 @@ void GameState::ClearSelection() {
     UpdateStateEvent.Raise();
 }
 
+void GameState::RunUpdateStateEvent() {
+    LevelChanges.Raise();
+    UpdateStateEvent.Raise();
+}
+
 void GameState::UpdateItemGrid(LevelCell* cell, int value, IErrorHandler* errorHandler, bool select) {
     if (!cell) return;
     if (cell->SymbolInfo().IsRightSolution()) {
@@ -73,6 +78,7 @@ void GameState::UpdateItemGrid(LevelCell* cell, int value, IErrorHandler* errorH
 }
 
 void GameState::Remember(const LevelCell& cell) {
+    LevelChanges.Raise();
     _levelInfo->history.AddGroup(model::HistoryGroup::FromCell(cell));
 }
 
@@ -100,6 +106,7 @@ void GameState::SetSymbol(LevelCell& cell, int symbol, IErrorHandler* errorHandl
 }
 
 void GameState::Undo() {
+    LevelChanges.Raise();
     _levelInfo->Undo();
     Select(_levelInfo->Selected(), false, true);
     OnUndo.Raise();
@@ -131,6 +138,7 @@ void GameState::ApplyHint() {
     OnApplyHint.Raise();
     if (!target || target->SymbolInfo().IsRightSolution()) target = FindHintTarget();
     if (!target) return;
+    LevelChanges.Raise();
     _levelInfo->ApplyHint(*target);
     Select(_levelInfo->Selected(), false, true);
 }
@@ -148,7 +156,7 @@ void GameState::SetActiveGrid(int index) {
     const int previous = std::exchange(_levelInfo->activeGridIndex, index);
     _levelInfo->ActiveGridData().UpdateFilledSymbols();
     ActiveGridChanged.Raise(previous, index);
-    UpdateStateEvent.Raise();
+    RunUpdateStateEvent();
 }
 
 }  // namespace game

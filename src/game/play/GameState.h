@@ -27,6 +27,7 @@ public:
               core::IVibrationService& vibrationService, core::IAudioManager& audioManager);
 
     engine::Event<> UpdateStateEvent;                   // the board looks different
+    engine::Event<> LevelChanges;                       // in this frame, and by more than its selection
     engine::Event<model::LevelCell&> SuccessGameEvent;  // the level is solved, by this cell
     engine::Event<model::LevelCell&> SuccessItemEvent;  // the cell has become right
     engine::Event<model::LevelCell&> GridCompleted;     // so has its grid, while others are open
@@ -55,7 +56,8 @@ public:
     void Select(int value);
     void SelectForAllGrids(int value);
     void ClearSelection();
-    void RunUpdateStateEvent() { UpdateStateEvent.Raise(); }
+    // For who has changed the level by himself.
+    void RunUpdateStateEvent();
 
     // Enters a digit or a note. A cell that is right does not change any more.
     void UpdateItemGrid(model::LevelCell* cell, int value, IErrorHandler* errorHandler, bool select);

@@ -33,7 +33,7 @@ void AutoSaveRoutine::Enable(GameContext& context) {
         _stay.get(), [this](const std::string&, ads::AdTypes type, ads::AdEvents event, const std::string&) {
             if (type != ads::AdTypes::Banner && event == ads::AdEvents::StartShow) Save();
         });
-    context.GameState.UpdateStateEvent.Subscribe(_stay.get(), [this] {
+    context.GameState.LevelChanges.Subscribe(_stay.get(), [this] {
         if (!std::exchange(_isChanged, true)) _stay->Start(SaveChange());
     });
     // What the player has paid for is stored together with its price.
