@@ -152,6 +152,7 @@ void Result(Tour& tour) {
         "level_statistics_settings": {"probability": 100, "hard": {"min": 51, "max": 59}},
         "features_activation_settings": {"booster_all_notes": 1, "players_percent": 1, "rate_us": 50}})");
     robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
+    robot.Ask(SetPoints<980'000>);  // the longest name of a rank beside the longest numbers
     Win(robot);
     tour.Look("result", "until final_screen; until offer_plate");
     tour.Vary("final_screen/title#1", "victory_screen.title.");

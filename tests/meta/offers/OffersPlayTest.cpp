@@ -28,7 +28,7 @@ TEST(Offers, AVideoBringsHints) {
     robot.Tap("offer_plate");
     robot.Until("offer_dialog");
     robot.Wait(0.5);
-    EXPECT_EQ(robot.Text("offer_dialog/message"), "Watch a short video to get 3 hints .");
+    EXPECT_EQ(robot.Text("offer_dialog/message"), "Get 3 hints  for watching a short video.");
     const std::string hints = robot.Text("item_amount");
     robot.Tap("take");
 
