@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 #include <chrono>
-#include <filesystem>
 #include <thread>
 
+#include "TempFolder.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/data/Preferences.h"
 
@@ -13,24 +13,20 @@ namespace {
 // caches grow cold, which a tight loop would hide. 20 keys must stay under 0.3 ms: 0.24 ms on a busy 8-core
 // machine, 0.17 ms for one key.
 void PreferencesCommit(benchmark::State& state) {
-    const std::string path = std::filesystem::temp_directory_path() / "sudoku-bench.db";
-    for (const char* part : {"", "-wal", "-shm"}) std::filesystem::remove(path + part);
-    {
-        FrameLoop loop;
-        Preferences preferences(path);
-        for (int i = 0; i < 400; ++i) preferences.SetString("key" + std::to_string(i), std::string(50, 'x'));
-        int value = 0;
-        for (auto _ : state) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(16));
-            ++value;
-            for (int i = 0; i < state.range(0); ++i) preferences.SetInt("key" + std::to_string(i), value);
-            const auto start = std::chrono::steady_clock::now();
-            loop.RunFrame(0.016);
-            const std::chrono::duration<double> spent = std::chrono::steady_clock::now() - start;
-            state.SetIterationTime(spent.count());
-        }
+    const TempFolder folder;
+    FrameLoop loop;
+    Preferences preferences(folder / "prefs.db");
+    for (int i = 0; i < 400; ++i) preferences.SetString("key" + std::to_string(i), std::string(50, 'x'));
+    int value = 0;
+    for (auto _ : state) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(16));
+        ++value;
+        for (int i = 0; i < state.range(0); ++i) preferences.SetInt("key" + std::to_string(i), value);
+        const auto start = std::chrono::steady_clock::now();
+        loop.RunFrame(0.016);
+        const std::chrono::duration<double> spent = std::chrono::steady_clock::now() - start;
+        state.SetIterationTime(spent.count());
     }
-    std::filesystem::remove(path);
 }
 BENCHMARK(PreferencesCommit)
     ->ArgName("keys")

@@ -1,28 +1,17 @@
 #include <benchmark/benchmark.h>
-#include <optional>
 
 #include "Allocations.h"
-#include "TempFolder.h"
-#include "core/Game.h"
+#include "HiddenGame.h"
 #include "data/levels/ILevelInfosManager.h"
-#include "data/storage/PreferencesStorage.h"
-#include "engine/app/Application.h"
-#include "engine/app/SingleInstance.h"
-#include "engine/base/Clock.h"
-#include "engine/base/DateTime.h"
-#include "engine/data/Preferences.h"
-#include "engine/render/Painter.h"
-#include "engine/render/Window.h"
+#include "engine/render/DrawList.h"
 #include "engine/ui/DrawOrder.h"
 #include "engine/ui/Ui.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "model/Levels.h"
 #include "model/SudokuGrid.h"
-#include "services/consent/ConsentSettings.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -32,47 +21,22 @@ namespace game {
 namespace {
 
 // The running game behind its first screen, without a window.
-struct RunningGame {
+struct RunningGame : HiddenGame {
     RunningGame() {
-        StopClocks(DateTime(2025, 3, 12, 9).Ticks());
-        application.emplace(StartOptions{.isHidden = true}, RunFolder(folder.Path()), instance);
-        {
-            Preferences preferences(application->Folder().Preferences());
-            consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
-            data::PreferencesStorage storage(preferences);
-            meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
-        }
-        game.emplace(*application);
-        window.emplace(WindowOptions{.isHidden = true}, application->GetScreen());
-        painter.emplace(*window);
-        const auto& screens = game->Services().Resolve<ui::IScreensManager>();
-        for (int i = 0; !screens.CurrentScreen(); ++i) {
-            if (i > 1000) throw std::runtime_error("the game opens no screen");
-            Frame();
-        }
+        RunToFirstScreen();
         Wait(3);
         game->Services().Resolve<ui::IDialogsManager>().Clear();
         Leave();
     }
-    ~RunningGame() {
-        painter.reset();
-        window.reset();
-        game.reset();
-        application.reset();
-        ReleaseClocks();
-    }
 
-    void Frame() {
-        AdvanceStoppedClocks(1.0 / 60);
-        application->RunFrame(1.0 / 60);
-    }
     // With the list of what is to be drawn. The drawing itself is the graphics processor's.
     void DrawnFrame() {
         Frame();
-        Ui::Current().GetDrawOrder().Draw(painter->Begin(Color()));
+        list.Begin({540, 960}, Color());
+        Ui::Current().GetDrawOrder().Draw(list);
     }
     void Wait(double seconds) {
-        for (double time = 0; time < seconds; time += 1.0 / 60) Frame();
+        for (double time = 0; time < seconds; time += FrameLength) Frame();
     }
     void Leave() {
         auto& screens = game->Services().Resolve<ui::IScreensManager>();
@@ -86,12 +50,7 @@ struct RunningGame {
         return *World::Current().Find<GameScreenView>();
     }
 
-    TempFolder folder;
-    SingleInstance instance{folder.Path()};
-    std::optional<Application> application;
-    std::optional<core::Game> game;
-    std::optional<Window> window;
-    std::optional<Painter> painter;
+    DrawList list;
 };
 
 // All work between the tap on "New game" and the first frame with the board: under 50 ms.
@@ -127,8 +86,8 @@ void FrameInPlay(benchmark::State& state, const char* name) {
         }
     }
     screen.Context()->GameState.RunUpdateStateEvent();
-    // Begin with a second, so that the clock is not written and the level not saved meanwhile.
-    running.Wait(11);
+    // Begin with a second in which the clock is not written, the level not saved and the network not polled.
+    running.Wait(13);
     for (const std::int64_t second = level->time; level->time == second;) running.Frame();
     MeasureFrame(state, [&] { running.DrawnFrame(); });
 }

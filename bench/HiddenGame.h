@@ -1,0 +1,61 @@
+#pragma once
+
+#include <optional>
+#include <stdexcept>
+
+#include "TempFolder.h"
+#include "core/Game.h"
+#include "data/storage/PreferencesStorage.h"
+#include "engine/app/Application.h"
+#include "engine/app/SingleInstance.h"
+#include "engine/async/WorkerPool.h"
+#include "engine/base/Clock.h"
+#include "engine/base/DateTime.h"
+#include "engine/data/Preferences.h"
+#include "meta/skill/SkillCheckStorage.h"
+#include "services/consent/ConsentSettings.h"
+#include "ui/activities/IScreensManager.h"
+
+// The game of a player who is asked nothing before its first screen. Its clocks are turned by hand.
+struct HiddenGame {
+    static constexpr double FrameLength = 1.0 / 60;
+
+    HiddenGame() {
+        engine::StopClocks(engine::DateTime(2025, 3, 12, 9).Ticks());
+        application.emplace(engine::StartOptions{.isHidden = true}, engine::RunFolder(folder.Path()),
+                            instance);
+        {
+            engine::Preferences preferences(application->Folder().Preferences());
+            consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
+            data::PreferencesStorage storage(preferences);
+            meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
+        }
+        game.emplace(*application);
+    }
+    ~HiddenGame() {
+        game.reset();
+        application.reset();
+        engine::ReleaseClocks();
+    }
+
+    void Frame() {
+        engine::AdvanceStoppedClocks(FrameLength);
+        application->RunFrame(FrameLength);
+    }
+    // Returns the seconds that the player waits.
+    double RunToFirstScreen() {
+        const auto& screens = game->Services().Resolve<ui::IScreensManager>();
+        double seconds = 0;
+        for (; !screens.CurrentScreen(); seconds += FrameLength) {
+            if (seconds > 15) throw std::runtime_error("the game opens no screen");
+            Frame();
+            application->Frames().Workers().WaitUntilDone();
+        }
+        return seconds;
+    }
+
+    TempFolder folder;
+    engine::SingleInstance instance{folder.Path()};
+    std::optional<engine::Application> application;
+    std::optional<core::Game> game;
+};
