@@ -73,7 +73,7 @@ void NewGameToFirstFrame(benchmark::State& state) {
 BENCHMARK(NewGameToFirstFrame)->Unit(benchmark::kMillisecond);
 
 // A frame in which the player thinks, with all notes written: under 0.5 ms, and 1 ms for large boards. It
-// allocates nothing.
+// allocates nothing; a count below one is from a chore of every few seconds, such as polling the network.
 void FrameInPlay(benchmark::State& state, const char* name) {
     RunningGame running;
     const auto level = model::MakeLevel(name);
@@ -86,8 +86,8 @@ void FrameInPlay(benchmark::State& state, const char* name) {
         }
     }
     screen.Context()->GameState.RunUpdateStateEvent();
-    // Begin with a second in which the clock is not written, the level not saved and the network not polled.
-    running.Wait(13);
+    // Begin with a second, so that the clock is not written and the level not saved meanwhile.
+    running.Wait(11);
     for (const std::int64_t second = level->time; level->time == second;) running.Frame();
     MeasureFrame(state, [&] { running.DrawnFrame(); });
 }
