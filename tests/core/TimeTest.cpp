@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/time/DateTimeLocalize.h"
 #include "core/time/TimeConfig.h"
 #include "core/time/TimeFormatters.h"
 #include "core/time/TimeText.h"

@@ -151,7 +151,8 @@ std::string Kills::KillOnce(std::size_t number) {
         if (survivor.Progress().contains("skill 0")) throw std::runtime_error("the skill was never asked");
         survivor.Win();
         MustBeContent(robot);
-        if (survivor.Log().contains("error: ")) throw std::runtime_error(survivor.Log());
+        if (step > 0 && !survivor.Log().contains("the last run ended without closing"))
+            throw std::runtime_error("the log does not tell of it");
     } catch (const std::exception& error) {
         throw std::runtime_error(fmt::format("after the kill in {}: {}", where, error.what()));
     }

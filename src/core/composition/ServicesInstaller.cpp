@@ -16,6 +16,7 @@
 #include "core/session/PlaytimeStopwatch.h"
 #include "core/session/SessionInfo.h"
 #include "core/session/VersionInfo.h"
+#include "core/time/DateTimeLocalize.h"
 #include "core/time/TimeConfig.h"
 #include "core/time/TimerManager.h"
 #include "core/time/TimerView.h"

@@ -20,9 +20,4 @@ std::string TimeConfig::GetDay(engine::DayOfWeek day) const {
     return found == _days.end() ? std::string() : found->_localizedName.Value();
 }
 
-std::string DateTimeLocalize::DayOfMonth(const engine::DateTime& date) const {
-    const MonthSettings* month = _timeConfig.GetMonth(date);
-    return month ? month->DayOfMonth().GetFormatted({date.Day()}) : std::string();
-}
-
 }  // namespace core

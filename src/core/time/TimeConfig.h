@@ -55,20 +55,4 @@ private:
     std::vector<DayOfWeekLocalization> _days;
 };
 
-// Writes dates as the player reads them.
-class IDateTimeLocalize {
-public:
-    virtual ~IDateTimeLocalize() = default;
-    virtual std::string DayOfMonth(const engine::DateTime& date) const = 0;  // "5 March"
-};
-
-class DateTimeLocalize final : public IDateTimeLocalize {
-public:
-    explicit DateTimeLocalize(const TimeConfig& timeConfig) : _timeConfig(timeConfig) {}
-    std::string DayOfMonth(const engine::DateTime& date) const override;
-
-private:
-    const TimeConfig& _timeConfig;
-};
-
 }  // namespace core

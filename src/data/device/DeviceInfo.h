@@ -2,11 +2,6 @@
 
 #include <string>
 
-#include "engine/container/Container.h"
-
-namespace analytics {
-class AnalyticEvents;
-}
 namespace sdk {
 struct DeviceFacts;
 }
@@ -29,18 +24,6 @@ public:
 
 private:
     const sdk::DeviceFacts& _device;
-};
-
-// Reports the processor once per run.
-class DeviceInfoAnalytics final : public engine::IInitializable {
-public:
-    DeviceInfoAnalytics(const IDeviceInfo& deviceInfo, analytics::AnalyticEvents& analytics)
-        : _deviceInfo(deviceInfo), _analytics(analytics) {}
-    void Initialize() override;
-
-private:
-    const IDeviceInfo& _deviceInfo;
-    analytics::AnalyticEvents& _analytics;
 };
 
 }  // namespace data

@@ -2,6 +2,7 @@
 
 #include "data/device/BuildInfoService.h"
 #include "data/device/DeviceInfo.h"
+#include "data/device/DeviceInfoAnalytics.h"
 
 namespace data {
 

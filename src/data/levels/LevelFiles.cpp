@@ -9,6 +9,7 @@
 #include "engine/data/HttpClient.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"
+#include "model/SudokuGrid.h"
 
 namespace data::LevelFiles {
 
@@ -18,10 +19,23 @@ namespace {
 
 constexpr int DownloadTimeout = 60;  // in seconds
 
+// One changed digit would make a puzzle that nobody can win. It shows in its row, or against the solution.
+bool IsIntact(const model::PerGridData& grid) {
+    for (int row = 0; row < grid.Size(); ++row) {
+        int values = 0;
+        for (int cell = row * grid.Size(); cell < (row + 1) * grid.Size(); ++cell) {
+            if (grid.Problem()[cell] != 0 && grid.Problem()[cell] != grid.Solution()[cell]) return false;
+            values |= grid.Solution()[cell];
+        }
+        if (values != grid.Solution().Max()) return false;
+    }
+    return true;
+}
+
 // A network that wants a login answers every address with its own page.
 bool IsLevel(const std::string& text) {
     const auto level = model::LevelFactory::FromJson(text, 0, model::ComplexityType::Easy);
-    return level && level->IsValid();
+    return level && level->IsValid() && std::ranges::all_of(level->AllGrids(), IsIntact);
 }
 
 Task<std::string> Fetch(HttpClient& http, std::string address) {

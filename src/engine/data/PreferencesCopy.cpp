@@ -1,7 +1,6 @@
 #include "engine/data/PreferencesCopy.h"
 
 #include <atomic>
-#include <cstring>
 #include <mutex>
 #include <utility>
 
@@ -35,7 +34,7 @@ std::string_view TakeBytes(std::string_view& bytes, std::size_t count) {
 template <class Number>
 Number Take(std::string_view& bytes) {
     Number number;
-    std::memcpy(&number, TakeBytes(bytes, sizeof(number)).data(), sizeof(number));
+    TakeBytes(bytes, sizeof(number)).copy(reinterpret_cast<char*>(&number), sizeof(number));
     return number;
 }
 

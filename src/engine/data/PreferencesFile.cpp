@@ -1,6 +1,5 @@
 #include "engine/data/PreferencesFile.h"
 
-#include <chrono>
 #include <condition_variable>
 #include <cstdio>
 #include <fmt/format.h>
@@ -18,7 +17,6 @@ namespace {
 
 constexpr int ApplicationId = 0x53756450;  // tells our files from other programs' databases
 constexpr int BusyMilliseconds = 1000;
-constexpr std::chrono::milliseconds CheckpointPause(300);
 
 bool IsDamage(int code) {
     return (code & 0xFF) == SQLITE_NOTADB || (code & 0xFF) == SQLITE_CORRUPT;
@@ -27,7 +25,7 @@ bool IsDamage(int code) {
 }  // namespace
 
 // Moves the log into the database while the game runs, on a thread and a connection of its own: a checkpoint
-// waits for the disk. It rests while nothing is stored.
+// waits for the disk. It rests while the log is short.
 class PreferencesFile::Checkpoints {
 public:
     explicit Checkpoints(std::string path) : _path(std::move(path)), _thread([this] { Serve(); }) {}
@@ -42,10 +40,10 @@ public:
     Checkpoints(const Checkpoints&) = delete;
     Checkpoints& operator=(const Checkpoints&) = delete;
 
-    void Request() {
+    void CountCommit() {
+        if (++_commits % CommitsPerCheckpoint != 0) return;
         {
             const std::lock_guard lock(_guard);
-            if (_isRequested) return;
             _isRequested = true;
         }
         _hasChanged.notify_all();
@@ -74,7 +72,7 @@ private:
         std::unique_lock lock(_guard);
         while (true) {
             _hasChanged.wait(lock, [this] { return _isRequested || _isEnding; });
-            if (_hasChanged.wait_for(lock, CheckpointPause, [this] { return _isEnding; })) break;
+            if (_isEnding) break;
             _isRequested = false;
             lock.unlock();
             if (code == SQLITE_OK) MoveLog(database);
@@ -84,6 +82,7 @@ private:
     }
 
     std::string _path;
+    std::uint64_t _commits = 0;
     std::mutex _guard;
     std::condition_variable _hasChanged;
     bool _isRequested = false;
@@ -277,7 +276,7 @@ bool PreferencesFile::Write(std::string_view key, const PreferenceValue& value) 
 bool PreferencesFile::Commit() {
     if (!_database) return true;
     if (RunOnce(_commit) != SQLITE_OK) return false;
-    if (_checkpoints) _checkpoints->Request();
+    if (_checkpoints) _checkpoints->CountCommit();
     return true;
 }
 

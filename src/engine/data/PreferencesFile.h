@@ -15,6 +15,8 @@ namespace engine {
 // empty one. Where none can be opened, it reads nothing and takes all without storing it.
 class PreferencesFile {
 public:
+    static constexpr int CommitsPerCheckpoint = 200;  // a log of about two megabytes
+
     explicit PreferencesFile(std::string path);
     ~PreferencesFile();
     PreferencesFile(const PreferencesFile&) = delete;

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "engine/base/DateTime.h"
+#include "engine/base/Numbers.h"
 
 namespace core {
 class ITimer;
@@ -18,7 +19,9 @@ public:
     Booster(engine::DateTime startTime, std::shared_ptr<core::ITimer> timer, int level)
         : StartTime(startTime), Timer(std::move(timer)), Level(level) {}
 
-    int Boost(int income) const { return static_cast<int>(static_cast<float>(income) * Multiplier); }
+    int Boost(int income) const {
+        return engine::ToInt(engine::Truncate(static_cast<float>(income) * Multiplier));
+    }
 
     const engine::DateTime StartTime;
     const std::shared_ptr<core::ITimer> Timer;  // to its end; none when it runs for ever

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/time/TimeConfig.h"
+#include "core/time/DateTimeLocalize.h"
 #include "core/time/TimeText.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/scene/Node.h"

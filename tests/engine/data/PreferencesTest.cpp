@@ -178,8 +178,10 @@ TEST(Preferences, WithoutAWholeCopyTheFileCountsForWhatItIs) {
 TEST(Preferences, TheLogIsMovedIntoTheFileWhileTheGameRuns) {
     const TempFolder folder;
     Session session(folder / "prefs.db");
-    session.preferences.SetString("points", "4711");
-    session.Frame();
+    for (int frame = 0; frame < PreferencesFile::CommitsPerCheckpoint; ++frame) {
+        session.preferences.SetInt("points", frame);
+        session.Frame();
+    }
     const auto isMoved = [&] { return FileLength(folder / "prefs.db") > 4096; };
     for (int i = 0; i < 3000 && !isMoved(); ++i) usleep(10'000);
     EXPECT_TRUE(isMoved());

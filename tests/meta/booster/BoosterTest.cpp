@@ -19,6 +19,7 @@ TEST(Booster, DoublesPointsForEver) {
     EXPECT_EQ(controller.Booster(), nullptr);
     dynamic_cast<core::IAppLoadedListener&>(controller).OnAppLoaded();
     EXPECT_EQ(controller.Booster()->Boost(75), 150);
+    EXPECT_EQ(controller.Booster()->Boost(2'000'000'000), 2'147'483'647) << "whatever the server says";
     EXPECT_TRUE(controller.Enabled());
     EXPECT_FALSE(storage.HasKey("booster_points_data"));
 }

@@ -46,9 +46,9 @@ TEST(DamagedFiles, CostNoProgressWhileThePreferencesOrTheirCopyAreLeft) {
 TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
     Damage folder(1);
     folder.Undo();
-    const std::string level = "data/Levels/Easy/7/2.json";
-    const std::string path = folder.Options().folder + "/" + level;
-    folder.Spoil(level, FileDamage::Cut);
+    const std::string path = folder.Options().folder + "/data/Levels/Easy/7/2.json";
+    WriteFile(path, R"({"problem":"1000","solution":"1222"})");
+    WriteFile(path + ".12-1.unfinished", "what a kill has left");
     folder.Store({"rc_helper_key_value_lives_settings"}, "noise");
     folder.Store({"level_state_db"}, R"({"$Version":1,"level":{"problem":"10)");
 
@@ -65,6 +65,7 @@ TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
     EXPECT_THAT(survivor.Log(), testing::AllOf(HasSubstr("2.json is damaged"), HasSubstr("lives_settings"),
                                                HasSubstr("the saved level cannot be read")));
     EXPECT_FALSE(FileExists(path));
+    EXPECT_FALSE(FileExists(path + ".12-1.unfinished"));
 }
 
 TEST(OddStoredValues, KeepNobodyFromPlaying) {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "core/time/TimeConfig.h"
+#include "core/time/DateTimeLocalize.h"
 #include "core/time/TimeText.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Numbers.h"
