@@ -34,6 +34,8 @@ Robot& Tour::Start(const std::string& remote, bool isNew) {
     _run.emplace();
     CreateFolder(*_run / "services");
     WriteFile(*_run / "services/remote.json", remote);
+    // Only who has been asked for his consent finds it in the settings.
+    WriteFile(*_run / "services/answers.json", R"({"consent.update": {"default": "Obtained"}})");
     SessionOptions options = _options;
     options.folder = _run->Path();
     options.isNew = isNew;

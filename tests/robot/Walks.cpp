@@ -3,6 +3,7 @@
 #include "game/tutorial/HowToPlayDialogs.h"
 #include "meta/defeat/CasualtiesController.h"
 #include "meta/defeat/DefeatDialogSettings.h"
+#include "meta/dialogs/LeaveLevelConfirmationDialog.h"
 #include "meta/statistics/StatisticsStorage.h"
 #include "model/Levels.h"
 #include "robot/LevelPlayer.h"
@@ -78,6 +79,13 @@ std::string LoseWithMuchAtStake(core::Game& game) {
     settings.CloseCallback = [] {};
     settings.PossibleCasualties = {casualties.at("space_race"), casualties.at("winrate_achievement")};
     game.Services().Resolve<ui::IDialogsManager>().Open<meta::DefeatDialog>(std::move(settings));
+    return {};
+}
+
+std::string LeaveWithLoss(core::Game& game) {
+    using Dialog = meta::LeaveLevelConfirmationDialog;
+    game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
+        Dialog::Settings(meta::ProgressState::LoseProgress, {}));
     return {};
 }
 
@@ -167,6 +175,11 @@ void Result(Tour& tour) {
     robot.Ask(SetPoints<999'999>);
     tour.Look("last-rank", "tap auto_finish; until rank_up_dialog/continue 20");
     tour.Look("result-compared", "tap rank_up_dialog/continue; wait 4");
+    robot.Do("tap final_screen/new_game; wait 0.5; tap difficulty#3; until board; wait 3");
+    Win(robot);
+    tour.Look("result-record", "until final_screen/new; until final_screen/home");
+    tour.Look("settings-all",
+              "tap final_screen/home; tap main_screen/settings; until privacy; until compare");
 }
 
 void Menus(Tour& tour) {
@@ -210,6 +223,7 @@ void Rare(Tour& tour) {
     look("rate-question", OpenDialog<"RateUsRequestDialog">);
     look("how-to-daily", OpenDialog<"HowToPlayDailyDialog">);
     look("how-to-compete", ExplainCompetition);
+    look("leave-with-loss", LeaveWithLoss);
     look("defeat-give-up", LoseWithMuchAtStake);
     tour.Look("defeat-stake", "tap ways_out/right; until defeat_warning");
     look("toast-offline", ShowToast<ui::InfoType::UnavailableInternet>);

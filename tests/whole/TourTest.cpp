@@ -29,7 +29,8 @@ class EveryLanguage : public testing::TestWithParam<std::string> {};
 
 TEST_P(EveryLanguage, FitsEveryScreenAndDialog) {
     Tour tour({.language = GetParam()});
-    EXPECT_EQ(tour.Walk(), "") << "look at it: robot --language " << GetParam() << " 'tour FOLDER'";
+    const std::string flaws = tour.Walk();
+    EXPECT_TRUE(flaws.empty()) << flaws << "look at it: robot --language " << GetParam() << " 'tour FOLDER'";
     for (const std::string& name : Listed("assets/settings/Activities.xml", "//entry/@_key")) {
         EXPECT_TRUE(tour.Visited().contains(name)) << name << " needs a stop in tests/robot/Walks.cpp";
     }
