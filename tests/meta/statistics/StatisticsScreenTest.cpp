@@ -65,12 +65,13 @@ int MiddleOf(robot::Robot& robot, const std::string& name) {
 }
 
 TEST(StatisticsScreen, TabsAndPagesGoTogether) {
-    robot::Robot robot;
+    robot::Robot robot({.height = 1387, .hasNotch = true});
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot.Do("restart; until main_screen");
     robot.Ask(PlayForYears);
     robot.Do("tap bottom_panel/statistics; gone main_screen");
     EXPECT_EQ(robot.Text("overall/points/value"), "38 240");
+    EXPECT_NEAR(MiddleOf(robot, "overall_tab"), 92, 4) << "the strip begins at its start";
 
     robot.Do("tap medium_tab; tap easy_tab; wait 0.5");
     EXPECT_TRUE(robot.Shows("medium")) << "a tab takes no tap while the strip moves";

@@ -62,8 +62,9 @@ void StatisticsHeaderView::OnMoveToItem(int index, bool isMoment) {
 
 // How far the strip must be moved for this tab to stand in its middle.
 float StatisticsHeaderView::PositionFor(const Node& tab) const {
-    Node& content = *_scrollRect->Content();
-    Layout::Rebuild(content);
+    // On a screen that has just opened, neither the tabs nor their room have a width yet.
+    Layout::Rebuild(*_scrollRect->GetNode().Parent());
+    const Node& content = *_scrollRect->Content();
     const float strip = _scrollRect->Viewport().Size().x;
     const float free = std::max(content.Size().x - strip, 0.0F);
     return std::clamp(tab.AnchoredPosition().x - strip / 2, 0.0F, free);
