@@ -6,7 +6,10 @@
 namespace meta {
 
 using data::Validation::ValidateLowerBound;
+using data::Validation::ValidateRange;
 using engine::JsonNode;
+
+constexpr int MostHours = 1'000'000;  // the end must lie within the calendar
 
 void ResourceOfferSettings::Parse(std::string_view json) {
     Parse(JsonNode::Parse(json));
@@ -26,8 +29,8 @@ void OffersSettings::Parse(std::string_view text) {
     const JsonNode json = JsonNode::Parse(text);
     Enabled = json["enabled"].AsBool();
     AlwaysActive = json["always_active"].AsBool();
-    Duration = ValidateLowerBound(json["timer_hours"].AsInt(), 1, 24);
-    DelayToRepeatShow = ValidateLowerBound(json["offer_repeat_hours"].AsInt(), 0, 12);
+    Duration = ValidateRange(json["timer_hours"].AsInt(), 1, MostHours, 24);
+    DelayToRepeatShow = ValidateRange(json["offer_repeat_hours"].AsInt(), 0, MostHours, 12);
     HintsOffer.Parse(json["hints"].AsObject());
 }
 

@@ -56,8 +56,10 @@ TEST(WrongClock, LeavesTheLevelItsTimeAndThePlayerHisPoints) {
 TEST(WrongClock, MakesNoOfferAndNoPauseAfterItLastAYear) {
     const TempFolder folder;
     CreateFolder(folder / "services");
+    // No calendar holds such hours, so the usual 24 and 12 count.
     WriteFile(folder / "services/remote.json", R"({"offers_settings": {
-        "enabled": true, "always_active": true, "offer_repeat_hours": 12, "hints": {"enabled": true}}})");
+        "enabled": true, "always_active": true, "hints": {"enabled": true},
+        "timer_hours": 2000000000, "offer_repeat_hours": 2000000000}})");
     Robot robot({.folder = folder.Path(), .utcTicks = DateTime(2026, 3, 12).Ticks(), .isNew = true});
     const auto offerAfterStart = [&](DateTime time) {
         robot.Quit();
