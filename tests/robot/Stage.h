@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 
 namespace engine {
 class Application;

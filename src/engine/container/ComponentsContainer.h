@@ -109,7 +109,7 @@ private:
     }
     // With the part goes every answer to which it could belong.
     void RemoveAt(std::vector<std::shared_ptr<T>>::iterator place) {
-        const std::shared_ptr<T> removed = *place;
+        const std::shared_ptr<T> removed = std::move(*place);
         _components.erase(place);
         std::erase_if(_answers, [&](const Answer& answer) { return answer.type.cast(removed.get()); });
     }

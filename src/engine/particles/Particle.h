@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/base/Color.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 
 namespace engine {
 

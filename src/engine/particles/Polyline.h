@@ -3,7 +3,7 @@
 #include <span>
 
 #include "engine/base/Color.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 
 namespace engine {
 

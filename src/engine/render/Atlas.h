@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 
 namespace engine {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 
 namespace engine {
 

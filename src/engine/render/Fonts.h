@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "engine/async/Task.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/render/Atlas.h"
 
 struct FT_FaceRec_;

@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/render/Mesh.h"
 
 namespace engine {

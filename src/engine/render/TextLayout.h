@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/render/RichText.h"
 #include "engine/render/TextStyles.h"
 

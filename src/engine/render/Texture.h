@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/render/Picture.h"
 
 namespace engine {

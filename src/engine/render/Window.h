@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 
 namespace engine {
 

@@ -2,8 +2,8 @@
 
 #include <array>
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "engine/base/Vector.h"
 
 namespace engine {
 

@@ -6,7 +6,7 @@
 
 #include "engine/async/Cancellation.h"
 #include "engine/async/Waits.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/tween/TweenState.h"
 
 namespace engine {

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/scene/Changes.h"
 
 namespace engine {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "engine/base/Vector.h"
 
 namespace engine {
 

@@ -3,8 +3,8 @@
 #include <map>
 #include <vector>
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "engine/base/Vector.h"
 #include "ui/themes/ThemePlace.h"
 
 namespace game {

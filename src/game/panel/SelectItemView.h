@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/scene/Component.h"
 #include "game/panel/InputConfig.h"
 

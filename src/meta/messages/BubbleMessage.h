@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "engine/async/Task.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/scene/Node.h"
 #include "meta/messages/IMessage.h"
 #include "ui/localization/LocalizedString.h"

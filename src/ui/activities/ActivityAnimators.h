@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Ease.h"
 #include "engine/ui/CanvasGroup.h"

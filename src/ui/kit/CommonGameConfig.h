@@ -4,8 +4,8 @@
 #include <map>
 #include <string>
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "engine/base/Vector.h"
 #include "model/ComplexityType.h"
 
 namespace ui {

@@ -2,8 +2,8 @@
 
 #include <vector>
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "engine/base/Vector.h"
 #include "engine/tween/Curve.h"
 #include "engine/tween/Ease.h"
 #include "ui/themes/ThemePlace.h"

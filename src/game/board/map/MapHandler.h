@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/async/Task.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "game/screen/GameServices.h"
 
 namespace analytics {

@@ -4,7 +4,7 @@
 
 #include "data/storage/ValueContainers.h"
 #include "engine/async/Task.h"
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "game/board/zoom/StickyValueView.h"
 #include "game/screen/GameServices.h"
 

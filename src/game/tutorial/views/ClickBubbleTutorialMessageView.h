@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/base/Vector.h"
+#include "engine/base/Geometry.h"
 #include "game/tutorial/views/TutorialMessageView.h"
 
 namespace ui {

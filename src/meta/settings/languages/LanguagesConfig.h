@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "engine/base/Vector.h"
 #include "engine/scene/Classes.h"
 #include "ui/localization/Language.h"
 #include "ui/themes/ThemePlace.h"
