@@ -11,7 +11,7 @@
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "meta/skill/SkillCheckStorage.h"
 #include "services/consent/ConsentSettings.h"
 #include "ui/activities/IScreensManager.h"

@@ -5,7 +5,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/ValueData.h"
 #include "engine/async/FrameLoop.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 namespace data {
 namespace {

@@ -4,7 +4,7 @@
 
 #include "TempFolder.h"
 #include "engine/async/FrameLoop.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 namespace engine {
 namespace {

@@ -1,6 +1,6 @@
 #include "model/HistoryLevelConverter.h"
 
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "model/LevelInfo.h"
 #include "model/SaveHelper.h"
 #include "model/SudokuGrid.h"

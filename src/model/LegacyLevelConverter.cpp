@@ -4,7 +4,7 @@
 
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Text.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelHintsComponents.h"
 #include "model/LevelLivesComponent.h"

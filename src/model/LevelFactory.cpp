@@ -6,7 +6,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "model/ExtraGridConstraint.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelInfo.h"

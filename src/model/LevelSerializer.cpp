@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "engine/base/Numbers.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "model/LevelInfo.h"
 #include "model/SaveHelper.h"
 #include "model/SudokuGrid.h"

@@ -2,7 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/container/Container.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "sdk/ads/SimulatedAdPartners.h"
 #include "sdk/ads/SimulatedMaxSdk.h"
 #include "sdk/attribution/SimulatedAppsFlyer.h"

@@ -8,7 +8,7 @@
 #include "data/update/ForceUpdateDialog.h"
 #include "data/update/ForceUpdateHandler.h"
 #include "data/update/ForceUpdateWidgetController.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/scene/EnterClass.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"

@@ -2,7 +2,7 @@
 
 #include "data/location/ProviderUserGeoLocation.h"
 #include "engine/base/Log.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "sdk/ServiceTest.h"
 
 using namespace engine;

@@ -14,7 +14,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "meta/skill/SkillCheckStorage.h"
 #include "meta/statistics/StatisticsStorage.h"
 #include "sdk/device/DeviceFacts.h"

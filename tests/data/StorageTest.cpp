@@ -15,7 +15,7 @@
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "model/LevelInfo.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/Reports.h"

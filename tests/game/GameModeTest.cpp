@@ -3,7 +3,7 @@
 #include "core/ProjectStage.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/data/Files.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "game/header/IGameHeader.h"

@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelHintsComponents.h"
 #include "model/LevelLivesComponent.h"

@@ -8,8 +8,8 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/data/Files.h"
-#include "engine/data/Preferences.h"
 #include "engine/data/Resources.h"
+#include "engine/data/preferences/Preferences.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Survivor.h"
 

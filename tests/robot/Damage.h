@@ -6,7 +6,7 @@
 
 #include "TempFolder.h"
 #include "engine/base/Random.h"
-#include "engine/data/PreferencesStamp.h"
+#include "engine/data/preferences/PreferencesStamp.h"
 #include "robot/Robot.h"
 
 namespace robot {

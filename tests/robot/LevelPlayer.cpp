@@ -4,7 +4,7 @@
 
 #include "core/Game.h"
 #include "engine/app/Application.h"
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 #include "engine/scene/World.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/CellView.h"

@@ -14,7 +14,7 @@
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Label.h"
 #include "meta/skill/SkillCheckStorage.h"

@@ -5,8 +5,8 @@
 
 #include "core/Game.h"
 #include "engine/data/Files.h"
-#include "engine/data/Json.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/json/Json.h"
+#include "engine/data/preferences/Preferences.h"
 #include "meta/statistics/ICoreLevelStatistics.h"
 #include "meta/statistics/IGeneralStatistics.h"
 #include "meta/statistics/IStatisticsManager.h"

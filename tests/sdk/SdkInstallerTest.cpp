@@ -2,7 +2,7 @@
 #include "engine/async/WorkerPool.h"
 #include "engine/container/Container.h"
 #include "engine/data/Files.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "engine/scene/Library.h"
 #include "sdk/SdkInstaller.h"
 #include "sdk/ServiceTest.h"

@@ -1,9 +1,9 @@
 #include "core/composition/EngineInstaller.h"
 
 #include "engine/app/Application.h"
-#include "engine/data/HttpClient.h"
-#include "engine/data/Preferences.h"
 #include "engine/data/Resources.h"
+#include "engine/data/http/HttpClient.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/UiClasses.h"

@@ -1,7 +1,7 @@
 #include "core/links/DeepLink.h"
 
 #include "engine/base/Text.h"
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 
 using namespace engine;
 

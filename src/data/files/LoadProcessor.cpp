@@ -7,7 +7,7 @@
 #include "engine/async/Background.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "engine/render/Sprite.h"
 #include "engine/render/Texture.h"
 

@@ -1,7 +1,7 @@
 #include "data/files/LocalFileNameProvider.h"
 
 #include "engine/base/Crypto.h"
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 
 namespace data {
 

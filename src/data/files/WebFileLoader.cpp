@@ -3,8 +3,8 @@
 #include <stdexcept>
 
 #include "engine/async/Combine.h"
-#include "engine/data/Address.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/Address.h"
+#include "engine/data/http/HttpClient.h"
 
 using namespace engine;
 

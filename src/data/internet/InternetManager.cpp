@@ -10,7 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "sdk/device/Device.h"
 
 namespace data {

@@ -6,7 +6,7 @@
 #include "engine/async/Background.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"
 #include "model/SudokuGrid.h"

@@ -2,7 +2,7 @@
 
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 
 namespace data {
 

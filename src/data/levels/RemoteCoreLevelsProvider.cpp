@@ -3,8 +3,8 @@
 #include "data/levels/LevelFiles.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/data/Files.h"
-#include "engine/data/HttpClient.h"
 #include "engine/data/RunFolder.h"
+#include "engine/data/http/HttpClient.h"
 
 namespace data {
 

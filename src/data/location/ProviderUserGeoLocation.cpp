@@ -3,8 +3,8 @@
 #include "engine/async/Within.h"
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
-#include "engine/data/HttpClient.h"
-#include "engine/data/JsonSerializer.h"
+#include "engine/data/http/HttpClient.h"
+#include "engine/data/json/JsonSerializer.h"
 
 namespace data {
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 #include "model/ComplexityNames.h"
 
 namespace data {

@@ -2,8 +2,8 @@
 
 #include "data/storage/IStorage.h"
 #include "engine/base/Log.h"
-#include "engine/data/Address.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/Address.h"
+#include "engine/data/http/HttpClient.h"
 
 namespace data {
 

@@ -1,7 +1,7 @@
 #include "data/settings/ResourceSettings.h"
 
 #include "data/settings/Validation.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace data {
 

@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "engine/base/Numbers.h"
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 
 namespace data {
 

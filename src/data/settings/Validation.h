@@ -5,7 +5,7 @@
 #include <stdexcept>
 #include <string>
 
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 
 // Bounds of values that come from outside. The first forms put a default in the place of a value that breaks
 // them; those with a name refuse the whole text.

@@ -2,7 +2,7 @@
 
 #include "core/lifecycle/AppListeners.h"
 #include "engine/async/Waits.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 namespace data {
 

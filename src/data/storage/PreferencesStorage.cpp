@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 using namespace engine;
 

@@ -7,7 +7,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/container/Container.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "features/battle/BattleStorage.h"
 #include "features/events/EventsStorage.h"
 #include "game/result/data/FinalScreenStorage.h"

@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 #include "core/utils/VersionsComparer.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace data {
 

@@ -1,6 +1,6 @@
 #include "game/input/FastInputSettings.h"
 
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace game {
 

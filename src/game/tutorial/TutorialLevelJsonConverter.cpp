@@ -1,6 +1,6 @@
 #include "game/tutorial/TutorialLevelJsonConverter.h"
 
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "game/tutorial/TutorialLevelComponents.h"
 
 namespace game {

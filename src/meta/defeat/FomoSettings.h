@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace meta {
 

@@ -5,7 +5,7 @@
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/base/StringMap.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace meta {
 

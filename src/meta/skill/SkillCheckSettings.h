@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace meta {
 

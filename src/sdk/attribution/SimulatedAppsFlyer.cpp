@@ -5,7 +5,7 @@
 
 #include "engine/base/Crypto.h"
 #include "engine/base/DateTime.h"
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 
 namespace sdk {
 

@@ -1,6 +1,6 @@
 #include "sdk/content/ContentServer.h"
 
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace sdk {

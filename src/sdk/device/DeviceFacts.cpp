@@ -1,7 +1,7 @@
 #include "sdk/device/DeviceFacts.h"
 
 #include "engine/base/Log.h"
-#include "engine/data/JsonSerializer.h"
+#include "engine/data/json/JsonSerializer.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace sdk {

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 
 namespace sdk {
 

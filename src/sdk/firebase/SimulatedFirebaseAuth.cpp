@@ -4,7 +4,7 @@
 #include "engine/base/Crypto.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/Log.h"
-#include "engine/data/JsonSerializer.h"
+#include "engine/data/json/JsonSerializer.h"
 #include "sdk/signin/Accounts.h"
 #include "sdk/simulation/ServiceError.h"
 

@@ -5,7 +5,7 @@
 #include <variant>
 
 #include "engine/async/Completion.h"
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 
 namespace sdk {
 

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <utility>
 
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 
 namespace sdk {
 

@@ -12,8 +12,8 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Event.h"
-#include "engine/data/Json.h"
 #include "engine/data/RunFolder.h"
+#include "engine/data/json/Json.h"
 #include "sdk/simulation/Answer.h"
 
 namespace sdk {

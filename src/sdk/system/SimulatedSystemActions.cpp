@@ -5,8 +5,8 @@
 #include "engine/app/Clipboard.h"
 #include "engine/async/Combine.h"
 #include "engine/base/Log.h"
-#include "engine/data/Address.h"
 #include "engine/data/Files.h"
+#include "engine/data/http/Address.h"
 
 namespace sdk {
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 #include "services/analytics/IAnalyticsManager.h"
 
 namespace analytics {

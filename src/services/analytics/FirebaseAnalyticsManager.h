@@ -2,7 +2,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/StringMap.h"
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 #include "services/analytics/QueueAnalytics.h"
 
 namespace data {

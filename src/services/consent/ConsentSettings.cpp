@@ -1,7 +1,7 @@
 #include "services/consent/ConsentSettings.h"
 
 #include "engine/base/Numbers.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 using namespace engine;
 

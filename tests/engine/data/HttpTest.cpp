@@ -6,9 +6,9 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
-#include "engine/data/Address.h"
 #include "engine/data/Files.h"
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/Address.h"
+#include "engine/data/http/HttpClient.h"
 
 namespace engine {
 namespace {

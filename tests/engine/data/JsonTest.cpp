@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 #include <map>
 
-#include "engine/data/Json.h"
-#include "engine/data/JsonExtensions.h"
-#include "engine/data/JsonNode.h"
-#include "engine/data/JsonRootUnwrappingWriter.h"
-#include "engine/data/JsonSerializer.h"
-#include "engine/data/RecordJson.h"
+#include "engine/data/json/Json.h"
+#include "engine/data/json/JsonExtensions.h"
+#include "engine/data/json/JsonNode.h"
+#include "engine/data/json/JsonRootUnwrappingWriter.h"
+#include "engine/data/json/JsonSerializer.h"
+#include "engine/data/json/RecordJson.h"
 
 namespace engine {
 namespace {

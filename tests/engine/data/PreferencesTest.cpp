@@ -12,7 +12,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 namespace engine {
 namespace {

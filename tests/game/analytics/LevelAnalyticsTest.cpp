@@ -8,7 +8,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Text.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "features/battle/BattleLevelComponent.h"
 #include "game/Playing.h"
 #include "game/analytics/CompletedLevelsEvents.h"

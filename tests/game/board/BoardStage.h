@@ -4,7 +4,7 @@
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/scene/Library.h"
 #include "engine/tween/Tweens.h"
 #include "engine/ui/UiClasses.h"

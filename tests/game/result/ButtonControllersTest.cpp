@@ -4,7 +4,7 @@
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/FrameLoop.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "features/battle/BattleLevelComponent.h"
 #include "features/battle/BattleStorage.h"
 #include "features/events/EventsStorage.h"

@@ -6,7 +6,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Log.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "game/result/data/FinalDataSaveSource.h"
 #include "game/result/data/FinalScreenData.h"
 #include "game/result/data/FinalScreenStorage.h"

@@ -4,7 +4,7 @@
 #include "engine/async/Combine.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/ui/PointerHandlers.h"
 #include "sdk/content/ContentServer.h"
 #include "sdk/simulation/Simulation.h"

@@ -5,7 +5,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/base/Text.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/render/Fonts.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"

@@ -3,7 +3,7 @@
 #include "data/storage/SavesInstaller.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/base/Log.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"

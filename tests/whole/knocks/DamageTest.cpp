@@ -4,7 +4,7 @@
 #include "core/Game.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/data/Files.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 #include "robot/Damage.h"
 #include "robot/Survivor.h"
 

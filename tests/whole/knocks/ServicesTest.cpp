@@ -7,7 +7,7 @@
 #include "data/settings/IRemoteConfigsManager.h"
 #include "data/settings/LivesSettings.h"
 #include "engine/data/Files.h"
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 #include "robot/Survivor.h"
 
 namespace robot {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "data/settings/Validation.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 #include "model/ComplexityNames.h"
 
 namespace game {

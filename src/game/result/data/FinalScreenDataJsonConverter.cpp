@@ -1,7 +1,7 @@
 #include "game/result/data/FinalScreenDataJsonConverter.h"
 
 #include "core/time/Timers.h"
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 #include "game/result/data/FinalScreenData.h"
 #include "meta/booster/Booster.h"
 #include "meta/daily/DailyLevelComponent.h"

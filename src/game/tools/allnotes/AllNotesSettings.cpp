@@ -2,7 +2,7 @@
 
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Text.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace game {
 

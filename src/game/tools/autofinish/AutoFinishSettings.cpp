@@ -4,7 +4,7 @@
 
 #include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace game {
 

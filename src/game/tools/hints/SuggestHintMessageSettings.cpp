@@ -3,7 +3,7 @@
 #include "data/settings/Validation.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Text.h"
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 namespace game {
 

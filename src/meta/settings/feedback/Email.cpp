@@ -1,6 +1,6 @@
 #include "meta/settings/feedback/Email.h"
 
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 #include "sdk/system/SystemActions.h"
 
 namespace meta {

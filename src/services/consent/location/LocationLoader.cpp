@@ -1,8 +1,8 @@
 #include "services/consent/location/LocationLoader.h"
 
 #include "engine/base/Log.h"
-#include "engine/data/JsonSerializer.h"
-#include "engine/data/Preferences.h"
+#include "engine/data/json/JsonSerializer.h"
+#include "engine/data/preferences/Preferences.h"
 #include "sdk/device/Device.h"
 
 using namespace engine;

@@ -1,4 +1,4 @@
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 
 #include <cmath>
 #include <fmt/format.h>
@@ -6,7 +6,7 @@
 #include <unordered_map>
 
 #include "engine/base/Numbers.h"
-#include "engine/data/JsonWriter.h"
+#include "engine/data/json/JsonWriter.h"
 
 namespace engine {
 

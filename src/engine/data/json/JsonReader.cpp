@@ -1,10 +1,10 @@
-#include "engine/data/JsonReader.h"
+#include "engine/data/json/JsonReader.h"
 
 #include <fmt/format.h>
 #include <vector>
 
-#include "engine/data/Json.h"
-#include "engine/data/JsonTokens.h"
+#include "engine/data/json/Json.h"
+#include "engine/data/json/JsonTokens.h"
 
 namespace engine {
 

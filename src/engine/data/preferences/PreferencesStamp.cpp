@@ -1,4 +1,4 @@
-#include "engine/data/PreferencesStamp.h"
+#include "engine/data/preferences/PreferencesStamp.h"
 
 #include <bit>
 #include <charconv>

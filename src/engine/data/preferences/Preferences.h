@@ -7,8 +7,8 @@
 
 #include "engine/base/Owner.h"
 #include "engine/base/StringMap.h"
-#include "engine/data/PreferencesCopy.h"
-#include "engine/data/PreferencesFile.h"
+#include "engine/data/preferences/PreferencesCopy.h"
+#include "engine/data/preferences/PreferencesFile.h"
 
 namespace engine {
 

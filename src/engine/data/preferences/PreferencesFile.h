@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/data/PreferencesStamp.h"
+#include "engine/data/preferences/PreferencesStamp.h"
 
 struct sqlite3;
 struct sqlite3_stmt;

@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "engine/base/OrderedMap.h"
-#include "engine/data/JsonReader.h"
+#include "engine/data/json/JsonReader.h"
 
 namespace engine {
 

@@ -1,4 +1,4 @@
-#include "engine/data/Preferences.h"
+#include "engine/data/preferences/Preferences.h"
 
 #include <limits>
 #include <utility>

@@ -1,8 +1,8 @@
-#include "engine/data/JsonNode.h"
+#include "engine/data/json/JsonNode.h"
 
 #include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
-#include "engine/data/Json.h"
+#include "engine/data/json/Json.h"
 
 namespace engine {
 

@@ -1,4 +1,4 @@
-#include "engine/data/Address.h"
+#include "engine/data/http/Address.h"
 
 #include <algorithm>
 #include <charconv>

@@ -11,9 +11,9 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Fields.h"
-#include "engine/data/Json.h"
-#include "engine/data/JsonReader.h"
-#include "engine/data/JsonWriter.h"
+#include "engine/data/json/Json.h"
+#include "engine/data/json/JsonReader.h"
+#include "engine/data/json/JsonWriter.h"
 
 namespace engine {
 

@@ -1,4 +1,4 @@
-#include "engine/data/HttpTransfers.h"
+#include "engine/data/http/HttpTransfers.h"
 
 #include <curl/curl.h>
 

@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/data/HttpRequest.h"
+#include "engine/data/http/HttpRequest.h"
 
 namespace engine {
 

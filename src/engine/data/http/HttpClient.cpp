@@ -1,9 +1,9 @@
-#include "engine/data/HttpClient.h"
+#include "engine/data/http/HttpClient.h"
 
 #include "engine/async/Combine.h"
-#include "engine/data/Address.h"
 #include "engine/data/Files.h"
-#include "engine/data/HttpTransfers.h"
+#include "engine/data/http/Address.h"
+#include "engine/data/http/HttpTransfers.h"
 
 namespace engine {
 

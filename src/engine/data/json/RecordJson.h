@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/data/JsonSerializer.h"
+#include "engine/data/json/JsonSerializer.h"
 
 namespace engine {
 

@@ -1,4 +1,4 @@
-#include "engine/data/JsonExtensions.h"
+#include "engine/data/json/JsonExtensions.h"
 
 #include <fmt/format.h>
 #include <stdexcept>

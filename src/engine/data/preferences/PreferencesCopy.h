@@ -4,7 +4,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/data/PreferencesStamp.h"
+#include "engine/data/preferences/PreferencesStamp.h"
 
 namespace engine {
 

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/data/JsonReader.h"
+#include "engine/data/json/JsonReader.h"
 
 namespace engine {
 

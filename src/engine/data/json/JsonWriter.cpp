@@ -1,4 +1,4 @@
-#include "engine/data/JsonWriter.h"
+#include "engine/data/json/JsonWriter.h"
 
 #include <cmath>
 #include <fmt/format.h>

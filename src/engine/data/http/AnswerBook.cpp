@@ -1,11 +1,11 @@
-#include "engine/data/AnswerBook.h"
+#include "engine/data/http/AnswerBook.h"
 
 #include <filesystem>
 
 #include "engine/base/Log.h"
-#include "engine/data/Address.h"
 #include "engine/data/Files.h"
-#include "engine/data/Json.h"
+#include "engine/data/http/Address.h"
+#include "engine/data/json/Json.h"
 
 namespace engine {
 

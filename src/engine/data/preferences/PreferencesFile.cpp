@@ -1,4 +1,4 @@
-#include "engine/data/PreferencesFile.h"
+#include "engine/data/preferences/PreferencesFile.h"
 
 #include <condition_variable>
 #include <cstdio>

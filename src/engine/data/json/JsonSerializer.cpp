@@ -1,4 +1,4 @@
-#include "engine/data/JsonSerializer.h"
+#include "engine/data/json/JsonSerializer.h"
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-#include "engine/data/JsonTokens.h"
+#include "engine/data/json/JsonTokens.h"
 
 #include <limits>
 #include <nlohmann/json.hpp>

@@ -4,8 +4,8 @@
 
 #include "engine/async/Completion.h"
 #include "engine/base/Event.h"
-#include "engine/data/AnswerBook.h"
-#include "engine/data/HttpRequest.h"
+#include "engine/data/http/AnswerBook.h"
+#include "engine/data/http/HttpRequest.h"
 
 namespace engine {
 

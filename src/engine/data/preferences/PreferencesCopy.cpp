@@ -1,4 +1,4 @@
-#include "engine/data/PreferencesCopy.h"
+#include "engine/data/preferences/PreferencesCopy.h"
 
 #include <atomic>
 #include <mutex>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/data/JsonWriter.h"
+#include "engine/data/json/JsonWriter.h"
 
 namespace engine {
 

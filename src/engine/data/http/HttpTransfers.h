@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/async/Completion.h"
-#include "engine/data/HttpRequest.h"
+#include "engine/data/http/HttpRequest.h"
 
 namespace engine {
 

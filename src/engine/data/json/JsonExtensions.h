@@ -5,9 +5,9 @@
 #include <utility>
 
 #include "engine/base/Text.h"
-#include "engine/data/Json.h"
-#include "engine/data/JsonSerializer.h"
-#include "engine/data/JsonWriter.h"
+#include "engine/data/json/Json.h"
+#include "engine/data/json/JsonSerializer.h"
+#include "engine/data/json/JsonWriter.h"
 
 namespace engine {
 
