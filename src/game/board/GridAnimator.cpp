@@ -108,10 +108,14 @@ void GridAnimator::KillAnimations() {
     for (const GridAnimationPtr& animation : std::exchange(_animations, {})) animation->Kill();
 }
 
+Color GridAnimator::PlainGround() const {
+    return _themesManager.GetValue<Color>(CellThemes::Of(model::SelectType::None));
+}
+
 // The tint multiplies what a cell shows. So that a plain one takes the colour of the theme, also where its
 // own colour is dark, that colour is counted out.
 std::vector<Color> GridAnimator::GetWaveColors(bool isOneColor) const {
-    const auto plain = _themesManager.GetValue<Color>(CellThemes::Of(model::SelectType::None));
+    const Color plain = PlainGround();
     const auto share = [](float channel, float ofPlain) { return ofPlain > 0 ? channel / ofPlain : channel; };
     std::vector<Color> colors;
     for (const ui::ThemePlace& place : _config.WaveAnimation()._rippleColors) {
@@ -124,6 +128,7 @@ std::vector<Color> GridAnimator::GetWaveColors(bool isOneColor) const {
 
 GridAnimationPtr GridAnimator::Wave(GridWave wave) {
     if (wave.Colors.empty()) wave.Colors = GetWaveColors(false);
+    wave.PlainGround = PlainGround();
     std::shared_ptr<GridWaveAnimation> animation = _instantiator.Create<GridWaveAnimation>();
     animation->Init(std::move(wave), _config.WaveAnimation());
     return animation;

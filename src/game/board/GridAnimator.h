@@ -62,6 +62,7 @@ public:
     void HideCells();
 
 private:
+    engine::Color PlainGround() const;
     std::vector<engine::Color> GetWaveColors(bool isOneColor) const;
     GridAnimationPtr Wave(GridWave wave);
     GridView* GetGrid(const model::LevelCell& cell) const;

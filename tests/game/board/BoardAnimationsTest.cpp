@@ -33,6 +33,18 @@ TEST(BoardAnimations, AWaveRevealsTheBoardFromItsFirstCell) {
     for (int i = 0; i < 81; ++i) EXPECT_TRUE(LooksPlain(stage.Cell(i))) << i;
 }
 
+TEST(BoardAnimations, InTheDarkAWaveDoesNotMakeTheChosenCellGlare) {
+    BoardStage stage("nine");
+    stage.scope.Resolve<ui::IThemesManager>().ChangeTheme("dark");
+    stage.playing.state.Select(&stage.Data(0), false, true);
+    stage.player.Start(stage.Controller().StartAnimation());
+    const engine::Graphic& ground = stage.Cell(0).BackgroundImage();
+    for (int i = 0; i < 10; ++i) {
+        stage.Wait(0.05);
+        EXPECT_LT((ground.GetColor() * ground.Tint()).g, 0.6F) << i;
+    }
+}
+
 TEST(BoardAnimations, AWaveLeavesNothingOnTheNextLevel) {
     BoardStage stage("nine");
     stage.player.Start(stage.Controller().StartAnimation());

@@ -26,6 +26,16 @@ Vector2 PlaceOf(const CellAdapter& cell) {
     return {static_cast<float>(column + offset.x), static_cast<float>(row + offset.y)};
 }
 
+// A tint that lights up a dark cell would make a brighter one glare: none gets brighter than a plain one
+// does.
+Color Subdued(const Color& tint, const Color& ground, const Color& plain) {
+    const auto limit = [&](float Color::* channel) {
+        if (ground.*channel <= plain.*channel) return tint.*channel;
+        return std::min(tint.*channel, std::max(1.0F, tint.*channel * plain.*channel / ground.*channel));
+    };
+    return {limit(&Color::r), limit(&Color::g), limit(&Color::b), tint.a};
+}
+
 }  // namespace
 
 // The wave needs the configured time to the far side, and goes on until the cells there had all ripples.
@@ -93,7 +103,8 @@ void GridWaveAnimation::UpdateCell(CellAnimationData& data, float wavefront) con
     const auto colorOf = [&](int number) { return _data.Colors[static_cast<std::size_t>(number)]; };
     if (ripple != lastRipple) data.StartColor = colorOf(std::min(lastRipple, colors - 1));
     const Color target = ripple < colors ? colorOf(ripple) : Color();
-    data.Cell->View.BackgroundImage().FadeTint(Lerp(data.StartColor, target, share), 0);
+    Graphic& ground = data.Cell->View.BackgroundImage();
+    ground.FadeTint(Subdued(Lerp(data.StartColor, target, share), ground.GetColor(), _data.PlainGround), 0);
     data.CurrentProgress = progress;
 }
 

@@ -32,6 +32,7 @@ struct GridWave {
     std::optional<float> FromAlpha;
     // The area to be covered, in cells; that of the origin's grid when it is missing.
     std::optional<model::Point> AnimationSize;
+    engine::Color PlainGround;  // of the cells for which the tints are made
 
     // Reveals hidden cells, beginning with the first one.
     static GridWave Open(CellList cells, std::vector<engine::Color> colors) {
