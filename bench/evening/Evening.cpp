@@ -3,10 +3,7 @@
 #include <array>
 #include <fmt/format.h>
 
-#include "core/Game.h"
-#include "engine/async/FrameLoop.h"
 #include "robot/Questions.h"
-#include "ui/activities/IScreensManager.h"
 
 namespace evening {
 
@@ -14,14 +11,6 @@ namespace {
 
 constexpr std::array Themes = {"dark", "sepia", "light"};
 constexpr std::array Languages = {"Deutsch", "日本語", "English"};
-
-// Within a frame, where the meter sees it.
-std::string OpenStatistics(core::Game& game) {
-    engine::FrameLoop::Current().Post([&screens = game.Services().Resolve<ui::IScreensManager>()] {
-        screens.Open(ui::ActivityType::Named("StatisticsScreenView"), {}, {});
-    });
-    return {};
-}
 
 }  // namespace
 
@@ -70,12 +59,7 @@ void Evening::TakeBreak() {
 }
 
 void Evening::Lose() {
-    Act("defeat", [this] {
-        for (int i = 0; i < 10 && _robot.Ask(robot::CurrentDialog).empty(); ++i) {
-            _player.EnterWrong();
-            _robot.Wait(1);
-        }
-    });
+    Act("defeat", [this] { _player.Lose(); });
     Rest("defeat");
     Act("one more life", "tap one_more_life; gone defeat_dialog 60; wait 2");
 }
@@ -98,8 +82,7 @@ void Evening::VisitMenus() {
     Act("open ranks", "tap main_screen/rank; wait 1");
     Act("scroll ranks", "drag 320,500 320,800; wait 1");
     CloseDialogs();
-    _robot.Ask(OpenStatistics);
-    Act("open statistics", "wait 1");
+    Act("open statistics", "tap bottom_panel/statistics; wait 1");
     Act("turn statistics", "tap easy_tab; wait 1; tap medium_tab; wait 1");
     Rest("statistics");
     Act("back", "key escape; wait 1");

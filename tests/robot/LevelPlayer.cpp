@@ -16,8 +16,8 @@
 #include "game/screen/GameScreenView.h"
 #include "model/BitOperations.h"
 #include "model/LevelSerializer.h"
+#include "robot/Questions.h"
 #include "robot/Stage.h"
-#include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 
 namespace robot {
@@ -92,10 +92,6 @@ std::string IsBlocked(core::Game& game) {
     return game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "yes" : "no";
 }
 
-std::string HasDialog(core::Game& game) {
-    return game.Services().Resolve<ui::IDialogsManager>().IsAnyOpened() ? "yes" : "no";
-}
-
 std::string SavedLevel(core::Game& game) {
     GameContext* context = Context();
     if (!context) return {};
@@ -120,8 +116,7 @@ void LevelPlayer::Do(std::string (*question)(core::Game&)) {
 }
 
 void LevelPlayer::BeginFirstLevel() {
-    _robot.Tap("Got it");
-    _robot.Do("gone how_to_play_dialog");
+    _robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
 }
 
 void LevelPlayer::EnterRight() {
@@ -136,7 +131,7 @@ void LevelPlayer::EnterNote() {
     EnterWrong();
     // With fast input the tap on the cell may have been the last one of the level or of one of its grids,
     // after which the next one is chosen.
-    if (!IsOver() && _robot.Ask(HasDialog) == "no") _robot.Tap("tools/notes");
+    if (!IsOver() && _robot.Ask(CurrentDialog).empty()) _robot.Tap("tools/notes");
 }
 
 bool LevelPlayer::IsOver() {
@@ -146,6 +141,12 @@ bool LevelPlayer::IsOver() {
 
 void LevelPlayer::Solve() {
     while (!IsOver()) EnterRight();
+}
+void LevelPlayer::Lose() {
+    for (int i = 0; i < 10 && _robot.Ask(CurrentDialog).empty(); ++i) {
+        EnterWrong();
+        _robot.Wait(1);
+    }
 }
 void LevelPlayer::SolveAllButOne() {
     _robot.Ask(FillAllButOne);

@@ -18,6 +18,7 @@ public:
     void EnterWrong();  // a wrong one
     void EnterNote();
     void Solve();
+    void Lose();  // makes mistakes until a dialog comes
     // Fills the board at once, but for one cell.
     void SolveAllButOne();
 

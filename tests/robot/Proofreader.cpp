@@ -2,8 +2,6 @@
 
 #include <fmt/format.h>
 #include <ranges>
-#include <unicode/uchar.h>
-#include <unicode/utf8.h>
 
 #include "core/Game.h"
 #include "engine/base/Text.h"
@@ -45,23 +43,6 @@ Rect InWorld(const Node& node, const Rect& local) {
     return Rect::FromCorners(node.ToWorld({local.x, local.y}), node.ToWorld({local.Right(), local.Top()}));
 }
 
-// Of a script that puts spaces between its words.
-bool IsLetterAt(const std::string& text, std::uint32_t place) {
-    UChar32 character = 0;
-    U8_GET_UNSAFE(reinterpret_cast<const std::uint8_t*>(text.data()), place, character);
-    const auto kind = u_getIntPropertyValue(character, UCHAR_LINE_BREAK);
-    return u_isalnum(character) && kind != U_LB_IDEOGRAPHIC && kind != U_LB_CONDITIONAL_JAPANESE_STARTER;
-}
-
-bool BreaksAWord(const TextLayout& setting) {
-    const auto isLetter = [&](std::uint32_t i) {
-        return IsLetterAt(setting.Text().text, setting.Letters()[i].start);
-    };
-    return std::ranges::any_of(setting.Lines(), [&](const TextLayout::Line& line) {
-        return line.first > 0 && line.first < line.end && isLetter(line.first - 1) && isLetter(line.first);
-    });
-}
-
 class Proofreader {
 public:
     Proofreader(const Rect& screen, const Node* dialog) : _screen(screen), _dialog(dialog) {}
@@ -99,7 +80,7 @@ private:
         const Seen* ground = GroundOf(node, place);
 
         if (label.GetText().starts_with('[')) complain("is missing");
-        if (BreaksAWord(label.Setting())) complain("is broken within a word");
+        if (label.Setting().BreaksAWord()) complain("is broken within a word");
         if (room.width > 0 && ink.width > room.width + Slack) complain("is wider than its room");
         if (label.Setting().Lines().size() > 1 && ink.height > room.height + Slack) {
             complain("has more lines than there is room for");

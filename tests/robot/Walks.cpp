@@ -10,7 +10,6 @@
 #include "robot/Questions.h"
 #include "robot/Tour.h"
 #include "ui/activities/IDialogsManager.h"
-#include "ui/activities/IScreensManager.h"
 #include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
@@ -59,12 +58,6 @@ std::string ShowToast(core::Game& game) {
     return {};
 }
 
-std::string OpenStatistics(core::Game& game) {
-    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"), {},
-                                                        {});
-    return {};
-}
-
 std::string ExplainCompetition(core::Game& game) {
     using Dialog = game::HowToPlayCompetitionDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
@@ -96,13 +89,6 @@ void Win(Robot& robot) {
     player.EnterRight();
 }
 
-void Lose(Robot& robot) {
-    for (int i = 0; i < 10 && robot.Ask(CurrentDialog).empty(); ++i) {
-        LevelPlayer(robot).EnterWrong();
-        robot.Do("step 10 0.1");
-    }
-}
-
 void FirstStart(Tour& tour) {
     Robot& robot = tour.Start("{}", true);
     tour.Look("terms", "until terms");
@@ -131,14 +117,14 @@ void Play(Tour& tour) {
     tour.Look("leave", "tap pause_dialog/continue; gone pause_dialog; tap navigation/back");
     robot.Do("tap stay; gone leave_dialog");
     robot.Ask(SetSpareLives<12>);
-    Lose(robot);
+    LevelPlayer(robot).Lose();
     tour.Look("defeat");
     robot.Do("tap one_more_life; gone defeat_dialog");
-    Lose(robot);
+    LevelPlayer(robot).Lose();
     tour.Look("defeat-spare");
     robot.Do("tap one_more_life; gone defeat_dialog");
     robot.Ask(SetSpareLives<0>);
-    Lose(robot);
+    LevelPlayer(robot).Lose();
     tour.Look("defeat-video");
     tour.Look("defeat-offline", "offline; wait 1");
     robot.Do("online; wait 1; tap ways_out/right; gone defeat_dialog; wait 2");
@@ -159,7 +145,7 @@ void Result(Tour& tour) {
         "offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}},
         "level_statistics_settings": {"probability": 100, "hard": {"min": 51, "max": 59}},
         "features_activation_settings": {"booster_all_notes": 1, "players_percent": 1, "rate_us": 50}})");
-    robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
+    LevelPlayer(robot).BeginFirstLevel();
     robot.Ask(SetPoints<980'000>);  // the longest name of a rank beside the longest numbers
     Win(robot);
     tour.Look("result", "until final_screen; until offer_plate");
@@ -185,7 +171,7 @@ void Result(Tour& tour) {
 void Menus(Tour& tour) {
     Robot& robot =
         tour.Start(R"({"force_update_settings": {"enabled": true, "type": "soft", "version": "99.0"}})");
-    robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
+    LevelPlayer(robot).BeginFirstLevel();
     LevelPlayer(robot).EnterRight();
     robot.Ask(SetPoints<123'456>);
     tour.Look("main", "tap navigation/back; tap leave_dialog/leave; until main_screen");
@@ -201,8 +187,7 @@ void Menus(Tour& tour) {
     tour.Look("settings-end", "scroll settings_screen -20; wait 0.5; tap player_id");
     tour.Look("languages", "tap settings_screen/language");
     robot.Ask(CloseDialogs);
-    robot.Ask(OpenStatistics);
-    tour.Look("statistics");
+    tour.Look("statistics", "tap settings_screen/back; tap bottom_panel/statistics; gone main_screen");
     tour.Look("statistics-easy", "tap easy_tab");
     tour.Look("statistics-master",
               "tap medium_tab; wait 0.5; tap hard_tab; wait 0.5; tap expert_tab; wait 0.5; tap master_tab");
@@ -212,7 +197,7 @@ void Menus(Tour& tour) {
 void Rare(Tour& tour) {
     Robot& robot = tour.Start(R"({"require_internet_connection": true})");
     tour.Look("loading", "wait 1");
-    robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
+    LevelPlayer(robot).BeginFirstLevel();
     const auto look = [&](const char* stop, std::string (*open)(core::Game&)) {
         robot.Ask(CloseDialogs);
         robot.Ask(open);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 
+#include "robot/LevelPlayer.h"
 #include "robot/Tour.h"
 
 namespace robot {
@@ -19,7 +20,7 @@ std::vector<std::string> Listed(const char* file, const char* attributes) {
 
 TEST(Proofreading, FindsATextThatHasNoRoom) {
     Robot robot;
-    robot.Do("tap how_to_play_dialog/ok; gone how_to_play_dialog");
+    LevelPlayer(robot).BeginFirstLevel();
     EXPECT_EQ(robot.Do("proofread"), "");
     const std::string flaws = robot.Do("retext undo/tool_label consent.tracking; proofread");
     EXPECT_TRUE(flaws.starts_with("tool_label 'Your phone")) << flaws;

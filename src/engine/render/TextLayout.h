@@ -54,6 +54,8 @@ public:
     float Size() const { return _size; }
     float LineHeight() const { return _lineHeight * _size; }
     Vector2 Extent() const { return {_width, LineHeight() * static_cast<float>(_lines.size())}; }
+    // A line had to end where the language allows no break.
+    bool BreaksAWord() const;
     // Width of the widest part that cannot be broken, in em.
     float WidestPiece();
     const FontFace& MainFace() const { return *_mainFace; }
@@ -79,7 +81,6 @@ private:
     float BreakLines(float width);
     // Narrows the lines for as long as they do not become more. Takes and gives the width of the widest one.
     float EvenOutLines(float widest);
-    bool BreaksAWord() const;
 
     RichText _text;
     TextStyle _style;
