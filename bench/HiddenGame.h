@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 #include "TempFolder.h"
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/storage/PreferencesStorage.h"
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
@@ -57,5 +57,5 @@ struct HiddenGame {
     TempFolder folder;
     engine::SingleInstance instance{folder.Path()};
     std::optional<engine::Application> application;
-    std::optional<core::Game> game;
+    std::optional<app::Game> game;
 };

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
 
@@ -19,7 +19,7 @@ int Play(const std::vector<std::string>& arguments) {
         return instance.Send(options.link) ? 0 : 1;
     }
     engine::Application application(std::move(options), folder, instance);
-    core::Game game(application);
+    app::Game game(application);
     application.Run();
     return 0;
 }

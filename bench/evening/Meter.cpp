@@ -10,7 +10,7 @@
 #include <unistd.h>
 
 #include "Allocations.h"
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/app/Application.h"
 #include "engine/render/Painter.h"
 #include "engine/render/Window.h"
@@ -89,7 +89,7 @@ private:
 };
 
 template <bool Paints>
-std::string Install(core::Game& game) {
+std::string Install(app::Game& game) {
     game.Services().Bind<Probe>().With(Paints);
     game.Services().Resolve<Probe>();
     return {};
@@ -126,11 +126,11 @@ Meter::Meter(robot::Robot& robot, bool paints) : _robot(robot) {
 
 Cost Meter::TakeCost() {
     return Unpack<Cost>(
-        _robot.Ask([](core::Game& game) { return Pack(game.Services().Resolve<Probe>().TakeCost()); }));
+        _robot.Ask([](app::Game& game) { return Pack(game.Services().Resolve<Probe>().TakeCost()); }));
 }
 
 Memory Meter::ReadMemory() {
-    return Unpack<Memory>(_robot.Ask([](core::Game&) {
+    return Unpack<Memory>(_robot.Ask([](app::Game&) {
         std::size_t pages = 0;
         std::ifstream("/proc/self/statm") >> pages >> pages;
         const struct mallinfo2 heap = mallinfo2();

@@ -6,7 +6,7 @@
 #include "engine/ui/DrawOrder.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Ui.h"
-#include "ui/gallery/GalleryScene.h"
+#include "tools/gallery/GalleryScene.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/kit/effects/FlyToPointAnimation.h"
 #include "ui/themes/IThemesManager.h"

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "meta/history/ILevelsHistoryService.h"
+#include "data/levels/ILevelsHistoryService.h"
 
 namespace provisional {
 
 // Until there is a history, levels that were left are gone.
-class ForgetfulLevelsHistory final : public meta::ILevelsHistoryService {
+class ForgetfulLevelsHistory final : public data::ILevelsHistoryService {
 public:
     void AddLevelToHistory(const model::LevelInfo&) override {}
     void RemoveLevelFromHistory(const model::LevelInfo&) override {}

@@ -41,7 +41,7 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.BindInstance(container.Resolve<engine::Library>().GetAsset<levelsets::LevelSetsConfig>(
         "settings/LevelSetsConfig"));
 
-    container.Bind<ForgetfulLevelsHistory>().As<meta::ILevelsHistoryService>();
+    container.Bind<ForgetfulLevelsHistory>().As<data::ILevelsHistoryService>();
 
     ui::EnterActivity<events::UnlockEventsDialog>();
     container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();

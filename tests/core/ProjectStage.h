@@ -1,7 +1,7 @@
 #pragma once
 
 #include "TempFolder.h"
-#include "core/composition/ProjectInstaller.h"
+#include "app/ProjectInstaller.h"
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
 #include "engine/container/Container.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/app/Application.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/Files.h"
@@ -32,7 +32,7 @@ Node& Put(Node& canvas, const char* name, const char* text, Vector2 position) {
     return node;
 }
 
-std::string BuildScene(core::Game&) {
+std::string BuildScene(app::Game&) {
     Node& canvas = Node::Create("screen");
     canvas.Add<Canvas>().SetSortingOrder(1);
     canvas.Add<Raycaster>();
@@ -42,7 +42,7 @@ std::string BuildScene(core::Game&) {
     return {};
 }
 
-std::string CoverAll(core::Game&) {
+std::string CoverAll(app::Game&) {
     Node& cover = Node::Create("cover");
     cover.Add<Canvas>().SetSortingOrder(2);
     cover.Add<Raycaster>();
@@ -84,7 +84,7 @@ TEST(RobotTest, KillsTheGameAndStartsItAgainInTheSameFolder) {
     Robot robot(Quiet);
     const std::string folder = robot.Options().folder;
     robot.Do("date 2025-12-24T18:00:00");
-    robot.Ask([](core::Game& game) -> std::string {
+    robot.Ask([](app::Game& game) -> std::string {
         WriteFile(game.Services().Resolve<Application>().Folder().Data() + "/kept", "yes");
         return {};
     });

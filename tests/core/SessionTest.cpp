@@ -1,7 +1,7 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "core/session/ISessionInfo.h"
 #include "core/session/PlaytimeStopwatch.h"
 #include "engine/data/Files.h"

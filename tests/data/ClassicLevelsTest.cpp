@@ -4,6 +4,7 @@
 #include "TempFolder.h"
 #include "data/FixedRemoteConfigs.h"
 #include "data/levels/CoreLevelsProvider.h"
+#include "data/levels/ILevelsHistoryService.h"
 #include "data/levels/LevelInfosConfig.h"
 #include "data/levels/LevelInfosManager.h"
 #include "data/levels/LevelPerksComponent.h"
@@ -24,7 +25,6 @@
 #include "engine/data/preferences/Preferences.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
-#include "meta/history/ILevelsHistoryService.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelLivesComponent.h"
 #include "sdk/device/DeviceFacts.h"
@@ -226,7 +226,7 @@ protected:
     void Restart() {
         scope = std::make_unique<Container>();
         scope->BindInstance(analyticsManager).As<analytics::IAnalyticsManager>();
-        scope->BindInstance(history).As<meta::ILevelsHistoryService>();
+        scope->BindInstance(history).As<data::ILevelsHistoryService>();
         scope->BindInstance(remoteConfigs).As<IRemoteConfigsManager>();
         scope->BindInstance(settings).As<IConfigProvider<LevelsSettings>>();
         scope->BindInstance(lives).As<IConfigProvider<LivesSettings>>();
@@ -248,7 +248,7 @@ protected:
         void Report(const analytics::EventData&) override {}
         void Report(const analytics::UserPropertyData&) override {}
     } analyticsManager;
-    struct History final : meta::ILevelsHistoryService {
+    struct History final : data::ILevelsHistoryService {
         void AddLevelToHistory(const model::LevelInfo& level) override {
             added += std::to_string(level.index) + " ";
         }

@@ -4,6 +4,7 @@
 #include "core/ProjectStage.h"
 #include "core/WrittenLog.h"
 #include "core/lifecycle/AppListeners.h"
+#include "core/lifecycle/IAccountDeletionListener.h"
 #include "data/device/DeviceInfoInstaller.h"
 #include "data/firebase/FirebaseInstaller.h"
 #include "data/firebase/FirebaseStorage.h"
@@ -33,7 +34,6 @@
 #include "services/analytics/EventData.h"
 #include "services/analytics/FirebaseAnalyticsManager.h"
 #include "services/consent/IConsentLoader.h"
-#include "social/account/IAccountDeletionListener.h"
 
 using namespace engine;
 
@@ -265,7 +265,7 @@ TEST_F(RemoteConfigsTest, TheServerIsAskedAgainWhenThePlayerReturnsOrHisSourceIs
     }
     Finish();
     EXPECT_EQ(Fetches(), 3);
-    for (auto* listener : scope->ResolveAll<social::IAccountDeletionListener>()) {
+    for (auto* listener : scope->ResolveAll<core::IAccountDeletionListener>()) {
         listener->OnAccountDeletionStarted();
     }
     Return();

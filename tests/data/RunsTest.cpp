@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/internet/IInternetManager.h"
 #include "data/levels/CoreLevelsProvider.h"
 #include "data/levels/ILevelInfosManager.h"
@@ -44,12 +44,12 @@ protected:
     void Settings(const std::string& text) { WriteFile(folder / "services/remote.json", text); }
 
     // Begins the next easy level and tells its set and index, and its lives.
-    static std::string NewGame(core::Game& game) {
+    static std::string NewGame(app::Game& game) {
         auto& levels = game.Services().Resolve<ILevelInfosManager>();
         levels.GenerateNewLevelInfoWithSave(Easy);
         return Current(game);
     }
-    static std::string Current(core::Game& game) {
+    static std::string Current(app::Game& game) {
         const auto level = game.Services().Resolve<ILevelInfosManager>().CurrentLevelInfo();
         if (!level) return "none";
         return level->Definition()->version + ":" + std::to_string(level->index) + " with " +
@@ -63,7 +63,7 @@ TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
     Robot robot({.folder = folder.Path()});
     robot.Wait(4);
     EXPECT_EQ(robot.Ask(Current), "7:0 with 2 lives") << "the first start opens a level";
-    robot.Ask([](core::Game& game) -> std::string {
+    robot.Ask([](app::Game& game) -> std::string {
         auto& database = game.Services().Resolve<IDatabase>();
         database.Get<GenericStorage>().Hints.SetValue(17);
         database.Get<SettingsStorage>().Vibration.SetValue(false);
@@ -75,7 +75,7 @@ TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
     robot.Do("step");
     robot.Kill();
     EXPECT_EQ(robot.Ask(Current), level);
-    EXPECT_EQ(robot.Ask([](core::Game& game) -> std::string {
+    EXPECT_EQ(robot.Ask([](app::Game& game) -> std::string {
         auto& database = game.Services().Resolve<IDatabase>();
         return std::to_string(database.Get<GenericStorage>().Hints) +
                (database.Get<SettingsStorage>().Vibration ? " shakes" : " is still");
@@ -112,7 +112,7 @@ TEST_F(Runs, AKillInMidDownloadLeavesNothingHalf) {
 TEST_F(Runs, TheNetworkGoesAndComesBack) {
     Robot robot;
     const auto isOnline = [&] {
-        return robot.Ask([](core::Game& game) -> std::string {
+        return robot.Ask([](app::Game& game) -> std::string {
             return game.Services().Resolve<IInternetManager>().IsActive() ? "online" : "offline";
         });
     };

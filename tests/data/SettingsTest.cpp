@@ -34,7 +34,7 @@ TEST(LivesSettings, AllowOneToFiveMistakes) {
 TEST(DifficultySettings, NeedAllPointsAndRepairBadNumbers) {
     using enum model::ComplexityType;
     using Requirements = DifficultySettings::Requirements;
-    using meta::SkillLevel;
+    using data::SkillLevel;
     DifficultySettings settings;
     settings.Parse(R"({"points_per_level":{"easy":1,"medium":0,"hard":3,"expert":4,"master":5},
         "unlock_requirements":{"novice":{"hard":{"easy":2,"hard":9},"master":{"easy":5,"expert":0}}}})");

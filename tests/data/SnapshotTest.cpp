@@ -2,13 +2,13 @@
 
 #include "TempFolder.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
-#include "data/snapshot/GeneralSnapshotProvider.h"
 #include "data/snapshot/InstallDateSnapshotConverter.h"
 #include "data/snapshot/InventorySnapshotProvider.h"
 #include "data/snapshot/MetaDataSnapshotProvider.h"
 #include "data/snapshot/PointsSnapshotComparer.h"
 #include "data/snapshot/PointsSnapshotConverter.h"
 #include "data/snapshot/SnapshotAggregator.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/PreferencesStorage.h"
@@ -16,8 +16,8 @@
 #include "engine/base/Clock.h"
 #include "engine/data/preferences/Preferences.h"
 #include "meta/skill/SkillCheckStorage.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "sdk/device/DeviceFacts.h"
+#include "social/cloud/GeneralSnapshotProvider.h"
 
 using namespace engine;
 
@@ -125,7 +125,7 @@ TEST_F(ProgressSnapshotTest, TheCurrenciesComeFromTheCloud) {
 
 TEST_F(ProgressSnapshotTest, MorePointsWinAndMakeAnOldHandOfANewcomer) {
     using meta::SkillCheckState;
-    GeneralSnapshotProvider provider(database);
+    social::GeneralSnapshotProvider provider(database);
     PointsSnapshotComparer comparer(database);
     record.Points.SetValue(100);
     Snapshot snapshot;

@@ -144,7 +144,7 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     EXPECT_EQ(robot.Complaints(), None);
 }
 
-std::string LoseLastLife(core::Game&) {
+std::string LoseLastLife(app::Game&) {
     GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
     model::LevelLivesComponent* lives = model::HasLives(context.LevelInfo());
     lives->SetUsedLives(lives->TotalLives());

@@ -4,26 +4,37 @@
 #include <map>
 #include <set>
 #include <string>
+#include <vector>
 
-// Who may use whom. A room uses itself and the rooms named here, and of the game's rooms each may use all
-// others.
 namespace {
 
-const std::set<std::string> GameRooms = {"core",     "data",     "ui",     "game",        "meta",
-                                         "services", "features", "social", "provisional", "libs"};
+// The floors of the house, from the ground. A room may use the rooms of its floor and all below.
+const std::vector<std::set<std::string>> Floors = {
+    {"engine"},
+    {"model", "sdk"},
+    {"core", "data", "ui", "services"},
+    {"game", "meta", "features", "social", "provisional"},
+    {"app", "tools/debug", "tools/gallery", "."},
+};
+
+// Rooms that may use less than their floor, or stand beside the house.
+const std::map<std::string, std::set<std::string>> Apart = {
+    {"sdk", {"sdk", "engine"}},
+    {"model", {"model", "engine"}},
+    {"tools/generator", {"tools/generator", "model", "engine"}},
+    {"libs", {"libs", "core", "data", "services", "sdk", "engine"}},
+};
 
 std::set<std::string> UsableBy(const std::string& room) {
-    static const std::map<std::string, std::set<std::string>> Table = {
-        {"engine", {"engine"}},
-        {"sdk", {"sdk", "engine"}},
-        {"model", {"model", "engine"}},
-        {"tools/generator", {"tools/generator", "model", "engine"}},
-    };
-    if (const auto found = Table.find(room); found != Table.end()) return found->second;
-    std::set<std::string> all = GameRooms;
-    all.insert({"engine", "sdk", "model"});
-    if (room == "tools/debug" || room == ".") all.insert("tools/debug");
-    return all;
+    if (const auto found = Apart.find(room); found != Apart.end()) return found->second;
+    std::set<std::string> usable;
+    for (const std::set<std::string>& floor : Floors) {
+        usable.insert(floor.begin(), floor.end());
+        if (!floor.contains(room)) continue;
+        if (room != "app" && room != ".") usable.erase("app");  // only the programs put the game together
+        return usable;
+    }
+    return {};
 }
 
 std::string RoomOf(const std::string& path) {

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <fmt/format.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/Files.h"
@@ -31,7 +31,7 @@ std::vector<std::string>& Stored() {
     return stored;
 }
 
-std::string WatchStore(core::Game& game) {
+std::string WatchStore(app::Game& game) {
     Stored() = {StoredProgress(game)};
     FrameLoop::Current().At(FrameStep::Commit).Subscribe(&game, [&game] {
         if (std::string now = StoredProgress(game); now != Stored().back()) Stored().push_back(now);
@@ -39,7 +39,7 @@ std::string WatchStore(core::Game& game) {
     return Stored().back();
 }
 
-std::string TakeStored(core::Game&) {
+std::string TakeStored(app::Game&) {
     const std::vector<std::string> stored = std::exchange(Stored(), {Stored().back()});
     if (stored.size() <= 2) return stored.back();
     throw std::runtime_error(fmt::format("it is stored in parts:\n{}", fmt::join(stored, "\n")));

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/app/Application.h"
 #include "engine/data/json/Json.h"
 #include "engine/scene/World.h"
@@ -32,7 +32,7 @@ GameContext* Context() {
     return screen ? screen->Context() : nullptr;
 }
 
-std::string Tap(core::Game& game, const Node& node) {
+std::string Tap(app::Game& game, const Node& node) {
     const Stage stage(game.Services().Resolve<Application>());
     const Vector2 place = stage.PlaceOf(node).Center();
     return fmt::format("tap {},{}\n", place.x, place.y);
@@ -40,7 +40,7 @@ std::string Tap(core::Game& game, const Node& node) {
 
 // The taps that bring a digit into the first open cell.
 template <class Choose>
-std::string Enter(core::Game& game, const Choose& choose) {
+std::string Enter(app::Game& game, const Choose& choose) {
     GameContext* context = Context();
     model::LevelCell* cell = context ? context->LevelInfo().ActiveGridData().FindWrongCell() : nullptr;
     if (!cell || context->IsCompleted()) return {};
@@ -55,12 +55,12 @@ std::string Enter(core::Game& game, const Choose& choose) {
     return taps + Tap(game, keys.at(static_cast<std::size_t>(value) - 1)->GetNode());
 }
 
-std::string RightEntry(core::Game& game) {
+std::string RightEntry(app::Game& game) {
     return Enter(game, [](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
 }
 
 // One whose key is still there, and which the cell does not hold already. Near the end there may be none.
-std::string WrongEntry(core::Game& game) {
+std::string WrongEntry(app::Game& game) {
     return Enter(game, [](const model::LevelCell& cell) {
         const model::PerGridData& grid = cell.GridData();
         for (int value = 1; value <= grid.Size(); ++value) {
@@ -73,7 +73,7 @@ std::string WrongEntry(core::Game& game) {
     });
 }
 
-std::string FillAllButOne(core::Game&) {
+std::string FillAllButOne(app::Game&) {
     GameContext& context = *Context();
     model::LevelInfo& level = context.LevelInfo();
     for (model::PerGridData& grid : level.AllGrids()) {
@@ -88,11 +88,11 @@ std::string FillAllButOne(core::Game&) {
     return {};
 }
 
-std::string IsBlocked(core::Game& game) {
+std::string IsBlocked(app::Game& game) {
     return game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "yes" : "no";
 }
 
-std::string SavedLevel(core::Game& game) {
+std::string SavedLevel(app::Game& game) {
     GameContext* context = Context();
     if (!context) return {};
     return game.Services().Resolve<model::ILevelSerializer>().Serialize(&context->LevelInfo());
@@ -108,7 +108,7 @@ void LevelPlayer::WaitForInput() {
     }
 }
 
-void LevelPlayer::Do(std::string (*question)(core::Game&)) {
+void LevelPlayer::Do(std::string (*question)(app::Game&)) {
     WaitForInput();
     const std::string taps = _robot.Ask(question);
     // A key acts in the frame after its tap.

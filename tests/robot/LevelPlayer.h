@@ -32,7 +32,7 @@ public:
     void WaitForInput();
 
 private:
-    void Do(std::string (*question)(core::Game&));
+    void Do(std::string (*question)(app::Game&));
 
     Robot& _robot;
 };

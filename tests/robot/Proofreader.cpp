@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 #include <ranges>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/base/Text.h"
 #include "engine/render/Fonts.h"
 #include "engine/scene/Node.h"
@@ -118,7 +118,7 @@ private:
 
 }  // namespace
 
-std::string Proofread(const Stage& stage, core::Game& game) {
+std::string Proofread(const Stage& stage, app::Game& game) {
     const auto* dialog = dynamic_cast<Component*>(game.Services().Resolve<ui::IDialogsManager>().Current());
     return Proofreader(stage.ScreenInWorld(), dialog ? &dialog->GetNode() : nullptr).Read();
 }

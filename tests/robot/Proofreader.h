@@ -2,7 +2,7 @@
 
 #include <string>
 
-namespace core {
+namespace app {
 class Game;
 }
 
@@ -13,6 +13,6 @@ class Stage;
 // What is wrong with the texts that a player reads now, a line for each: a text that is missing, that leaves
 // its room or the button or card it stands on, that is broken within a word or runs into another one. What
 // lies below a dialog is not read.
-std::string Proofread(const Stage& stage, core::Game& game);
+std::string Proofread(const Stage& stage, app::Game& game);
 
 }  // namespace robot

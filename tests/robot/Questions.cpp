@@ -2,7 +2,7 @@
 
 #include <cxxabi.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
 #include "model/Levels.h"
@@ -25,15 +25,15 @@ std::string ClassOf(const ui::IActivity* activity) {
 
 }  // namespace
 
-std::string CurrentDialog(core::Game& game) {
+std::string CurrentDialog(app::Game& game) {
     return ClassOf(game.Services().Resolve<ui::IDialogsManager>().Current());
 }
 
-std::string CurrentScreen(core::Game& game) {
+std::string CurrentScreen(app::Game& game) {
     return ClassOf(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
 }
 
-void OpenLevelNamed(core::Game& game, const char* name) {
+void OpenLevelNamed(app::Game& game, const char* name) {
     auto& screens = game.Services().Resolve<ui::IScreensManager>();
     if (auto* screen = dynamic_cast<game::GameScreenView*>(screens.CurrentScreen())) {
         return screen->StartLevel(model::MakeLevel(name));

@@ -2,7 +2,7 @@
 
 #include <string>
 
-namespace core {
+namespace app {
 class Game;
 }
 
@@ -10,13 +10,13 @@ class Game;
 namespace robot {
 
 // The names of their classes; empty for none.
-std::string CurrentDialog(core::Game& game);
-std::string CurrentScreen(core::Game& game);
+std::string CurrentDialog(app::Game& game);
+std::string CurrentScreen(app::Game& game);
 
 // Boards of other kinds than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
-void OpenLevelNamed(core::Game& game, const char* name);
+void OpenLevelNamed(app::Game& game, const char* name);
 template <const char* Name>
-std::string OpenLevel(core::Game& game) {
+std::string OpenLevel(app::Game& game) {
     OpenLevelNamed(game, Name);
     return {};
 }

@@ -128,7 +128,7 @@ Picture Robot::Shoot() {
     return ReadPixels(Send("pixels"));
 }
 
-std::string Robot::Ask(std::string (*question)(core::Game&)) {
+std::string Robot::Ask(std::string (*question)(app::Game&)) {
     return Send("call " + std::to_string(reinterpret_cast<std::uintptr_t>(question)));
 }
 

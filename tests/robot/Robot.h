@@ -43,7 +43,7 @@ public:
     engine::Picture Shoot();
 
     // Runs a function in the game's process, for what no player can see. It must capture nothing.
-    std::string Ask(std::string (*question)(core::Game&));
+    std::string Ask(std::string (*question)(app::Game&));
 
     // Ends the game at once, without a word to it, and starts it again.
     void Kill();

@@ -7,7 +7,7 @@
 #include <map>
 #include <stdexcept>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/app/SingleInstance.h"
@@ -86,12 +86,12 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     Application application(std::move(start), folder, instance);
     if (options.hasNotch) application.GetScreen().SetInsets(0.04F, 0.055F);
     StoreChoices(options, folder);
-    core::Game game(application);
+    app::Game game(application);
     Session(application, game, log).Serve(channel);
     return 0;
 }
 
-Session::Session(Application& application, core::Game& game, std::optional<LogCapture>& newLines)
+Session::Session(Application& application, app::Game& game, std::optional<LogCapture>& newLines)
     : _application(application), _game(game), _stage(application), _newLines(newLines) {
     _log.reserve(LongestLog);
 }
@@ -226,7 +226,7 @@ std::string Session::Do(const std::string& command) {
     } else if (verb == "call") {
         // The robot's process was split off this one, so its functions lie at the same places here.
         const std::uintptr_t address = std::stoull(next());
-        return reinterpret_cast<std::string (*)(core::Game&)>(address)(_game);
+        return reinterpret_cast<std::string (*)(app::Game&)>(address)(_game);
     } else if (verb == "quit") {
         _application.Quit();
         if (!_application.HasQuit()) Step(0);

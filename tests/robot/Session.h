@@ -11,7 +11,7 @@
 #include "robot/Ear.h"
 #include "robot/Stage.h"
 
-namespace core {
+namespace app {
 class Game;
 }
 
@@ -39,7 +39,7 @@ struct SessionOptions {
 // The side of the game: runs it with clocks that only the robot moves and does what the robot asks.
 class Session {
 public:
-    Session(engine::Application& application, core::Game& game, std::optional<engine::LogCapture>& newLines);
+    Session(engine::Application& application, app::Game& game, std::optional<engine::LogCapture>& newLines);
 
     // In the child process, until the robot ends it. Returns the exit code.
     static int Run(const SessionOptions& options, const Channel& channel);
@@ -65,7 +65,7 @@ private:
     std::string TakeComplaints();
 
     engine::Application& _application;
-    core::Game& _game;
+    app::Game& _game;
     Stage _stage;
     engine::Vector2 _finger;
     std::optional<Ear> _ear;

@@ -3,13 +3,13 @@
 #include <filesystem>
 #include <fmt/format.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/data/Files.h"
 #include "engine/data/json/Json.h"
 #include "engine/data/preferences/Preferences.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 
@@ -32,7 +32,7 @@ std::string BoardOf(const std::string& savedLevel) {
     }
 }
 
-std::string Wins(core::Game& game) {
+std::string Wins(app::Game& game) {
     auto& all = game.Services().Resolve<statistics::IStatisticsManager>();
     const statistics::ILevelStatistics& classic = *all.Get<statistics::ICoreLevelStatistics>();
     return std::to_string(classic.FinishedCount());
@@ -40,7 +40,7 @@ std::string Wins(core::Game& game) {
 
 }  // namespace
 
-std::string StoredProgress(core::Game& game) {
+std::string StoredProgress(app::Game& game) {
     const auto& stored = game.Services().Resolve<Preferences>();
     return fmt::format("points {}, wins {}, hints {}, lives {}, all notes {}, skill {}, theme {}, board {}",
                        stored.GetString("points_st_db", "0"),

@@ -8,7 +8,7 @@ namespace robot {
 
 // What of the stored values a player would miss, as one line: points, wins, what he owns, his settings and
 // his board.
-std::string StoredProgress(core::Game& game);
+std::string StoredProgress(app::Game& game);
 
 // Without the pipe for links, which cannot be copied.
 void CopyRunFolder(const std::string& from, const std::string& to);

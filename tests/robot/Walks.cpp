@@ -1,10 +1,10 @@
-#include "core/Game.h"
+#include "app/Game.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
 #include "game/tutorial/HowToPlayDialogs.h"
 #include "meta/defeat/CasualtiesController.h"
 #include "meta/defeat/DefeatDialogSettings.h"
 #include "meta/dialogs/LeaveLevelConfirmationDialog.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "model/Levels.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
@@ -25,47 +25,47 @@ struct ClassName {
 
 // For those to which no way leads, or only a long one.
 template <ClassName Name>
-std::string OpenDialog(core::Game& game) {
+std::string OpenDialog(app::Game& game) {
     game.Services().Resolve<ui::IDialogsManager>().Open(ui::ActivityType::Named(Name.text), {}, {});
     return {};
 }
 
-std::string CloseDialogs(core::Game& game) {
+std::string CloseDialogs(app::Game& game) {
     game.Services().Resolve<ui::IDialogsManager>().Clear();
     return {};
 }
 
 template <class Storage>
-Storage& Stored(core::Game& game) {
+Storage& Stored(app::Game& game) {
     return game.Services().Resolve<data::IDatabase>().Get<Storage>();
 }
 
 template <int Points>
-std::string SetPoints(core::Game& game) {
+std::string SetPoints(app::Game& game) {
     Stored<statistics::StatisticsStorage>(game).Points.SetValue(Points);
     return {};
 }
 
 template <int Count>
-std::string SetSpareLives(core::Game& game) {
+std::string SetSpareLives(app::Game& game) {
     Stored<data::GenericStorage>(game).BonusLives.SetValue(Count);
     return {};
 }
 
 template <ui::InfoType Info>
-std::string ShowToast(core::Game& game) {
+std::string ShowToast(app::Game& game) {
     game.Services().Resolve<ui::IToastsManager>().Enqueue(ui::InfoToastData::CreateToast(Info));
     return {};
 }
 
-std::string ExplainCompetition(core::Game& game) {
+std::string ExplainCompetition(app::Game& game) {
     using Dialog = game::HowToPlayCompetitionDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
         Dialog::Settings(events::CompetitionType::PaperRace));
     return {};
 }
 
-std::string LoseWithMuchAtStake(core::Game& game) {
+std::string LoseWithMuchAtStake(app::Game& game) {
     const auto& casualties = game.Services().Resolve<meta::CasualtiesConfig>().Casualties();
     meta::DefeatDialogSettings settings;
     settings.LevelInfo = model::MakeLevel("nine");
@@ -75,7 +75,7 @@ std::string LoseWithMuchAtStake(core::Game& game) {
     return {};
 }
 
-std::string LeaveWithLoss(core::Game& game) {
+std::string LeaveWithLoss(app::Game& game) {
     using Dialog = meta::LeaveLevelConfirmationDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
         Dialog::Settings(meta::ProgressState::LoseProgress, {}));
@@ -198,7 +198,7 @@ void Rare(Tour& tour) {
     Robot& robot = tour.Start(R"({"require_internet_connection": true})");
     tour.Look("loading", "wait 1");
     LevelPlayer(robot).BeginFirstLevel();
-    const auto look = [&](const char* stop, std::string (*open)(core::Game&)) {
+    const auto look = [&](const char* stop, std::string (*open)(app::Game&)) {
         robot.Ask(CloseDialogs);
         robot.Ask(open);
         tour.Look(stop);

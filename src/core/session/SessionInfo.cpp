@@ -2,8 +2,8 @@
 
 #include "core/time/TimeProvider.h"
 #include "core/utils/VersionsComparer.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
-#include "meta/statistics/StatisticsStorage.h"
 
 using namespace engine;
 

@@ -1,9 +1,9 @@
 #include "data/levels/LevelInfosManager.h"
 
 #include "data/levels/CoreLevelsProvider.h"
+#include "data/levels/ILevelsHistoryService.h"
 #include "data/settings/LivesSettings.h"
 #include "data/storage/GenericStorage.h"
-#include "meta/history/ILevelsHistoryService.h"
 #include "model/LevelLivesComponent.h"
 #include "model/LevelProgressCalculator.h"
 #include "model/LevelSerializer.h"
@@ -16,7 +16,7 @@ using model::LevelInfo;
 LevelInfosManager::LevelInfosManager(model::ILevelSerializer& serializer,
                                      IConfigProvider<LivesSettings>& lives,
                                      CoreLevelsProvider& levelsProvider, IDatabase& database,
-                                     const engine::Lazy<meta::ILevelsHistoryService>& history)
+                                     const engine::Lazy<ILevelsHistoryService>& history)
     : _serializer(serializer),
       _lives(lives),
       _levelsProvider(levelsProvider),

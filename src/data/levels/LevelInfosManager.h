@@ -6,11 +6,10 @@
 namespace model {
 class ILevelSerializer;
 }
-namespace meta {
-class ILevelsHistoryService;
-}
 
 namespace data {
+
+class ILevelsHistoryService;
 
 class GenericStorage;
 class IDatabase;
@@ -22,7 +21,7 @@ class LevelInfosManager final : public ILevelInfosManager {
 public:
     LevelInfosManager(model::ILevelSerializer& serializer, IConfigProvider<LivesSettings>& lives,
                       CoreLevelsProvider& levelsProvider, IDatabase& database,
-                      const engine::Lazy<meta::ILevelsHistoryService>& history);
+                      const engine::Lazy<ILevelsHistoryService>& history);
 
     std::shared_ptr<model::LevelInfo> CurrentLevelInfo() override;
     CoreLevelsProvider& LevelsProvider() override { return _levelsProvider; }
@@ -39,7 +38,7 @@ private:
     IConfigProvider<LivesSettings>& _lives;
     CoreLevelsProvider& _levelsProvider;
     GenericStorage& _storage;
-    engine::Lazy<meta::ILevelsHistoryService> _history;
+    engine::Lazy<ILevelsHistoryService> _history;
     std::shared_ptr<model::LevelInfo> _currentLevelInfo;
 };
 

@@ -9,7 +9,7 @@
 namespace data {
 
 using namespace engine;
-using meta::SkillLevel;
+using SkillLevel;
 using model::ComplexityType;
 using enum model::ComplexityType;
 

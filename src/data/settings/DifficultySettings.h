@@ -3,7 +3,7 @@
 #include <map>
 
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "meta/skill/SkillLevel.h"
+#include "data/settings/SkillLevel.h"
 #include "model/ComplexityType.h"
 
 namespace data {
@@ -19,11 +19,11 @@ public:
 
     int GetPointsPerDifficulty(model::ComplexityType difficulty) const;
     // Empty for a difficulty that is open from the start.
-    const Requirements& GetUnlockRequirements(meta::SkillLevel skill, model::ComplexityType difficulty) const;
+    const Requirements& GetUnlockRequirements(SkillLevel skill, model::ComplexityType difficulty) const;
 
 private:
     std::map<model::ComplexityType, int> _points;
-    std::map<meta::SkillLevel, std::map<model::ComplexityType, Requirements>> _unlockRequirements;
+    std::map<SkillLevel, std::map<model::ComplexityType, Requirements>> _unlockRequirements;
 };
 
 }  // namespace data

@@ -3,11 +3,11 @@
 #include <optional>
 
 #include "core/lifecycle/AppListeners.h"
+#include "core/lifecycle/IAccountDeletionListener.h"
 #include "core/loading/AsyncLoadOperation.h"
 #include "data/settings/IRemoteConfigsManager.h"
 #include "engine/async/Completion.h"
 #include "engine/base/Event.h"
-#include "social/account/IAccountDeletionListener.h"
 
 namespace analytics {
 class FirebaseAnalyticsManager;
@@ -33,7 +33,7 @@ class FirebaseRemoteConfigsManager final : public engine::Owner,
                                            public IRemoteConfigsManager,
                                            public core::IAppPauseListener,
                                            public core::IAppLoadedListener,
-                                           public social::IAccountDeletionListener {
+                                           public core::IAccountDeletionListener {
 public:
     FirebaseRemoteConfigsManager(consent::IConsentLoader& consentLoader, IFirebaseManager& firebaseManager,
                                  analytics::FirebaseAnalyticsManager& firebaseAnalytics,

@@ -10,7 +10,6 @@
 #include "data/settings/RemoteConfigsHelper.h"
 #include "data/settings/ResourceSettings.h"
 #include "data/settings/ShellRemoteConfigs.h"
-#include "game/analytics/LevelRangeAdRevenueSettings.h"
 
 namespace data {
 
@@ -19,7 +18,7 @@ void RemoteConfigsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<ShellRemoteConfigs>();
     container.Bind<FirebaseRemoteConfigsManager>()
         .As<IRemoteConfigsManager, core::IAsyncLoadable, core::IAppPauseListener, core::IAppLoadedListener,
-            social::IAccountDeletionListener>();
+            core::IAccountDeletionListener>();
 
     BindRemoteConfig<LivesSettings>(container, "lives_settings");
     BindRemoteConfig<DifficultySettings>(container, "difficulty_settings");
@@ -27,7 +26,6 @@ void RemoteConfigsInstaller::InstallBindings(engine::Container& container) {
     BindRemoteConfig<LevelsSettings>(container, "levels_settings");
     BindRemoteConfig<BannerOffsetSettings>(container, "banner_offset_settings");
     BindRemoteConfig<RecordSettings>(container, "record_settings");
-    BindRemoteConfig<game::LevelRangeAdRevenueSettings>(container, "level_range_ad_revenue_settings");
 }
 
 }  // namespace data

@@ -2,8 +2,8 @@
 
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/Snapshot.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/IDatabase.h"
-#include "meta/statistics/StatisticsStorage.h"
 
 namespace data {
 

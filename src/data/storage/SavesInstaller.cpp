@@ -8,12 +8,6 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/container/Container.h"
 #include "engine/data/preferences/Preferences.h"
-#include "features/battle/BattleStorage.h"
-#include "features/events/EventsStorage.h"
-#include "game/result/data/FinalScreenStorage.h"
-#include "game/tutorial/TutorialStorage.h"
-#include "meta/daily/DailyStorage.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "services/ads/AdsStorage.h"
 
 using namespace engine;
@@ -31,13 +25,7 @@ void SavesInstaller::InstallBindings(Container& container) {
     container.Bind<PreferencesSaver>().As<core::IAppPauseListener>();
     container.Bind<GenericStorage>().As<ISaveSource>();
     container.Bind<SettingsStorage>().As<ISaveSource>();
-    container.Bind<meta::SkillCheckStorage>().As<ISaveSource>();
-    container.Bind<daily::DailyStorage>().As<ISaveSource>();
-    container.Bind<game::FinalScreenStorage>().As<ISaveSource>();
     container.Bind<ads::AdsStorage>().As<ISaveSource>();
-    container.Bind<game::TutorialStorage>().As<ISaveSource>();
-    container.Bind<battle::BattleStorage>().As<ISaveSource>();
-    container.Bind<events::EventsStorage>().As<ISaveSource>();
 }
 
 }  // namespace data

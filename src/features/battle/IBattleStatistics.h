@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/statistics/ILevelStatistics.h"
+#include "data/statistics/ILevelStatistics.h"
 
 namespace battle {
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/events/CompetitionType.h"
 #include "ui/activities/ActivityData.h"
 #include "ui/activities/ActivityType.h"
 
@@ -8,8 +9,6 @@ class ButtonController;
 }
 
 namespace events {
-
-enum class CompetitionType { None = -1, PaperRace, SpaceRace };
 
 class CompetitionScreen;
 class SpaceRaceScreenView;

@@ -4,10 +4,10 @@
 #include <array>
 #include <fmt/format.h>
 
+#include "data/statistics/ICoreLevelStatistics.h"
 #include "data/storage/IStorage.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Text.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
 
 namespace game {
 

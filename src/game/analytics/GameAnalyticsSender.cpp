@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "game/analytics/CompletedLevelsEvents.h"
 #include "game/analytics/ILevelEvent.h"
 #include "game/analytics/LevelRangeAdRevenueEvent.h"
@@ -14,9 +17,6 @@
 #include "meta/daily/IDailyStatistics.h"
 #include "meta/history/LevelsHistoryComponent.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "services/ads/AdsStorage.h"
 #include "services/ads/IAdRevenuePaidEvent.h"
 

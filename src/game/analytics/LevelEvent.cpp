@@ -1,6 +1,8 @@
 #include "game/analytics/LevelEvent.h"
 
 #include "data/settings/DifficultySettings.h"
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Text.h"
 #include "features/battle/BattleLevelComponent.h"
@@ -13,8 +15,6 @@
 #include "meta/history/LevelsHistoryComponent.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelProgressCalculator.h"
 

@@ -1,5 +1,6 @@
 #include "game/modes/DefaultGameContextSettings.h"
 
+#include "data/statistics/ICoreLevelStatistics.h"
 #include "game/header/HeaderRoutines.h"
 #include "game/modes/DefaultExitHandler.h"
 #include "game/modes/GameScreenBuilder.h"
@@ -17,7 +18,6 @@
 #include "game/saving/LevelHistoryRemoveService.h"
 #include "game/tools/hints/AfkHintReminder.h"
 #include "game/tools/hints/MistakeHintReminder.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
 #include "model/LevelInfo.h"
 
 namespace game {

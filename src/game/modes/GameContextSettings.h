@@ -3,11 +3,11 @@
 #include <functional>
 #include <stdexcept>
 
+#include "data/statistics/IStatisticsManager.h"
 #include "game/modes/GameStatistics.h"
 #include "game/screen/FeatureFlagsContainer.h"
 #include "game/screen/ForLevels.h"
 #include "game/screen/GameContext.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace game {
 

@@ -1,6 +1,8 @@
 #include "game/play/CompleteLevelState.h"
 
 #include "data/settings/DifficultySettings.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "features/events/IEventMachineRunner.h"
 #include "game/board/IGridController.h"
 #include "game/modes/IGameStatistics.h"
@@ -11,8 +13,6 @@
 #include "game/tools/autofinish/IAutoFinishService.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "ui/activities/IInputBlock.h"
 
 namespace game {

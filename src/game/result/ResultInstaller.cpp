@@ -10,6 +10,7 @@
 #include "game/result/FinalScreenAnalytics.h"
 #include "game/result/FinalScreenInstaller.h"
 #include "game/result/FinalScreenPriorityAction.h"
+#include "game/result/FinalScreenVibrations.h"
 #include "game/result/InfoAnimation.h"
 #include "game/result/buttons/BottomButtonsView.h"
 #include "game/result/buttons/CompetitionFinalScreenView.h"
@@ -17,6 +18,7 @@
 #include "game/result/comparison/LevelStatisticsStorage.h"
 #include "game/result/comparison/LevelsStatisticsView.h"
 #include "game/result/data/FinalDataSaveSource.h"
+#include "game/result/data/FinalScreenStorage.h"
 #include "game/result/facts/LevelDataView.h"
 #include "game/result/facts/RecordAnimation.h"
 #include "game/result/facts/TitleFinalScreenConfig.h"
@@ -66,6 +68,8 @@ void EnterResultClasses() {
 void ResultInstaller::InstallBindings(Container& container) {
     EnterResultClasses();
     container.Bind<FinalDataSaveSource>();
+    container.Bind<FinalScreenVibrationPlayer>().As<core::IVibrationPlayer>();
+    container.Bind<FinalScreenStorage>().As<data::ISaveSource>();
     container.Bind<LevelStatisticsStorage>().As<data::ISaveSource>();
     data::BindRemoteConfig<LevelStatisticsSettings>(container, "level_statistics_settings");
 }

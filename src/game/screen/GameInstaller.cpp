@@ -1,7 +1,9 @@
 #include "game/screen/GameInstaller.h"
 
+#include "data/settings/DataShellRemoteConfig.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/analytics/LevelEvent.h"
+#include "game/analytics/LevelRangeAdRevenueSettings.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridsBuilder.h"
 #include "game/header/HeaderClasses.h"
@@ -9,6 +11,7 @@
 #include "game/modes/GameModesConfig.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/PanelClasses.h"
+#include "game/play/GameVibrations.h"
 #include "game/screen/GameFieldButton.h"
 #include "game/screen/GameScreenInstaller.h"
 #include "game/screen/GameScreenView.h"
@@ -42,6 +45,8 @@ void EnterGameClasses() {
 void GameInstaller::InstallBindings(Container& container) {
     EnterGameClasses();
     container.Bind<LevelEvent>().As<ILevelEvent>();
+    container.Bind<GameVibrationPlayer>().As<core::IVibrationPlayer>();
+    data::BindRemoteConfig<LevelRangeAdRevenueSettings>(container, "level_range_ad_revenue_settings");
 }
 
 }  // namespace game

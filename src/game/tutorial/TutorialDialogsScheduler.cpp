@@ -2,13 +2,13 @@
 
 #include <limits>
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameScreenDialogsDispatcher.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace game {
 

@@ -13,6 +13,7 @@
 #include "game/tutorial/TutorialLevelProvider.h"
 #include "game/tutorial/TutorialMigrator.h"
 #include "game/tutorial/TutorialService.h"
+#include "game/tutorial/TutorialStorage.h"
 #include "game/tutorial/mode/TutorialGameContextSettingsProvider.h"
 #include "game/tutorial/mode/TutorialGameScreenViewConfig.h"
 #include "game/tutorial/views/CellBlockView.h"
@@ -52,6 +53,7 @@ void EnterTutorialViews() {
 void TutorialInstaller::InstallBindings(Container& container) {
     EnterTutorialViews();
     EnterHowToPlayDialogs();
+    container.Bind<TutorialStorage>().As<data::ISaveSource>();
     BindAsset<TutorialStagesConfig>(container, "settings/TutorialStages");
     BindAsset<TutorialConfigData>(container, "settings/Tutorial");
     BindAsset<TutorialGameScreenViewConfig>(container, "settings/TutorialGameScreen");

@@ -1,9 +1,9 @@
 #include "game/tutorial/TutorialMigrator.h"
 
 #include "core/session/ISessionInfo.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "game/tutorial/ITutorialService.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace game {
 

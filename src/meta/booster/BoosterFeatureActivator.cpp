@@ -1,11 +1,11 @@
 #include "meta/booster/BoosterFeatureActivator.h"
 
 #include "data/internet/IInternetManager.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "meta/booster/BoosterSettings.h"
 #include "meta/booster/BoosterStorage.h"
 #include "meta/features/FeaturesActivationSettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace meta {
 

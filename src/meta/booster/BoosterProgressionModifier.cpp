@@ -1,8 +1,8 @@
 #include "meta/booster/BoosterProgressionModifier.h"
 
+#include "data/statistics/StatisticsStorage.h"
 #include "meta/booster/BoosterStorage.h"
 #include "meta/ranks/RankConfig.h"
-#include "meta/statistics/StatisticsStorage.h"
 
 namespace meta {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/statistics/IKeyedLevelStatistics.h"
+#include "data/statistics/IKeyedLevelStatistics.h"
 
 namespace daily {
 

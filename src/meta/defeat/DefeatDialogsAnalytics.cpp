@@ -1,8 +1,8 @@
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "game/tools/ResourcePrice.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace meta {
 

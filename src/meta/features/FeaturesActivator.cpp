@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "meta/features/IFeatureActivator.h"
 #include "meta/features/SequentialFeaturesActivator.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace meta {
 

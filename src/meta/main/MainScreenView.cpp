@@ -1,6 +1,8 @@
 #include "meta/main/MainScreenView.h"
 
 #include "data/internet/IInternetManager.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "data/update/ForceUpdateWidgetController.h"
 #include "features/collections/IRecoverStreakMessageScheduler.h"
 #include "features/collections/IYearRecapController.h"
@@ -16,8 +18,6 @@
 #include "meta/offers/plate/OfferView.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "ui/activities/IScreensManager.h"
 

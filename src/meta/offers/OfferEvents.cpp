@@ -1,8 +1,8 @@
 #include "meta/offers/OfferEvents.h"
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "meta/offers/IOffer.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace meta {
 

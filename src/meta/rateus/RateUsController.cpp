@@ -1,12 +1,12 @@
 #include "meta/rateus/RateUsController.h"
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "meta/features/FeaturesActivationSettings.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/rateus/RateUsEvent.h"
 #include "meta/rateus/RateUsStorage.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
-#include "meta/statistics/StatisticsStorage.h"
 
 namespace meta {
 

@@ -2,8 +2,8 @@
 
 #include <stdexcept>
 
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 
 namespace meta {
 

@@ -1,11 +1,11 @@
 #include "meta/settings/SettingToggles.h"
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/scene/Node.h"
 #include "game/result/comparison/LevelStatisticsSettings.h"
 #include "game/result/comparison/LevelStatisticsStorage.h"
 #include "meta/features/FeaturesActivationSettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace meta {
 

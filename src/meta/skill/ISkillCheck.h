@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/settings/SkillLevel.h"
 #include "engine/async/Task.h"
-#include "meta/skill/SkillLevel.h"
 
 namespace meta {
 
@@ -11,9 +11,9 @@ public:
     virtual ~ISkillCheck() = default;
     virtual bool Needed() const = 0;
     // The answer that was given; `None` without one.
-    virtual SkillLevel SelectedSkill() const = 0;
+    virtual data::SkillLevel SelectedSkill() const = 0;
     // Asks if that is needed, and ends with the answer.
-    virtual engine::Task<SkillLevel> Perform() = 0;
+    virtual engine::Task<data::SkillLevel> Perform() = 0;
 };
 
 }  // namespace meta

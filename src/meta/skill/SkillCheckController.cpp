@@ -38,15 +38,15 @@ bool SkillCheckController::Needed() const {
     return _sessionInfo.IsFirstSession();
 }
 
-SkillLevel SkillCheckController::SelectedSkill() const {
+data::SkillLevel SkillCheckController::SelectedSkill() const {
     return _storage.SelectedLevel;
 }
 
-Task<SkillLevel> SkillCheckController::Perform() {
+Task<data::SkillLevel> SkillCheckController::Perform() {
     if (!Needed()) co_return SelectedSkill();
     _storage.State.SetValue(SkillCheckState::Started);
-    const SkillLevel level = co_await Ask();
-    if (level == SkillLevel::None) co_return level;
+    const data::SkillLevel level = co_await Ask();
+    if (level == data::SkillLevel::None) co_return level;
     _storage.SelectedLevel.SetValue(level);
     _storage.State.SetValue(SkillCheckState::Completed);
     _analytics.GetEvent<SkillCheckEvent>().Select(level);
@@ -56,14 +56,14 @@ Task<SkillLevel> SkillCheckController::Perform() {
 }
 
 // The start waits for this, so it must end also when the dialog cannot open or is closed by others.
-Task<SkillLevel> SkillCheckController::Ask() {
-    const auto answer = std::make_shared<std::optional<SkillLevel>>();
+Task<data::SkillLevel> SkillCheckController::Ask() {
+    const auto answer = std::make_shared<std::optional<data::SkillLevel>>();
     SkillCheckDialog::Settings settings;
-    settings.Selected = [answer](SkillLevel level) { *answer = level; };
+    settings.Selected = [answer](data::SkillLevel level) { *answer = level; };
     _dialogsManager.Open<SkillCheckDialog>(std::move(settings),
                                            {.SortingOrder = 1000, .Layer = ui::UILayer::Overlay});
     co_await Until([&] { return *answer || !_dialogsManager.IsOpened<SkillCheckDialog>(); });
-    co_return answer->value_or(SkillLevel::None);
+    co_return answer->value_or(data::SkillLevel::None);
 }
 
 }  // namespace meta

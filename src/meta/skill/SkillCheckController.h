@@ -29,11 +29,11 @@ public:
                          analytics::AnalyticEvents& analytics, data::IDatabase& database);
 
     bool Needed() const override;
-    SkillLevel SelectedSkill() const override;
-    engine::Task<SkillLevel> Perform() override;
+    data::SkillLevel SelectedSkill() const override;
+    engine::Task<data::SkillLevel> Perform() override;
 
 private:
-    engine::Task<SkillLevel> Ask();
+    engine::Task<data::SkillLevel> Ask();
 
     data::IConfigProvider<SkillCheckSettings>& _configProvider;
     ui::IDialogsManager& _dialogsManager;

@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "meta/skill/SkillLevel.h"
+#include "data/settings/SkillLevel.h"
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace ui {
@@ -16,12 +16,12 @@ namespace meta {
 class SkillCheckDialog final : public ui::SelfControlledDialog {
 public:
     struct Settings final : ui::DialogData {
-        std::function<void(SkillLevel level)> Selected;
+        std::function<void(data::SkillLevel level)> Selected;
     };
 
     struct SkillButton {
         engine::Ref<ui::BaseButton> Button;
-        SkillLevel Level = SkillLevel::None;
+        data::SkillLevel Level = data::SkillLevel::None;
 
         static void Fields(auto& f) {
             f("Button", &SkillButton::Button);

@@ -6,27 +6,27 @@ namespace meta {
 
 using analytics::AnalyticsType;
 
-std::string ToAnalyticsName(SkillLevel skillLevel) {
+std::string ToAnalyticsName(data::SkillLevel skillLevel) {
     switch (skillLevel) {
-        case SkillLevel::None:
+        case data::SkillLevel::None:
             return {};
-        case SkillLevel::Novice:
+        case data::SkillLevel::Novice:
             return "novice";
-        case SkillLevel::Intermediate:
+        case data::SkillLevel::Intermediate:
             return "intermediate";
-        case SkillLevel::Expert:
+        case data::SkillLevel::Expert:
             return "expert";
     }
     throw std::out_of_range("skillLevel");
 }
 
-void SkillCheckEvent::Select(SkillLevel level) const {
+void SkillCheckEvent::Select(data::SkillLevel level) const {
     const std::string name = ToAnalyticsName(level);
     if (name.empty()) return;
     Report(analytics::EventData("dialogs", AnalyticsType::AppMetric).Add("skill_level", "choose_" + name));
 }
 
-void SkillCheckUserProperty::Send(SkillLevel level) const {
+void SkillCheckUserProperty::Send(data::SkillLevel level) const {
     const std::string name = ToAnalyticsName(level);
     if (name.empty()) return;
     Report(analytics::UserPropertyData("chosen_skill_level", name, false, AnalyticsType::AppMetric));

@@ -4,6 +4,7 @@
 #include "meta/skill/SkillCheckController.h"
 #include "meta/skill/SkillCheckDialog.h"
 #include "meta/skill/SkillCheckSettings.h"
+#include "meta/skill/SkillCheckStorage.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -11,6 +12,7 @@ namespace meta {
 
 void SkillCheckInstaller::InstallBindings(engine::Container& container) {
     ui::EnterActivity<SkillCheckDialog>();
+    container.Bind<SkillCheckStorage>().As<data::ISaveSource>();
     data::BindRemoteConfig<SkillCheckSettings>(container, "skill_check_settings");
     container.Bind<SkillCheckController>().As<ISkillCheck>().Eager();
 }

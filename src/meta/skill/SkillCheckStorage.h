@@ -1,8 +1,8 @@
 #pragma once
 
+#include "data/settings/SkillLevel.h"
 #include "data/storage/EnumContainer.h"
 #include "data/storage/IDatabase.h"
-#include "meta/skill/SkillLevel.h"
 
 namespace meta {
 
@@ -18,8 +18,8 @@ public:
     data::ValueData<int> SelectedLevelAsInt;
     data::FuncValueContainer<SkillCheckState> State =
         data::EnumContainer<SkillCheckState>("SkillCheckStorage.State", StateAsInt);
-    data::FuncValueContainer<SkillLevel> SelectedLevel =
-        data::EnumContainer<SkillLevel>("SkillCheckStorage.SelectedLevel", SelectedLevelAsInt);
+    data::FuncValueContainer<data::SkillLevel> SelectedLevel =
+        data::EnumContainer<data::SkillLevel>("SkillCheckStorage.SelectedLevel", SelectedLevelAsInt);
 };
 
 }  // namespace meta

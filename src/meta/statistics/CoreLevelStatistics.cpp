@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "data/statistics/StatisticsStorage.h"
 #include "meta/history/LevelsHistoryComponent.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "model/LevelInfo.h"
 
 namespace statistics {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/ICoreLevelStatistics.h"
 
 namespace data {
 class IDatabase;

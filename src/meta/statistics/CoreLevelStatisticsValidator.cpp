@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "data/levels/ILevelInfosManager.h"
-#include "meta/statistics/StatisticsStorage.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "model/LevelInfo.h"
 
 namespace statistics {

@@ -1,8 +1,8 @@
 #include "meta/statistics/DailyPointService.h"
 
 #include "core/time/TimeProvider.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "services/analytics/AnalyticEvent.h"
 
 namespace statistics {

@@ -1,7 +1,7 @@
 #include "meta/statistics/GeneralStatistics.h"
 
 #include "core/time/TimeProvider.h"
-#include "meta/statistics/StatisticsStorage.h"
+#include "data/statistics/StatisticsStorage.h"
 
 using namespace engine;
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/Owner.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace core {
 class ITimeProvider;

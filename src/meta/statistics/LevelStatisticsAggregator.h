@@ -2,9 +2,9 @@
 
 #include <vector>
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/container/Container.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace statistics {
 

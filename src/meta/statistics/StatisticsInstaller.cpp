@@ -1,5 +1,6 @@
 #include "meta/statistics/StatisticsInstaller.h"
 
+#include "data/statistics/StatisticsStorage.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -11,7 +12,6 @@
 #include "meta/statistics/LevelsCountAnalyticController.h"
 #include "meta/statistics/StatisticsManager.h"
 #include "meta/statistics/StatisticsSnapshotProvider.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "meta/statistics/screen/CoreLevelsStatisticsView.h"
 #include "meta/statistics/screen/DailyLevelsStatisticsView.h"
 #include "meta/statistics/screen/ItemCommonStatisticsView.h"

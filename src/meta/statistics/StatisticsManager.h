@@ -4,8 +4,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/container/Container.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace statistics {
 

@@ -5,8 +5,8 @@
 #include "data/levels/CoreLevelsProvider.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "data/snapshot/Snapshot.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Numbers.h"
-#include "meta/statistics/StatisticsStorage.h"
 
 namespace statistics {
 namespace {

@@ -1,7 +1,7 @@
 #include "ui/activities/ActivityEvents.h"
 
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "services/analytics/EventData.h"
 
 namespace ui {

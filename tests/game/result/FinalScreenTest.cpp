@@ -3,6 +3,8 @@
 
 #include "core/ProjectStage.h"
 #include "core/QuietAudio.h"
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/World.h"
@@ -14,8 +16,6 @@
 #include "meta/booster/Booster.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "model/LevelInfo.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/IAnalyticsManager.h"

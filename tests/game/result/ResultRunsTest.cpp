@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/storage/IDatabase.h"
 #include "engine/base/DateTime.h"
 #include "game/result/data/FinalScreenStorage.h"
@@ -37,7 +37,7 @@ TEST(ResultRuns, ATapLetsTheWholeResultArrive) {
 }
 
 template <int Index>
-std::string StoreBroken(core::Game& game) {
+std::string StoreBroken(app::Game& game) {
     static constexpr const char* Results[] = {R"({"Level":)", R"({"_day": 99999999999})"};
     game.Services().Resolve<data::IDatabase>().Get<FinalScreenStorage>().Json.SetValue(Results[Index]);
     return {};

@@ -44,7 +44,7 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
         SCOPED_TRACE(wayOut);
         Robot robot;
         analytics::LogReports(robot);
-        robot.Ask([](core::Game& game) {
+        robot.Ask([](app::Game& game) {
             auto& storage = game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>();
             storage.AllNotesUnlocked.SetValue(true);
             return std::string();

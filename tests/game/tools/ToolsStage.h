@@ -1,12 +1,12 @@
 #pragma once
 
 #include "data/settings/ResourceSettings.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/panel/PanelStage.h"
 #include "game/tools/ResourceButton.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/ads/AdWatcher.h"
 #include "ui/themes/StyleSwitch.h"

@@ -11,11 +11,11 @@ namespace {
 
 using robot::Robot;
 
-ui::IDialogsManager& Dialogs(core::Game& game) {
+ui::IDialogsManager& Dialogs(app::Game& game) {
     return game.Services().Resolve<ui::IDialogsManager>();
 }
 
-std::string IsDailyHelpDue(core::Game& game) {
+std::string IsDailyHelpDue(app::Game& game) {
     return game.Services().Resolve<data::IDatabase>().Get<daily::DailyStorage>().ShowHowToPlay ? "yes" : "no";
 }
 
@@ -32,7 +32,7 @@ TEST(HowToPlay, WhoHasReadAboutTheDailyPuzzleIsNotToldAgain) {
     Robot robot;
     robot.Do("tap 'Got it'; gone how_to_play_dialog");
     EXPECT_EQ(robot.Ask(IsDailyHelpDue), "yes");
-    robot.Ask([](core::Game& game) {
+    robot.Ask([](app::Game& game) {
         Dialogs(game).Open<HowToPlayDailyDialog>();
         return std::string();
     });
@@ -44,7 +44,7 @@ TEST(HowToPlay, ARaceIsExplainedWithItsOwnPicturesAndReportedByItsName) {
     Robot robot;
     robot.Do("tap 'Got it'; gone how_to_play_dialog");
     analytics::LogReports(robot);
-    robot.Ask([](core::Game& game) {
+    robot.Ask([](app::Game& game) {
         Dialogs(game).Open<HowToPlayCompetitionDialog>();  // refused: of which race?
         Dialogs(game).Open<HowToPlayCompetitionDialog>(
             HowToPlayCompetitionDialog::Settings(events::CompetitionType::SpaceRace));

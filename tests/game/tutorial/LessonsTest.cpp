@@ -149,7 +149,7 @@ TEST(Lessons, WaitForAPlayerWhoLooksAtTheSettings) {
     EXPECT_EQ(robot.Complaints(), None);
 }
 
-std::string OffsetOfMessage(core::Game&) {
+std::string OffsetOfMessage(app::Game&) {
     const auto x = [](const char* name) { return engine::World::Current().FindNode(name)->Position().x; };
     return std::to_string(std::lround(x("lesson_message") - x("board")));
 }
@@ -159,7 +159,7 @@ TEST(Lessons, TheHandStaysAtItsCellInAWindowThatGrows) {
     Begin(robot, "I am new to it");
     robot.Until("Tap here");
     const std::string offset = robot.Ask(OffsetOfMessage);
-    robot.Ask([](core::Game& game) {
+    robot.Ask([](app::Game& game) {
         game.Services().Resolve<engine::Application>().GetScreen().Resize({1280, 800});
         return std::string();
     });
@@ -167,7 +167,7 @@ TEST(Lessons, TheHandStaysAtItsCellInAWindowThatGrows) {
     EXPECT_EQ(robot.Ask(OffsetOfMessage), offset);
 }
 
-std::string ReopenFirstLesson(core::Game& game) {
+std::string ReopenFirstLesson(app::Game& game) {
     GameScreenData data;
     data.Level = game.Services().Resolve<ITutorialService>().GetLevel(0);
     data.Level->openCount = 1;

@@ -2,6 +2,8 @@
 
 #include "core/ProjectStage.h"
 #include "data/levels/ILevelInfosManager.h"
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "game/Playing.h"
 #include "game/tutorial/EraseActiveTutorialLevelController.h"
 #include "game/tutorial/TutorialAnalytics.h"
@@ -10,8 +12,6 @@
 #include "game/tutorial/TutorialMigrator.h"
 #include "game/tutorial/TutorialService.h"
 #include "game/tutorial/TutorialStorage.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "model/LevelSerializer.h"
 #include "services/analytics/Reports.h"
 

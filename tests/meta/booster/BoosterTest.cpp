@@ -3,10 +3,10 @@
 #include "core/ProjectStage.h"
 #include "core/lifecycle/AppListeners.h"
 #include "core/loading/Loadable.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/IStorage.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
-#include "meta/statistics/StatisticsStorage.h"
 
 namespace meta {
 namespace {

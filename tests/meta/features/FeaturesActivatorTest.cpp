@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "meta/features/FeaturesActivationSettings.h"
 #include "meta/features/FeaturesActivator.h"
 #include "meta/features/IFeatureActivator.h"
 #include "meta/features/SequentialFeaturesActivator.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 using namespace engine;
 

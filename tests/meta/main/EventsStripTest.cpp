@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/container/Container.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
@@ -41,7 +41,7 @@ Node& Strip() {
 }
 
 // Two events, the later one first, among two buttons that belong to none.
-std::string BeginEvents(core::Game& game) {
+std::string BeginEvents(app::Game& game) {
     const auto addTile = [&](const std::string& name) -> Node& {
         const Template view = game.Services().Resolve<Library>().GetTemplate("meta/main/EventTile");
         Node& tile = view.Create(game.Services(), Strip().FindNode("events_row"));
@@ -68,7 +68,7 @@ std::string BeginEvents(core::Game& game) {
     return {};
 }
 
-std::string TakePresses(core::Game&) {
+std::string TakePresses(app::Game&) {
     return std::exchange(presses, {});
 }
 
@@ -96,12 +96,12 @@ TEST(EventsStrip, AButtonThatIsCutOffComesIntoViewInsteadOfBeingPressed) {
 
     // The screen goes while the finger still drags.
     robot.Do("press later; move third 0.1");
-    robot.Ask([](core::Game&) {
+    robot.Ask([](app::Game&) {
         Strip().SetActive(false);
         return std::string();
     });
     robot.Do("release");
-    robot.Ask([](core::Game&) {
+    robot.Ask([](app::Game&) {
         Strip().SetActive(true);
         return std::string();
     });

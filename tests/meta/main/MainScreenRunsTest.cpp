@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/container/Container.h"
 #include "meta/messages/Messages.h"
 #include "meta/messages/MessagesScheduler.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "robot/LevelPlayer.h"
 
 namespace meta {
@@ -69,7 +69,7 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     robot.Do("tap new_game; wait 0.5; tap 320,200; gone choice_complexity_dialog");  // beside the sheet
     EXPECT_TRUE(robot.Text("continue/caption").ends_with("- Easy"));
 
-    robot.Ask([](core::Game& game) {
+    robot.Ask([](app::Game& game) {
         auto& statistics = game.Services().Resolve<statistics::IStatisticsManager>();
         statistics.Get<statistics::IGeneralStatistics>()->AddPoints(500'000);
         return std::string();
@@ -85,7 +85,7 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     EXPECT_TRUE(robot.Shows("main_screen")) << "there is nowhere to go back to";
 }
 
-std::string ScheduleTwo(core::Game& game) {
+std::string ScheduleTwo(app::Game& game) {
     engine::Container& services = game.Services();
     auto& dialogs = services.Resolve<ui::IDialogsManager>();
     auto& messages = services.Resolve<MessagesScheduler>();

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/container/Container.h"
 #include "engine/data/Files.h"
@@ -43,7 +43,7 @@ TEST(Offers, AVideoBringsHints) {
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
-std::string DoWithoutHints(core::Game& game) {
+std::string DoWithoutHints(app::Game& game) {
     auto& database = game.Services().Resolve<data::IDatabase>();
     database.Get<data::GenericStorage>().Hints.SetValue(0);
     database.Get<OffersStorage>().LevelsWithoutRewardedHints.SetValue(3);

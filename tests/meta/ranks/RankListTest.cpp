@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "robot/LevelPlayer.h"
 
 namespace meta {
@@ -11,7 +11,7 @@ namespace {
 
 using testing::HasSubstr;
 
-std::string JustReachTheThirdRank(core::Game& game) {
+std::string JustReachTheThirdRank(app::Game& game) {
     game.Services().Resolve<data::IDatabase>().Get<statistics::StatisticsStorage>().Points.SetValue(600);
     return {};
 }

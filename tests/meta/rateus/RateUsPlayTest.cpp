@@ -1,22 +1,22 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
-#include "core/Game.h"
+#include "app/Game.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
 #include "engine/data/Files.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "robot/LevelPlayer.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace meta {
 namespace {
 
-std::string NearlyFillTheFirstRank(core::Game& game) {
+std::string NearlyFillTheFirstRank(app::Game& game) {
     game.Services().Resolve<data::IDatabase>().Get<statistics::StatisticsStorage>().Points.SetValue(299);
     return {};
 }
 
-std::string OpenedAddress(core::Game& game) {
+std::string OpenedAddress(app::Game& game) {
     const auto calls = game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress");
     return calls.empty() ? "" : calls.back().ToText();
 }

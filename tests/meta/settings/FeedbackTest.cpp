@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
-#include "core/composition/ApplicationConfig.h"
+#include "core/device/ApplicationConfig.h"
 #include "data/DataEncrypt.h"
 #include "data/storage/GenericStorage.h"
 #include "meta/settings/feedback/FeedbackProvider.h"

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/audio/AudioMixer.h"
 #include "engine/container/Container.h"
 #include "engine/scene/Node.h"
@@ -14,15 +14,15 @@ namespace {
 
 using testing::HasSubstr;
 
-std::string OpenedAddress(core::Game& game) {
+std::string OpenedAddress(app::Game& game) {
     return game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress").back().ToText();
 }
 
-std::string Clipboard(core::Game& game) {
+std::string Clipboard(app::Game& game) {
     return game.Services().Resolve<sdk::Simulation>().CallsOf("system.setClipboard").back().ToText();
 }
 
-std::string SizeOfDigitOnKey(core::Game&) {
+std::string SizeOfDigitOnKey(app::Game&) {
     for (engine::Node* root : engine::World::Current().Roots()) {
         if (const engine::Node* digit = root->FindNode("number_panel/digit", engine::Node::Among::Active)) {
             return std::to_string(digit->Find<engine::Label>()->FontSize());
@@ -84,7 +84,7 @@ std::string EnterAndNotice(robot::Robot& robot) {
     const std::size_t known = robot.Do("log").size();
     robot::LevelPlayer(robot).EnterRight();
     robot.Wait(0.5);
-    std::string noticed = robot.Ask([](core::Game&) -> std::string {
+    std::string noticed = robot.Ask([](app::Game&) -> std::string {
         return engine::AudioMixer::Current().GetFloat("EffectsVolume") == 0 ? "sound " : "";
     });
     if (robot.Do("log").substr(known).contains("[Taptic]")) noticed += "vibration ";

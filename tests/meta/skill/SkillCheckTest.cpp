@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "meta/skill/SkillCheckController.h"
 #include "meta/skill/SkillCheckDialog.h"
 #include "meta/skill/SkillCheckSettings.h"
 #include "meta/skill/SkillCheckStorage.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
 #include "ui/activities/ListedDialogs.h"

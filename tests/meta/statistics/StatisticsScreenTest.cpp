@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 #include <sstream>
 
-#include "core/Game.h"
+#include "app/Game.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/statistics/StatisticsStorage.h"
 #include "robot/LevelPlayer.h"
 
 namespace statistics {
@@ -43,7 +43,7 @@ TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
-std::string PlayForYears(core::Game& game) {
+std::string PlayForYears(app::Game& game) {
     auto& database = game.Services().Resolve<data::IDatabase>();
     auto& record = database.Get<StatisticsStorage>();
     record.Points.SetValue(38'240);

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/IDatabase.h"
 #include "engine/base/Text.h"
@@ -13,7 +13,7 @@ namespace analytics {
 
 // From now on the robot's game writes what it reports into its log, also in later runs.
 inline void LogReports(robot::Robot& robot) {
-    robot.Ask([](core::Game& game) {
+    robot.Ask([](app::Game& game) {
         game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>().IsLoggerEnable.SetValue(true);
         return std::string();
     });

@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "robot/Robot.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace consent {
 namespace {
 
-std::string OpenedAddresses(core::Game& game) {
+std::string OpenedAddresses(app::Game& game) {
     std::string addresses;
     for (const engine::Json& call :
          game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress")) {

@@ -31,7 +31,7 @@ TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
     EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
 }
 
-std::string SpeakOfTheRank(core::Game& game) {
+std::string SpeakOfTheRank(app::Game& game) {
     game.Services().Resolve<meta::MessagesScheduler>().Schedule(std::make_shared<meta::BubbleMessage>(
         game.Services().Resolve<IToastsManager>(), *engine::World::Current().FindNode("rank"),
         meta::BubbleSettings{.Text = LocalizedString("tutorial.done_6x6_message")}, 0));

@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
-#include "core/Game.h"
+#include "app/Game.h"
 #include "core/session/ISessionInfo.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/Files.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Survivor.h"
 
@@ -16,7 +16,7 @@ namespace {
 using namespace engine;
 
 // Since the first start, and on how many of them the game was played.
-std::string Days(core::Game& game) {
+std::string Days(app::Game& game) {
     const auto& general =
         *game.Services().Resolve<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>();
     return std::to_string(general.DaysSinceInstall()) + " " +

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "core/Game.h"
+#include "app/Game.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/data/Files.h"
 #include "engine/data/preferences/Preferences.h"
@@ -57,7 +57,7 @@ TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
     survivor.Arrive();
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
     survivor.ComeToBoard();
-    EXPECT_THAT(robot.Ask([](core::Game& game) {
+    EXPECT_THAT(robot.Ask([](app::Game& game) {
         return game.Services().Resolve<Preferences>().GetString("level_state_db");
     }),
                 HasSubstr(R"("max_lives":5)"))

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
-#include "core/Game.h"
+#include "app/Game.h"
 #include "data/settings/IRemoteConfigsManager.h"
 #include "data/settings/LivesSettings.h"
 #include "engine/data/Files.h"
@@ -46,7 +46,7 @@ protected:
     static std::string Document(int delay) {
         return fmt::format(R"({{"body": "{{\"default_max_lives\": 5}}", "delay": {}}})", delay);
     }
-    static std::string MaxLives(core::Game& game) {
+    static std::string MaxLives(app::Game& game) {
         auto& settings = game.Services().Resolve<data::IConfigProvider<data::LivesSettings>>().Get();
         return std::to_string(settings[model::ComplexityType::Easy]);
     }

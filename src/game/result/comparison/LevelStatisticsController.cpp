@@ -1,12 +1,12 @@
 #include "game/result/comparison/LevelStatisticsController.h"
 
 #include "core/utils/RandomManager.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/Color.h"
 #include "game/result/comparison/LevelStatisticsSettings.h"
 #include "game/result/comparison/LevelStatisticsStorage.h"
 #include "meta/features/FeaturesActivationSettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/themes/IThemesManager.h"
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "core/audio/IAudioManager.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/async/Combine.h"
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
@@ -18,8 +20,6 @@
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
-#include "meta/statistics/IGeneralStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "ui/activities/IDialogsManager.h"
 
 using namespace engine;

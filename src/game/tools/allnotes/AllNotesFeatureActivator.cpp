@@ -1,11 +1,11 @@
 #include "game/tools/allnotes/AllNotesFeatureActivator.h"
 
 #include "core/utils/VersionsComparer.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
 #include "game/tools/allnotes/AllNotesSettings.h"
 #include "meta/features/FeaturesActivationSettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 
 namespace game {
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/async/Waits.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
@@ -18,8 +20,6 @@
 #include "game/tools/MechanicsEvents.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
 #include "game/tools/autofinish/AutoFinishSettings.h"
-#include "meta/statistics/ILevelStatistics.h"
-#include "meta/statistics/IStatisticsManager.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelProgressCalculator.h"
 #include "ui/activities/IInputBlock.h"

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/composition/ApplicationConfig.h"
+#include "core/device/ApplicationConfig.h"
 #include "data/DataEncrypt.h"
 #include "data/device/BuildInfoService.h"
 #include "engine/base/Format.h"

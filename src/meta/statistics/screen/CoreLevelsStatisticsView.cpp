@@ -1,6 +1,6 @@
 #include "meta/statistics/screen/CoreLevelsStatisticsView.h"
 
-#include "meta/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/ICoreLevelStatistics.h"
 
 namespace statistics {
 

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IGeneralStatistics.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
 #include "features/collections/IStreakService.h"
-#include "meta/statistics/ICoreLevelStatistics.h"
-#include "meta/statistics/IGeneralStatistics.h"
 #include "meta/statistics/screen/WinPercentageView.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/localization/LocalizedLabel.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/time/TimeText.h"
+#include "data/statistics/ILevelStatisticsT.h"
 #include "engine/ui/Label.h"
-#include "meta/statistics/ILevelStatisticsT.h"
 #include "meta/statistics/screen/ItemStatisticsView.h"
 #include "meta/statistics/screen/WinPercentageView.h"
 #include "ui/localization/LocalizedLabel.h"

@@ -1,6 +1,6 @@
 #include "services/consent/terms/TermsOfUseDialogDescription.h"
 
-#include "core/composition/ApplicationConfig.h"
+#include "core/device/ApplicationConfig.h"
 #include "sdk/system/SystemActions.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/themes/IThemesManager.h"

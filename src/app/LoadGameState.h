@@ -1,0 +1,37 @@
+#pragma once
+
+#include "core/states/StateMachine.h"
+#include "engine/async/Task.h"
+#include "engine/container/Container.h"
+
+namespace core {
+class GameStateMachine;
+class IAppLoadedListener;
+class Loader;
+}  // namespace core
+namespace events {
+class IEventMachineRunner;
+}
+
+namespace app {
+
+// Tells everybody that the game is loaded. What fails in one of them does not keep the player out.
+class LoadGameState final : public engine::Owner, public core::IEnterState {
+public:
+    LoadGameState(core::GameStateMachine& stateMachine, core::Loader& loader,
+                  events::IEventMachineRunner& eventMachineRunner,
+                  const engine::All<core::IAppLoadedListener>& appLoadedListeners);
+
+    void Enter() override { Start(LoadAsync()); }
+    void Exit() override {}
+
+private:
+    engine::Task<> LoadAsync();
+
+    core::GameStateMachine& _stateMachine;
+    core::Loader& _loader;
+    events::IEventMachineRunner& _eventMachineRunner;
+    std::vector<core::IAppLoadedListener*> _appLoadedListeners;  // the last one that was bound first
+};
+
+}  // namespace app

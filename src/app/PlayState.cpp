@@ -1,0 +1,192 @@
+#include "app/PlayState.h"
+
+#include "data/internet/IOnlineRequirement.h"
+#include "data/levels/ILevelInfosManager.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
+#include "data/storage/GenericStorage.h"
+#include "engine/base/Log.h"
+#include "engine/scene/World.h"
+#include "game/result/data/FinalDataSaveSource.h"
+#include "game/result/data/FinalScreenData.h"
+#include "game/screen/GameScreenData.h"
+#include "game/tutorial/ITutorialAnalytics.h"
+#include "game/tutorial/ITutorialService.h"
+#include "game/tutorial/TutorialStorage.h"
+#include "meta/skill/ISkillCheck.h"
+#include "social/account/IAuthenticationManager.h"
+#include "social/friends/AddFriendDeepLinkHandler.h"
+#include "social/friends/ISocialManager.h"
+#include "social/friends/RemoteUser.h"
+#include "social/profile/ProfileScreenData.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/loading/ILoadScreen.h"
+
+using namespace core;
+using namespace engine;
+
+namespace game {
+class GameScreenView;
+}
+namespace meta {
+class MainScreenView;
+}
+namespace social {
+class SocialScreen;
+}
+
+namespace app {
+
+using data::SkillLevel;
+using model::ComplexityType;
+using ui::ActivityType;
+
+PlayState::PlayState(ui::IScreensManager& screensManager, ui::IInputBlock& inputBlock,
+                     data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
+                     data::IDatabase& database, meta::ISkillCheck& skillCheck,
+                     statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
+                     game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
+                     social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
+                     social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler)
+    : _screensManager(screensManager),
+      _inputBlock(inputBlock),
+      _levelInfosManager(levelInfosManager),
+      _onlineRequirement(onlineRequirement),
+      _storage(database.Get<data::GenericStorage>()),
+      _tutorialStorage(database.Get<game::TutorialStorage>()),
+      _skillCheck(skillCheck),
+      _statistics(statistics),
+      _tutorialService(tutorialService),
+      _tutorialAnalytics(tutorialAnalytics),
+      _finalScreenCache(finalScreenCache),
+      _socialManager(socialManager),
+      _authentication(authentication),
+      _addFriendDeepLinkHandler(addFriendDeepLinkHandler) {}
+
+void PlayState::Exit() {
+    _addFriendDeepLinkHandler.FriendAdded.Unsubscribe(this);
+}
+
+Task<> PlayState::EnterAsync() {
+    std::optional<std::string> friendId;
+    try {
+        const bool isOpen = co_await TryPerformSkillCheck();
+        _addFriendDeepLinkHandler.FriendAdded.Subscribe(this, &PlayState::OnFriendAdded);
+        if (!isOpen) {
+            friendId = _addFriendDeepLinkHandler.TryGetAddedFriend();
+            if (!friendId) OpenFirstScreen();
+        }
+    } catch (...) {
+        LogException(std::current_exception(), "the first screen could not be chosen");
+    }
+    if (friendId) {
+        Start(ShowFriendProfile(*friendId));
+    } else {
+        OpenMainScreenIfNone();
+    }
+    if (auto* loadScreen = World::Current().Find<ui::ILoadScreen>()) loadScreen->HideAndDestroy();
+}
+
+Task<bool> PlayState::TryPerformSkillCheck() {
+    SkillLevel skill = _skillCheck.SelectedSkill();
+    if (_skillCheck.Needed()) {
+        _onlineRequirement.Disable();
+        skill = co_await _skillCheck.Perform();
+        // A novice goes on to the tutorial, which can be played without a network, too.
+        if (skill != SkillLevel::Novice) _onlineRequirement.Enable();
+        if (skill == SkillLevel::None) co_return false;
+    }
+    if (_tutorialService.CanSkip() && skill == SkillLevel::Novice) {
+        const int step = _tutorialStorage.CurrentStepNumber;
+        if (step > 0) _tutorialAnalytics.SkipState(step, _tutorialStorage.CurrentStepName);
+        co_return false;
+    }
+    const auto* levels = _statistics.Get<statistics::ILevelStatistics>();
+    co_return levels && levels->StartedCount() < 1 && OpenFirstScreen(skill);
+}
+
+bool PlayState::OpenFirstScreen(SkillLevel skill) {
+    if (_tutorialService.CanSkip()) {
+        _tutorialService.MarkTutorialSkipped();
+        return false;
+    }
+    if (skill != SkillLevel::Novice && !_storage.IsAutoOpenLevel) return false;
+    _storage.IsAutoOpenLevel.SetValue(false);
+    const bool mayNeedHelp = skill == SkillLevel::None || skill == SkillLevel::Novice;
+    _storage.ShowHowToPlayDialog.SetValue(mayNeedHelp && _storage.ShowHowToPlayDialog);
+
+    if (skill == SkillLevel::Novice) {
+        const auto data = std::make_shared<game::GameScreenData>();
+        data->Level = _tutorialService.GetLevel(0);
+        if (!data->Level) return false;
+        data->Price = data->Level->price;
+        OpenScreen(ActivityType::Of<game::GameScreenView>(), data);
+    } else if (skill == SkillLevel::Expert) {
+        _tutorialService.MarkTutorialSkipped();
+        OpenScreen(ActivityType::Of<meta::MainScreenView>());
+    } else {
+        OpenNewLevel();
+    }
+    return true;
+}
+
+void PlayState::OpenFirstScreen() {
+    if (_storage.IsAutoOpenLevel) {
+        _storage.IsAutoOpenLevel.SetValue(false);
+        OpenNewLevel();
+        return;
+    }
+    const game::FinalDataSaveSource::CachedScreen result = _finalScreenCache.GetCachedScreen();
+    _finalScreenCache.ClearData();
+    if (result.ScreenType) {
+        OpenScreen(result.ScreenType, result.Data);
+    } else {
+        OpenScreen(ActivityType::Of<meta::MainScreenView>());
+    }
+}
+
+void PlayState::OpenNewLevel() {
+    _levelInfosManager.GenerateNewLevelInfoWithSave(ComplexityType::Easy);
+    OpenScreen(ActivityType::Of<game::GameScreenView>());
+}
+
+void PlayState::OpenScreen(ActivityType type, std::shared_ptr<ui::ScreenData> data) {
+    _screensManager.Open(type, std::move(data), {.Immediate = !_screensManager.CurrentScreen()});
+}
+
+void PlayState::OpenMainScreenIfNone() {
+    if (!_screensManager.CurrentScreen()) OpenScreen(ActivityType::Of<meta::MainScreenView>());
+}
+
+Task<> PlayState::ShowFriendProfile(std::string socialID) {
+    _addFriendDeepLinkHandler.ProcessAddedFriend(socialID);
+    try {
+        co_await FindAndShowFriend(std::move(socialID));
+    } catch (...) {
+        LogException(std::current_exception(), "a new friend could not be shown");
+    }
+    OpenMainScreenIfNone();
+}
+
+Task<> PlayState::FindAndShowFriend(std::string socialID) {
+    if (!_authentication.IsAuthenticated()) {
+        OpenScreen(ActivityType::Of<social::SocialScreen>());
+        co_return;
+    }
+    const ui::InputBlockScope blocked(_inputBlock, true, true);
+    if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();
+    if (socialID == _socialManager.SocialID()) {
+        OpenScreen(ActivityType::Of<social::ProfileScreenView>());
+        co_return;
+    }
+    const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
+    if (user && user->IsValid()) {
+        OpenScreen(ActivityType::Of<social::ProfileScreenView>(),
+                   std::make_shared<social::ProfileScreenData>(user));
+    } else if (!_screensManager.CurrentScreen()) {
+        OpenFirstScreen();
+    }
+}
+
+}  // namespace app

@@ -1,0 +1,89 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/states/StateMachine.h"
+#include "data/storage/ValueContainers.h"
+#include "engine/async/Task.h"
+#include "ui/activities/ActivityData.h"
+#include "ui/activities/ActivityType.h"
+
+namespace data {
+class GenericStorage;
+class IDatabase;
+class ILevelInfosManager;
+class IOnlineRequirement;
+enum class SkillLevel;
+}  // namespace data
+namespace game {
+class FinalDataSaveSource;
+class ITutorialAnalytics;
+class ITutorialService;
+class TutorialStorage;
+}  // namespace game
+namespace meta {
+class ISkillCheck;
+}
+namespace social {
+class AddFriendDeepLinkHandler;
+class IAuthenticationManager;
+class ISocialManager;
+}  // namespace social
+namespace statistics {
+class IStatisticsManager;
+}
+namespace ui {
+class IInputBlock;
+class IScreensManager;
+}  // namespace ui
+
+namespace app {
+
+// Chooses the first screen: by their skill for new players, by what they left for those who return, or the
+// friend who invited them. From then on it shows each new friend. Whatever fails, some screen opens.
+class PlayState final : public engine::Owner, public core::IEnterState {
+public:
+    PlayState(ui::IScreensManager& screensManager, ui::IInputBlock& inputBlock,
+              data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
+              data::IDatabase& database, meta::ISkillCheck& skillCheck,
+              statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
+              game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
+              social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
+              social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler);
+
+    void Enter() override { Start(EnterAsync()); }
+    void Exit() override;
+
+private:
+    engine::Task<> EnterAsync();
+    // True when it opened the first screen.
+    engine::Task<bool> TryPerformSkillCheck();
+    bool OpenFirstScreen(data::SkillLevel skill);
+    void OpenFirstScreen();
+    void OpenNewLevel();
+    void OpenScreen(ui::ActivityType type, std::shared_ptr<ui::ScreenData> data = {});
+    // After something has failed.
+    void OpenMainScreenIfNone();
+
+    void OnFriendAdded(const std::string& socialID) { Start(ShowFriendProfile(socialID)); }
+    engine::Task<> ShowFriendProfile(std::string socialID);
+    engine::Task<> FindAndShowFriend(std::string socialID);
+
+    ui::IScreensManager& _screensManager;
+    ui::IInputBlock& _inputBlock;
+    data::ILevelInfosManager& _levelInfosManager;
+    data::IOnlineRequirement& _onlineRequirement;
+    data::GenericStorage& _storage;
+    game::TutorialStorage& _tutorialStorage;
+    meta::ISkillCheck& _skillCheck;
+    statistics::IStatisticsManager& _statistics;
+    game::ITutorialService& _tutorialService;
+    game::ITutorialAnalytics& _tutorialAnalytics;
+    game::FinalDataSaveSource& _finalScreenCache;
+    social::ISocialManager& _socialManager;
+    social::IAuthenticationManager& _authentication;
+    social::AddFriendDeepLinkHandler& _addFriendDeepLinkHandler;
+};
+
+}  // namespace app

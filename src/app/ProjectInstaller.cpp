@@ -1,0 +1,125 @@
+// The game, put together from its features.
+//
+// TO ADD A FEATURE: include its installer and name it below in one line, behind those of its folder. If
+// something provisional stood in for it, take that out of provisional/ProvisionalInstaller.cpp.
+//
+// Who asks for all services of an interface gets them in this order. Of two converters of saved levels the
+// later one has the last word; that the game is loaded is told to the last listener first.
+
+#include "app/ProjectInstaller.h"
+
+#include "app/EngineInstaller.h"
+#include "app/ServicesInstaller.h"
+#include "core/time/TimeProviderInstaller.h"
+#include "core/vibration/VibrationInstaller.h"
+#include "data/device/DeviceInfoInstaller.h"
+#include "data/files/WebFilesInstaller.h"
+#include "data/firebase/FirebaseInstaller.h"
+#include "data/internet/InternetInstaller.h"
+#include "data/internet/OnlineRequirementInstaller.h"
+#include "data/levels/LevelsInstaller.h"
+#include "data/storage/SavesInstaller.h"
+#include "data/update/ForceUpdateInstaller.h"
+#include "features/battle/BattleInstaller.h"
+#include "features/events/EventsInstaller.h"
+#include "game/panel/PanelInstaller.h"
+#include "game/result/ResultInstaller.h"
+#include "game/screen/GameInstaller.h"
+#include "game/tools/ToolsInstaller.h"
+#include "game/tutorial/TutorialInstaller.h"
+#include "meta/booster/BoosterInstaller.h"
+#include "meta/daily/DailyInstaller.h"
+#include "meta/defeat/FomoInstaller.h"
+#include "meta/dialogs/LevelDialogsInstaller.h"
+#include "meta/features/FeaturesActivatorInstaller.h"
+#include "meta/main/MainInstaller.h"
+#include "meta/messages/MessagesInstaller.h"
+#include "meta/newgame/NewGameInstaller.h"
+#include "meta/offers/OffersInstaller.h"
+#include "meta/ranks/RanksInstaller.h"
+#include "meta/rateus/RateUsInstaller.h"
+#include "meta/settings/SettingsInstaller.h"
+#include "meta/skill/SkillCheckInstaller.h"
+#include "meta/statistics/StatisticsInstaller.h"
+#include "provisional/ProvisionalInstaller.h"
+#include "sdk/SdkInstaller.h"
+#include "services/analytics/AnalyticsInstaller.h"
+#include "services/consent/ConsentInstaller.h"
+#include "services/consent/location/LocationInstaller.h"
+#include "ui/activities/ActivitiesInstaller.h"
+#include "ui/kit/KitClasses.h"
+#include "ui/localization/LocalizationInstaller.h"
+#include "ui/themes/ThemesInstaller.h"
+#include "ui/toasts/ToastsInstaller.h"
+
+namespace app {
+
+void ProjectInstaller::InstallBindings(engine::Container& container) {
+    const auto install = [&](auto installer) { installer.InstallBindings(container); };
+
+    install(EngineInstaller());
+    install(sdk::SdkInstaller());
+
+    // core
+    install(core::TimeProviderInstaller());  // first, since others look at the clock when they are made
+    install(ServicesInstaller());
+    install(core::VibrationInstaller());
+
+    // data
+    install(data::SavesInstaller());
+    install(data::InternetInstaller());
+    install(data::DeviceInfoInstaller());
+    install(data::FirebaseInstaller());
+    install(data::LevelsInstaller());
+    install(data::WebFilesInstaller());
+    install(data::OnlineRequirementInstaller());
+    install(data::ForceUpdateInstaller());
+
+    // services
+    install(consent::ConsentInstaller());
+    install(consent::LocationInstaller());
+    install(analytics::AnalyticsInstaller());
+
+    // ui
+    ui::EnterKitClasses();
+    install(ui::LocalizationInstaller());
+    install(ui::ThemesInstaller());
+    install(ui::ActivitiesInstaller());
+    install(ui::ToastsInstaller());
+
+    // game
+    install(game::GameInstaller());
+    install(game::PanelInstaller());
+    install(game::TutorialInstaller());
+    install(game::ResultInstaller());
+    install(game::ToolsInstaller());
+
+    // meta
+    install(statistics::StatisticsInstaller());
+    install(meta::RanksInstaller());
+    install(meta::BoosterInstaller());
+    install(meta::LevelDialogsInstaller());
+    install(meta::FomoInstaller());
+    install(meta::MessagesInstaller());
+    install(meta::SkillCheckInstaller());
+    install(meta::SettingsInstaller());
+    install(meta::MainInstaller());
+    install(meta::NewGameInstaller());
+    install(meta::OffersInstaller());
+    install(meta::RateUsInstaller());
+    install(daily::DailyInstaller());
+
+    // features
+    install(events::EventsInstaller());
+    install(battle::BattleInstaller());
+
+    // social
+
+    install(provisional::ProvisionalInstaller());
+
+    // Last, so that its queue is the first to hear that the game is loaded: features ask it when they hear
+    // it.
+    install(meta::FeaturesActivatorInstaller());
+}
+
+}  // namespace app

@@ -1,0 +1,19 @@
+#pragma once
+
+namespace model {
+class LevelInfo;
+}
+
+namespace data {
+
+// The classic levels that were left unfinished, to which the player can return.
+class ILevelsHistoryService {
+public:
+    virtual ~ILevelsHistoryService() = default;
+    virtual void AddLevelToHistory(const model::LevelInfo& level) = 0;
+    // The player goes on with a level that counted as lost.
+    virtual void RemoveLevelFromHistory(const model::LevelInfo& level) = 0;
+    virtual void CompleteHistoryLevel(const model::LevelInfo& level) = 0;
+};
+
+}  // namespace data

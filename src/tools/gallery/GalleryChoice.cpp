@@ -1,0 +1,18 @@
+#include "tools/gallery/GalleryChoice.h"
+
+#include "engine/scene/Node.h"
+#include "engine/ui/DropDown.h"
+
+using namespace engine;
+
+namespace ui {
+
+void GalleryChoice::WhenCreated() {
+    auto* choice = GetNode().Find<DropDown>();
+    for (const char* option :
+         {"Easy", "Medium", "Hard", "Expert", "Master", "Sixteen by sixteen", "Samurai"}) {
+        choice->AddOption(option);
+    }
+}
+
+}  // namespace ui
