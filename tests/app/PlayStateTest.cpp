@@ -134,7 +134,7 @@ protected:
     }
 
     std::string Begin() {
-        state = scope.Create<PlayState>();
+        state = scope.Create<app::PlayState>();
         state->Enter();
         stage.Wait(0.1);
         return screens.log;
@@ -153,7 +153,7 @@ protected:
     Container scope{&stage.services};
     data::GenericStorage& storage = stage.Get<data::IDatabase>().Get<data::GenericStorage>();
     data::ILevelInfosManager& levels = stage.Get<data::ILevelInfosManager>();
-    Owned<PlayState> state;
+    Owned<app::PlayState> state;
 };
 
 TEST_F(PlayStateTest, ANoviceIsTaughtWithoutANetwork) {

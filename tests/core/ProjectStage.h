@@ -12,7 +12,7 @@ namespace core {
 struct ProjectStage {
     ProjectStage() {
         services.BindInstance(application);
-        ProjectInstaller().InstallBindings(services);
+        app::ProjectInstaller().InstallBindings(services);
     }
     ~ProjectStage() { engine::World::Current().Clear(); }
 

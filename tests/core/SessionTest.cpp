@@ -12,20 +12,20 @@ namespace {
 
 using robot::Robot;
 
-std::string Visits(Game& game) {
+std::string Visits(app::Game& game) {
     const auto& session = game.Services().Resolve<ISessionInfo>();
     return fmt::format("{} in {} days{}{}", session.SessionsCount(), session.DaysInGame(),
                        session.IsFirstSession() ? ", the first" : "",
                        session.IsFirstSessionAfterUpdate() ? ", updated" : "");
 }
 
-std::string Updates(Game& game) {
+std::string Updates(app::Game& game) {
     const auto& session = game.Services().Resolve<ISessionInfo>();
     return fmt::format("{} {} {} {}", session.IsUpdateFrom("1.40.9", 2), session.IsUpdateFrom("1.40.9", 3),
                        session.IsUpdateFromBefore("1.41", 1), session.IsUpdateFromBefore("1.40", 1));
 }
 
-std::string SecondsPlayed(Game& game) {
+std::string SecondsPlayed(app::Game& game) {
     return std::to_string(game.Services().Resolve<IPlaytimeStopwatch>().Total());
 }
 

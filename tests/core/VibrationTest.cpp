@@ -12,7 +12,7 @@ using namespace engine;
 namespace core {
 namespace {
 
-enum class Unknown { Key };
+enum class UnknownPlayer { Key };
 
 TEST(Vibration, FeelsAsItsFeatureSaysWhileThePlayerWantsIt) {
     ProjectStage stage;
@@ -26,7 +26,7 @@ TEST(Vibration, FeelsAsItsFeatureSaysWhileThePlayerWantsIt) {
     EXPECT_EQ(feel(game::GameVibrations::WrongInput), "[Taptic] failure");
     EXPECT_EQ(feel(game::GameVibrations::Note), "[Taptic] light");
     EXPECT_EQ(feel(game::FinalScreenVibrations::RankUp), "[Taptic] medium");
-    EXPECT_EQ(feel(Unknown::Key), "");
+    EXPECT_EQ(feel(UnknownPlayer::Key), "");
     stage.Get<data::IDatabase>().Get<data::SettingsStorage>().Vibration.SetValue(false);
     EXPECT_EQ(feel(game::GameVibrations::WrongInput), "");
 }

@@ -21,7 +21,6 @@ namespace {
 
 using namespace engine;
 using robot::Robot;
-using enum model::ComplexityType;
 
 constexpr const char* Puzzle = R"({"problem":"1000","solution":"1221"})";
 
@@ -46,7 +45,7 @@ protected:
     // Begins the next easy level and tells its set and index, and its lives.
     static std::string NewGame(app::Game& game) {
         auto& levels = game.Services().Resolve<ILevelInfosManager>();
-        levels.GenerateNewLevelInfoWithSave(Easy);
+        levels.GenerateNewLevelInfoWithSave(model::ComplexityType::Easy);
         return Current(game);
     }
     static std::string Current(app::Game& game) {

@@ -72,38 +72,38 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
     screen.Destroy();
 }
 
-using Level = std::shared_ptr<model::LevelInfo>;
+using LevelPtr = std::shared_ptr<model::LevelInfo>;
 
 // Which level the screen would play: it is told to the builder, which makes none.
 struct Chosen final : IGameContextBuilder {
-    std::shared_ptr<GameContext> Build(const Level& chosen, IGameScreen&) override {
+    std::shared_ptr<GameContext> Build(const LevelPtr& chosen, IGameScreen&) override {
         level = chosen;
         throw std::runtime_error("the test needs no more");
     }
-    Level level;
+    LevelPtr level;
 };
 struct Days final : daily::IDailyManager {
     std::int64_t CurrentDay() const override { return 0; }
     bool IsCompleted(std::int64_t day) override { return day == 3; }
-    Level GetLevelInfoForDay(std::int64_t day) override {
-        Level level = model::MakeLevel("six");
+    LevelPtr GetLevelInfoForDay(std::int64_t day) override {
+        LevelPtr level = model::MakeLevel("six");
         daily::SetDay(*level, day);
         return level;
     }
 };
 struct Levels final : data::ILevelInfosManager {
-    Level CurrentLevelInfo() override { return current; }
+    LevelPtr CurrentLevelInfo() override { return current; }
     data::CoreLevelsProvider& LevelsProvider() override { throw std::logic_error("not needed"); }
     void GenerateNewLevelInfoWithSave(model::ComplexityType) override {}
-    void UpdateCurrentLevelInfo(const Level&, bool) override {}
-    Level GetLevel(model::ComplexityType) override { return nullptr; }
-    Level GetLevel(model::ComplexityType, int, const std::string&) override { return nullptr; }
-    Level current = model::MakeLevel("six");
+    void UpdateCurrentLevelInfo(const LevelPtr&, bool) override {}
+    LevelPtr GetLevel(model::ComplexityType) override { return nullptr; }
+    LevelPtr GetLevel(model::ComplexityType, int, const std::string&) override { return nullptr; }
+    LevelPtr current = model::MakeLevel("six");
 };
 
 class GameScreenLevelTest : public testing::Test {
 protected:
-    static std::shared_ptr<GameScreenData> Request(std::int64_t day, Level level = {},
+    static std::shared_ptr<GameScreenData> Request(std::int64_t day, LevelPtr level = {},
                                                    model::LevelPrice price = model::LevelPrice::None) {
         auto data = std::make_shared<GameScreenData>();
         data->Day = day;
@@ -116,7 +116,7 @@ protected:
         data->IsReturning = true;
         return data;
     }
-    Level Open(const ui::ActivityDataPtr& data) {
+    LevelPtr Open(const ui::ActivityDataPtr& data) {
         chosen.level = nullptr;
         screen.OnNewData(data);
         EXPECT_ANY_THROW(screen.OnWillShow());
@@ -146,7 +146,7 @@ TEST_F(GameScreenLevelTest, ARequestNamesItsLevel) {
     EXPECT_EQ(Open(nullptr), levels.current);
     EXPECT_EQ(levels.current->price, model::LevelPrice::Free);
     EXPECT_EQ(daily::GetDay(*Open(Request(5))), 5);
-    const Level own = model::MakeLevel("nine");
+    const LevelPtr own = model::MakeLevel("nine");
     EXPECT_EQ(Open(Request(-1, own, model::LevelPrice::Ad)), own);
     EXPECT_EQ(own->price, model::LevelPrice::Ad);
     Open(Request(-1, own, model::LevelPrice::Free));
@@ -160,7 +160,7 @@ TEST_F(GameScreenLevelTest, WhoReturnsGoesOnWithHisLevel) {
     EXPECT_EQ(Open(Returning()), levels.current);
 
     for (const bool isFromSet : {true, false}) {
-        const Level kept = model::MakeLevel("nine");
+        const LevelPtr kept = model::MakeLevel("nine");
         if (isFromSet) {
             kept->AddComponent(std::make_shared<levelsets::LevelSetLevelComponent>("samurai"));
         } else {
@@ -178,7 +178,7 @@ TEST_F(GameScreenLevelTest, WhoReturnsGoesOnWithHisLevel) {
     Cover();
     EXPECT_EQ(daily::GetDay(*Open(Returning(Request(7)))), 7);
     Cover();
-    const Level other = model::MakeLevel("nine");
+    const LevelPtr other = model::MakeLevel("nine");
     EXPECT_EQ(Open(Returning(Request(-1, other))), other);
 }
 

@@ -10,7 +10,7 @@
 namespace model {
 namespace {
 
-std::string Rewritten(const std::string& text) {
+std::string RewrittenDefinition(const std::string& text) {
     const auto definition = LevelFactory::DefinitionFromJson(text);
     return definition ? LevelFactory::DefinitionToJson(*definition) : "none";
 }
@@ -18,7 +18,7 @@ std::string Rewritten(const std::string& text) {
 TEST(LevelFactory, WritesPuzzlesBackAsTheyWere) {
     for (const char* name : {"nine", "six", "sixteen", "pattern", "two", "five"}) {
         const std::string text = LevelText(name);
-        EXPECT_EQ(Rewritten(text), text);
+        EXPECT_EQ(RewrittenDefinition(text), text);
         const auto level = MakeLevel(name);
         ASSERT_TRUE(level);
         EXPECT_TRUE(level->IsValid());
@@ -42,7 +42,7 @@ TEST(LevelFactory, TidiesWhatCanBeWrittenInSeveralWays) {
         {engine::Replace(LevelText("pattern"), "Asterisk", "Usual"),
          engine::Replace(LevelText("pattern"), R"("pattern":"Asterisk",)", "")},
     };
-    for (const auto& [text, expected] : cases) EXPECT_EQ(Rewritten(text), expected);
+    for (const auto& [text, expected] : cases) EXPECT_EQ(RewrittenDefinition(text), expected);
 }
 
 TEST(LevelFactory, GivesNoneForDamagedPuzzles) {

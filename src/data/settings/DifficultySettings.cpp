@@ -9,7 +9,6 @@
 namespace data {
 
 using namespace engine;
-using SkillLevel;
 using model::ComplexityType;
 using enum model::ComplexityType;
 

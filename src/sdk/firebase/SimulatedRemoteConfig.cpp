@@ -8,7 +8,7 @@ using namespace engine;
 
 namespace {
 
-constexpr const char* Memory = "remote_config";
+constexpr const char* ActiveValues = "remote_config";
 
 Json TextsOf(const Json& settings) {
     Json texts = Json::Object();
@@ -21,7 +21,7 @@ Json TextsOf(const Json& settings) {
 }  // namespace
 
 SimulatedRemoteConfig::SimulatedRemoteConfig(Simulation& simulation)
-    : _simulation(simulation), _active(simulation.Recall(Memory)) {
+    : _simulation(simulation), _active(simulation.Recall(ActiveValues)) {
     if (!_active.IsObject()) _active = Json::Object();
     _fetched = _active;
 }
@@ -57,7 +57,7 @@ Task<bool> SimulatedRemoteConfig::Activate() {
     co_await _simulation.Ask("remoteConfig.activate");
     if (_fetched == _active) co_return false;
     _active = _fetched;
-    _simulation.Remember(Memory, _active);
+    _simulation.Remember(ActiveValues, _active);
     co_return true;
 }
 

@@ -39,17 +39,17 @@ protected:
     }
     const SkillCheckSettings& Get() override { return settings; }
 
-    static Task<> Perform(ISkillCheck& check, std::optional<SkillLevel>& answer) {
+    static Task<> Perform(ISkillCheck& check, std::optional<data::SkillLevel>& answer) {
         answer = co_await check.Perform();
     }
-    std::optional<SkillLevel> Ask() {
-        std::optional<SkillLevel> answer;
+    std::optional<data::SkillLevel> Ask() {
+        std::optional<data::SkillLevel> answer;
         const auto check = scope.Create<SkillCheckController>();
         const auto waiter = MakeOwned<Owner>();
         waiter->Start(Perform(*check, answer));
         stage.Wait(0.1);
         if (!answer && dialogs.question) {
-            dialogs.question->Selected(SkillLevel::Novice);
+            dialogs.question->Selected(data::SkillLevel::Novice);
             stage.Wait(0.1);
         }
         return answer;
@@ -67,15 +67,15 @@ TEST_F(SkillCheckTest, ANewPlayerIsAskedUntilHeAnswers) {
     EXPECT_TRUE(scope.Create<SkillCheckController>()->Needed());
     EXPECT_EQ(storage.State, SkillCheckState::Started);
     dialogs.isBroken = true;
-    EXPECT_EQ(Ask(), SkillLevel::None);
+    EXPECT_EQ(Ask(), data::SkillLevel::None);
     EXPECT_EQ(storage.State, SkillCheckState::Started);
 
     dialogs.isBroken = false;
-    EXPECT_EQ(Ask(), SkillLevel::Novice);
+    EXPECT_EQ(Ask(), data::SkillLevel::Novice);
     EXPECT_FALSE(dialogs.IsAnyOpened());
     EXPECT_EQ(reports.log, "dialogs{\"skill_level\":\"choose_novice\"}\nchosen_skill_level=novice\n");
     dialogs.question = nullptr;
-    EXPECT_EQ(Ask(), SkillLevel::Novice);
+    EXPECT_EQ(Ask(), data::SkillLevel::Novice);
     EXPECT_EQ(dialogs.question, nullptr);
 }
 

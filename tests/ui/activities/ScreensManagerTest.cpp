@@ -7,7 +7,7 @@
 namespace ui {
 namespace {
 
-using Recorded = Recording<SelfControlledScreen>;
+using RecordedScreen = Recording<SelfControlledScreen>;
 
 // Words: "A" opens the screen A as its class says, "A!new", "A!top", "A!pop" in another way; "A!now" at once;
 // "<" goes back; "." lets all movements end; "~" lets half a movement pass.
@@ -18,9 +18,9 @@ public:
         EnterActivity<B>();
         EnterActivity<C>();
         EnterActivity<Home>();
-        Recorded::log.clear();
-        Recorded::refusing.clear();
-        Recorded::inside = nullptr;
+        RecordedScreen::log.clear();
+        RecordedScreen::refusing.clear();
+        RecordedScreen::inside = nullptr;
     }
 
     std::string Do(const std::string& words) {
@@ -36,7 +36,7 @@ public:
                 Open(word);
             }
         }
-        return Recorded::TakeLog();
+        return RecordedScreen::TakeLog();
     }
 
 private:
@@ -124,7 +124,7 @@ TEST(ScreensManagerTest, TransitionsOverlap) {
 TEST(ScreensManagerTest, AHookMayOpenTheNextScreen) {
     Screens stage;
     stage.Do("A .");
-    Recorded::inside = [&](const std::string& hook) {
+    RecordedScreen::inside = [&](const std::string& hook) {
         if (hook == "B.shown") stage.screens->Open<A>();
     };
     EXPECT_EQ(stage.Do("B . ."),
@@ -147,10 +147,10 @@ TEST(ScreensManagerTest, AScreenCanVanishInTheMiddleOfItsMovement) {
 TEST(ScreensManagerTest, ScreensMayRefuse) {
     Screens stage;
     stage.Do("A . B . C .");
-    Recorded::refusing = {"B"};
+    RecordedScreen::refusing = {"B"};
     EXPECT_EQ(stage.Do("B ."), "");
     EXPECT_EQ(stage.Do("< ."), "B.dispose A.returning C.willHide A.willShow C.hidden A.shown C.dispose");
-    Recorded::refusing = {"Home"};
+    RecordedScreen::refusing = {"Home"};
     EXPECT_EQ(stage.Do("Home ."), "");
     EXPECT_TRUE(stage.screens->IsInStack<A>());
 }
@@ -159,7 +159,7 @@ TEST(ScreensManagerTest, ScreensMayRefuse) {
 TEST(ScreensManagerTest, AScreenThatFailsLeavesNothingBehind) {
     Screens stage;
     stage.Do("A .");
-    Recorded::inside = [](const std::string& hook) {
+    RecordedScreen::inside = [](const std::string& hook) {
         if (hook == "Home.created" || hook == "B.shown") throw std::runtime_error("no");
     };
     const engine::LogCapture log;

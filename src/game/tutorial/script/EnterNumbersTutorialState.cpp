@@ -26,7 +26,7 @@ namespace {
 
 constexpr double BeforeFirstStage = 0.2;
 constexpr double BetweenStages = 0.5;
-constexpr double TextDuration = 0.3;
+constexpr double PromptDuration = 0.3;
 
 // The last row can be seen from the start; then come the rest of a box and of a column.
 const std::vector<EnterNumbersTutorialState::StepData> Steps = {
@@ -46,7 +46,7 @@ const std::vector<EnterNumbersTutorialState::StepData> Steps = {
      {10, 11},
      [](GameContext& context) {
          context.GameScreen.GetElement<TutorialHeaderView>()->Quad(true);
-         context.GameScreen.GetElement<TutorialBottomText>()->Quad(TextDuration);
+         context.GameScreen.GetElement<TutorialBottomText>()->Quad(PromptDuration);
      }},
     {5,
      "select_column_number",
@@ -55,7 +55,7 @@ const std::vector<EnterNumbersTutorialState::StepData> Steps = {
      {2, 6},
      [](GameContext& context) {
          context.GameScreen.GetElement<TutorialHeaderView>()->Column(true);
-         context.GameScreen.GetElement<TutorialBottomText>()->Column(TextDuration);
+         context.GameScreen.GetElement<TutorialBottomText>()->Column(PromptDuration);
      }},
 };
 

@@ -16,7 +16,7 @@ using namespace engine;
 
 namespace {
 
-constexpr double FadeDuration = 0.5;
+constexpr double BlockFadeDuration = 0.5;
 constexpr int Last = 3;  // column and row of the 4x4 board
 
 }  // namespace
@@ -67,11 +67,11 @@ void TutorialCellBlockService::UnblockCell(int index) {
     CellAdapter* cell = GetCell(index);
     if (!cell) return;
     cell->Data.SetBlocked(false);
-    FadeTo(cell->View.BodyTextCanvasGroup(), 1, FadeDuration);
+    FadeTo(cell->View.BodyTextCanvasGroup(), 1, BlockFadeDuration);
     const auto cover = _covers.find(&cell->View);
     if (cover == _covers.end()) return;
     CellBlockView& view = *cover->second;
-    FadeTo(view.Image(), 0, FadeDuration).OnComplete(&view, [&view] { view.GetNode().Destroy(); });
+    FadeTo(view.Image(), 0, BlockFadeDuration).OnComplete(&view, [&view] { view.GetNode().Destroy(); });
     _covers.erase(cover);
 }
 

@@ -7,9 +7,9 @@ namespace generator {
 namespace {
 
 // The work on one grid of the puzzle.
-class Digging {
+class UnitDigging {
 public:
-    Digging(const TechniquesSolver& solver, SudokuGenerationContext& context, int index)
+    UnitDigging(const TechniquesSolver& solver, SudokuGenerationContext& context, int index)
         : _solver(solver),
           _context(context),
           _index(index),
@@ -120,7 +120,7 @@ private:
 
 void TechniquesDigger::DigHoles(SudokuGenerationContext& context) const {
     for (int i = 0; i < context.problem.GridsCount(); ++i) {
-        Digging digging(_solver, context, i);
+        UnitDigging digging(_solver, context, i);
         digging.FillUnits(UnitKind::Row);
         digging.FillUnits(UnitKind::Column);
         digging.FillUnits(UnitKind::Quad);

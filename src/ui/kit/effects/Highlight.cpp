@@ -22,9 +22,6 @@ Vector2 DirectionOf(float degrees) {
 double Now() {
     return FrameLoop::Current().Now(Clock::Game);
 }
-float FrameTime() {
-    return static_cast<float>(FrameLoop::Current().Delta());
-}
 float Dot(Vector2 a, Vector2 b) {
     return a.x * b.x + a.y * b.y;
 }
@@ -89,7 +86,7 @@ void Highlight::Update() {
     if (_isDirty) ValidateHighlightSize();
     const float diagonal = GetNode().Size().Length();
     if (IsDriven || Now() < _nextCycle || _speed == 0 || diagonal == 0) return;
-    _progress += _speed * FrameTime() / diagonal;
+    _progress += _speed * static_cast<float>(FrameLoop::Current().Delta()) / diagonal;
     SetProgress(_progress);
     if (_progress < 1) return;
     _progress = 0;
@@ -145,7 +142,8 @@ void HighlightGroup::Update() {
     const Vector2 direction = DirectionOf(_angle);
     const Vector2 start = surface.Center() - direction * (length / 2);
     const Vector2 point = _highlightPosition
-                              ? GetNode().ToLocal(*_highlightPosition) + direction * (_speed * FrameTime())
+                              ? GetNode().ToLocal(*_highlightPosition) +
+                                    direction * (_speed * static_cast<float>(FrameLoop::Current().Delta()))
                               : start;
     const Vector2 worldPoint = GetNode().ToWorld(point);
     for (const Ref<Highlight>& highlight : _highlights)
