@@ -9,9 +9,12 @@
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/NoAchievements.h"
 #include "provisional/NoCloudSave.h"
+#include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoDailyPuzzles.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoLevelSets.h"
+#include "provisional/NoPostcardsHistory.h"
+#include "provisional/NoSignIn.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoTimedEvents.h"
 #include "provisional/NoTrackingDialog.h"
@@ -50,18 +53,21 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoStreaks>().As<collections::IStreakService>();
     container.Bind<NoStreakToRecover>().As<collections::IRecoverStreakMessageScheduler>();
 
-    container.Bind<NoAchievements>()
-        .As<collections::IAchievementsManager, collections::IPostcardsEventsHistory,
-            events::ICompetitionsHistory>();
+    container.Bind<NoAchievements>().As<collections::IAchievementsManager>();
     container.Bind<collections::AchievementsStorage>().As<data::ISaveSource>();
+
+    container.Bind<NoPostcardsHistory>().As<collections::IPostcardsEventsHistory>();
+
+    container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 
     container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
 
     container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
     container.Bind<NoCloudSync>().As<social::IRemoteStorageSyncEvent>();
 
-    container.Bind<NoFriends>()
-        .As<social::ISocialManager, social::IAuthenticationManager, social::LoginProvidersManager>();
+    container.Bind<NoSignIn>().As<social::IAuthenticationManager, social::LoginProvidersManager>();
+
+    container.Bind<NoFriends>().As<social::ISocialManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
 }
 

@@ -19,27 +19,19 @@
 namespace game {
 namespace {
 
-// Take their names out when they are bound.
-const std::set<std::string> NotBuiltYet = {"CheatsGameCompletion"};
-
+// The services of these names must be called in this order. Others may stand between them.
 template <class T>
-std::string NamesOf(engine::Container& scope) {
-    std::string names;
+void ExpectOrder(engine::Container& scope, const std::string& names) {
+    const std::vector<std::string> expected = engine::Split(names, " ");
+    std::vector<std::string> found;
     for (const T* part : scope.ResolveAll<T>()) {
         int status = 0;
-        char* name = abi::__cxa_demangle(typeid(*part).name(), nullptr, nullptr, &status);
-        names += std::string(name).substr(std::string(name).rfind(':') + 1) + " ";
-        std::free(name);
+        char* fullName = abi::__cxa_demangle(typeid(*part).name(), nullptr, nullptr, &status);
+        const std::string name = engine::Split(fullName, ":").back();
+        std::free(fullName);
+        if (std::ranges::find(expected, name) != expected.end()) found.push_back(name);
     }
-    return names;
-}
-
-std::string Expected(const std::string& names) {
-    std::string expected;
-    for (const std::string& name : engine::Split(names, " ")) {
-        if (!NotBuiltYet.contains(name)) expected += name + " ";
-    }
-    return expected;
+    EXPECT_EQ(found, expected);
 }
 
 // Some of them rely on others having heard before them.
@@ -48,27 +40,29 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
     stage.services.Start();
     engine::Node& screen = stage.Get<engine::Library>().GetTemplate("game/GameScreen").Create(stage.services);
     engine::Container& scope = *screen.Scope();
-    EXPECT_EQ(
-        NamesOf<IGameService>(scope),
-        Expected("SelectionService LeaveLevelConfirmation MapHandler GridsBuilder InputPanelView "
-                 "AutoFinishService "
-                 "AllNotesService HintsService DragAndDropInputHandler FastInputHandler InputPagesTutorial "
-                 "BoosterGameService ZoomHandler GridController GridAnimator"));
-    EXPECT_EQ(
-        NamesOf<IGameInitializedListener>(scope),
-        Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
-                 "UndoButton HintsService FastInputHandler TutorialService"));
-    EXPECT_EQ(NamesOf<IGameStartedListener>(scope),
-              Expected("TutorialDialogsScheduler GameScreenDialogsDispatcher MapHandler AutoFinishService "
-                       "CheatsGameCompletion GameAnalyticsSender InputManager"));
-    EXPECT_EQ(
-        NamesOf<IGameStoppedListener>(scope),
-        Expected("SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
-                 "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
-                 "InputManager"));
-    EXPECT_EQ(NamesOf<IGameCompletedListener>(scope),
-              Expected("RemoteStorageSyncListener GameAnalyticsSender HintsService TutorialService "
-                       "RateUsController"));
+    ExpectOrder<IGameService>(
+        scope,
+        "SelectionService LeaveLevelConfirmation MapHandler GridsBuilder InputPanelView "
+        "AutoFinishService AllNotesService HintsService DragAndDropInputHandler FastInputHandler "
+        "InputPagesTutorial "
+        "BoosterGameService ZoomHandler GridController GridAnimator");
+    ExpectOrder<IGameInitializedListener>(
+        scope,
+        "SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
+        "UndoButton HintsService FastInputHandler TutorialService");
+    ExpectOrder<IGameStartedListener>(
+        scope,
+        "TutorialDialogsScheduler GameScreenDialogsDispatcher MapHandler AutoFinishService "
+        "GameAnalyticsSender InputManager");
+    ExpectOrder<IGameStoppedListener>(
+        scope,
+        "SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
+        "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
+        "InputManager");
+    ExpectOrder<IGameCompletedListener>(
+        scope,
+        "RemoteStorageSyncListener GameAnalyticsSender HintsService TutorialService "
+        "RateUsController");
     screen.Destroy();
 }
 

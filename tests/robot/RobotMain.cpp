@@ -31,7 +31,7 @@ Look    shot a.png                picture of the screen
         proofread                 the texts that are cut, broken within a word or in each other's way
         retext NAME KEY           shows another text in a label
         tour FOLDER [walk]        pictures and sheets of every screen and dialog, all proofread;
-                                  or of one walk: first, play, result, menus, rare
+                                  or of one walk of tests/robot/walks: level, offers, rate_us …
         listen, heard             the sounds and vibrations between the two, with their times
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
         press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile

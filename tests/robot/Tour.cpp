@@ -11,15 +11,40 @@ namespace robot {
 
 using namespace engine;
 
+namespace {
+
+std::map<std::string, const TourWalk*>& EnteredWalks() {
+    static std::map<std::string, const TourWalk*> walks;
+    return walks;
+}
+
+}  // namespace
+
+TourWalk::TourWalk(const std::string& name, void (*walk)(Tour&), std::vector<std::string> activities)
+    : walk(walk), activities(std::move(activities)) {
+    if (!EnteredWalks().emplace(name, this).second) throw std::logic_error("two walks are named " + name);
+}
+
+const std::map<std::string, const TourWalk*>& TourWalk::All() {
+    return EnteredWalks();
+}
+
 std::string Tour::Walk(const std::string& only) {
-    if (!only.empty() && !std::ranges::any_of(Walks, [&](const TourWalk& w) { return w.name == only; })) {
-        throw std::invalid_argument("there is no walk '" + only + "'");
+    if (!only.empty() && !TourWalk::All().contains(only)) {
+        std::string names;
+        for (const auto& [name, walk] : TourWalk::All()) names += " " + name;
+        throw std::invalid_argument("there is no walk '" + only + "', only these:" + names);
     }
     if (!_folder.empty()) CreateFolder(_folder);
-    for (const auto& [name, walk] : Walks) {
+    for (const auto& [name, entry] : TourWalk::All()) {
         if (!only.empty() && only != name) continue;
+        _visited.clear();
         try {
-            walk(*this);
+            entry->walk(*this);
+            for (const std::string& activity : entry->activities) {
+                if (_visited.contains(activity)) continue;
+                _flaws += fmt::format("the walk '{}' has no stop at {}\n", name, activity);
+            }
         } catch (const std::exception& error) {
             _flaws += fmt::format("the walk '{}' ended early: {}\n", name, error.what());
         }

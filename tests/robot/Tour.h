@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <optional>
 #include <set>
 #include <string>
@@ -12,8 +13,8 @@
 namespace robot {
 
 // Visits every screen and dialog of the game, in one language, theme and size of the window, and proofreads
-// it. With a folder it leaves a picture of each there, and sheets of them. Who adds a screen adds a stop to
-// one of the walks in Walks.cpp; a test asks for it.
+// it. With a folder it leaves a picture of each there, and sheets of them. Each feature has a walk of its
+// own in walks/. Who adds a screen adds a stop to it; a test asks for that.
 class Tour {
 public:
     explicit Tour(SessionOptions options, std::string folder = {})
@@ -21,8 +22,6 @@ public:
 
     // All walks, or that of this name. Returns all that was wrong on the way, a line for each.
     std::string Walk(const std::string& only = {});
-    // The classes of the screens and dialogs that were looked at.
-    const std::set<std::string>& Visited() const { return _visited; }
 
     // For the walks: a game on a new folder, with these remote settings.
     Robot& Start(const std::string& remote = "{}", bool isNew = false);
@@ -41,14 +40,21 @@ private:
     std::optional<TempFolder> _run;
     std::optional<Robot> _robot;
     std::vector<Shot> _shots;
-    std::set<std::string> _visited;
+    std::set<std::string> _visited;  // the classes of the screens and dialogs that this walk has looked at
     std::string _flaws;
 };
 
+// A constant of this class enters a walk into the tour. The walk names the classes of the screens and dialogs
+// that it answers for, and fails when it has no stop at one of them. So no test needs to go all walks to know
+// that nothing is left out.
 struct TourWalk {
-    const char* name;
-    void (*walk)(Tour&);
+    // The name is also that of its tests: letters, digits and underscores.
+    TourWalk(const std::string& name, void (*walk)(Tour&), std::vector<std::string> activities);
+
+    static const std::map<std::string, const TourWalk*>& All();
+
+    void (*const walk)(Tour&);
+    const std::vector<std::string> activities;
 };
-extern const std::vector<TourWalk> Walks;
 
 }  // namespace robot

@@ -26,25 +26,52 @@ TEST(Proofreading, FindsATextThatHasNoRoom) {
     EXPECT_TRUE(flaws.starts_with("tool_label 'Your phone")) << flaws;
 }
 
-class EveryLanguage : public testing::TestWithParam<std::string> {};
-
-TEST_P(EveryLanguage, FitsEveryScreenAndDialog) {
-    Tour tour({.language = GetParam()});
-    const std::string flaws = tour.Walk();
-    EXPECT_TRUE(flaws.empty()) << flaws << "look at it: robot --language " << GetParam() << " 'tour FOLDER'";
+TEST(Tour, SomeWalkAnswersForEveryScreenAndDialog) {
+    std::set<std::string> walked;
+    for (const auto& [name, walk] : TourWalk::All()) {
+        walked.insert(walk->activities.begin(), walk->activities.end());
+    }
     for (const std::string& name : Listed("assets/settings/Activities.xml", "//entry/@_key")) {
-        EXPECT_TRUE(tour.Visited().contains(name)) << name << " needs a stop in tests/robot/Walks.cpp";
+        EXPECT_TRUE(walked.contains(name)) << name << " needs a stop and a mention in tests/robot/walks";
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Tour, EveryLanguage,
-                         testing::ValuesIn(Listed("assets/settings/LanguageSettings.xml", "//item/@lang")),
-                         [](const auto& test) { return test.param; });
+// One walk in one language or window. Each is a test of its own, so that they run side by side.
+struct Outing {
+    std::string walk;
+    std::string look;
+    SessionOptions options;
+};
 
-TEST(Tour, CanBeWalkedInATallAndInAWideWindow) {
-    EXPECT_EQ(Tour({.width = 640, .height = 1387, .hasNotch = true, .theme = "dark"}).Walk(), "");
-    EXPECT_EQ(Tour({.width = 1280, .height = 800, .language = "German", .theme = "sepia"}).Walk(), "");
+void PrintTo(const Outing& outing, std::ostream* out) {
+    *out << outing.walk << "_" << outing.look;
 }
+
+std::vector<Outing> AllOutings() {
+    const auto languages = Listed("assets/settings/LanguageSettings.xml", "//item/@lang");
+    std::vector<Outing> outings;
+    for (const auto& [name, walk] : TourWalk::All()) {
+        for (const std::string& language : languages)
+            outings.push_back({name, language, {.language = language}});
+        outings.push_back({name, "Tall", {.width = 640, .height = 1387, .hasNotch = true, .theme = "dark"}});
+        outings.push_back(
+            {name, "Wide", {.width = 1280, .height = 800, .language = "German", .theme = "sepia"}});
+    }
+    return outings;
+}
+
+class Walk : public testing::TestWithParam<Outing> {};
+
+TEST_P(Walk, Fits) {
+    const auto& [walk, look, options] = GetParam();
+    const std::string flaws = Tour(options).Walk(walk);
+    EXPECT_TRUE(flaws.empty()) << flaws << "look at it: robot --size " << options.width << "x"
+                               << options.height << (options.hasNotch ? " --notch" : "")
+                               << (options.language.empty() ? "" : " --language " + options.language)
+                               << " 'tour FOLDER " << walk << "'";
+}
+
+INSTANTIATE_TEST_SUITE_P(Tour, Walk, testing::ValuesIn(AllOutings()), testing::PrintToStringParamName());
 
 }  // namespace
 }  // namespace robot

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <algorithm>
+#include <string>
+
+#include "app/Game.h"
+#include "data/statistics/StatisticsStorage.h"
+#include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
+#include "robot/Tour.h"
+#include "ui/activities/IDialogsManager.h"
+
+// What the walks of several features do.
+namespace robot {
+
+template <std::size_t Size>
+struct ClassName {
+    constexpr ClassName(const char (&name)[Size]) { std::ranges::copy(name, text); }
+    char text[Size];
+};
+
+// Opens a dialog to which no way leads, or only a long one.
+template <ClassName Name>
+std::string OpenDialog(app::Game& game) {
+    game.Services().Resolve<ui::IDialogsManager>().Open(ui::ActivityType::Named(Name.text), {}, {});
+    return {};
+}
+
+inline std::string CloseDialogs(app::Game& game) {
+    game.Services().Resolve<ui::IDialogsManager>().Clear();
+    return {};
+}
+
+template <int Points>
+std::string SetPoints(app::Game& game) {
+    game.Services().Resolve<data::IDatabase>().Get<statistics::StatisticsStorage>().Points.SetValue(Points);
+    return {};
+}
+
+// Closes all dialogs and looks at what `open` shows in their place.
+inline void LookAt(Tour& tour, Robot& robot, const std::string& stop, std::string (*open)(app::Game&)) {
+    robot.Ask(CloseDialogs);
+    robot.Ask(open);
+    tour.Look(stop);
+}
+
+inline void WinLevel(Robot& robot) {
+    LevelPlayer player(robot);
+    player.WaitForInput();
+    player.SolveAllButOne();
+    player.EnterRight();
+}
+
+// Goes from the first start to the main screen and leaves a level that can be continued.
+inline void ReachMainScreen(Robot& robot) {
+    LevelPlayer(robot).BeginFirstLevel();
+    LevelPlayer(robot).EnterRight();
+    robot.Do("tap navigation/back; tap leave_dialog/leave; until main_screen");
+}
+
+}  // namespace robot

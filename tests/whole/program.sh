@@ -1,0 +1,27 @@
+#!/usr/bin/env bash
+# program.sh SUDOKU ROBOT: starts the real program, with its own loop and clocks, up to its first screen and
+# closes it again. All other tests run the game without its main function.
+scratch=$(mktemp -d)
+trap 'rm -rf "$scratch"' EXIT
+log=$scratch/run/logs/game.log
+fail() {
+    cat "$scratch/said"
+    echo "$1"
+    exit 1
+}
+
+# The game does not finish loading before somebody has agreed to the terms of use.
+"$2" --root "$scratch/run" 'until how_to_play_dialog' >"$scratch/said" 2>&1 || fail "The robot could not play."
+rm "$log"
+
+SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy timeout -k 30 200 "$1" --root "$scratch/run" >"$scratch/said" 2>&1 &
+game=$!
+until grep -qs 'App loaded' "$log"; do
+    kill -0 $game 2>/dev/null || fail "The first screen did not come."
+    sleep 0.1
+done
+sleep 1 # for the first screen to be drawn
+kill $game
+wait $game || fail "The game ended with the code $?."
+grep -q 'Application quit' "$log" || fail "The game was not told of its end."
+! grep -qE '^(error|exception):' "$scratch/said" || fail "The game logged an error."
