@@ -2,6 +2,7 @@
 
 #include "core/audio/Sound.h"
 #include "engine/async/FrameLoop.h"
+#include "engine/base/Guarded.h"
 
 using namespace engine;
 
@@ -19,16 +20,10 @@ void SoundsCounter::Play() {
     if (now < _lastSound + DelayBetweenSounds) return;
     _lastSound = now;
     // The view with the counter may be gone when its last sound ends.
-    const Ref<SoundsCounter> self(this);
-    _audioManager.PlaySound({.SoundType = SoundType::SfxClick,
-                             .GetSoundAfterInitAction =
-                                 [self](Sound& sound) {
-                                     if (self) self->Add(sound);
-                                 },
-                             .ReturnInPoolAction =
-                                 [self](Sound& sound) {
-                                     if (self) std::erase(self->_sounds, &sound);
-                                 }});
+    _audioManager.PlaySound(
+        {.SoundType = SoundType::SfxClick,
+         .GetSoundAfterInitAction = Guarded(this, [this](Sound& sound) { Add(sound); }),
+         .ReturnInPoolAction = Guarded(this, [this](Sound& sound) { std::erase(_sounds, &sound); })});
 }
 
 void SoundsCounter::Add(Sound& sound) {

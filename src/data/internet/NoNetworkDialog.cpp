@@ -10,11 +10,7 @@ using namespace engine;
 
 void NoNetworkDialog::OnWillShow() {
     SetRefreshing(false);
-    _refreshButton->OnClickEvent.Subscribe(this, &NoNetworkDialog::OnRefreshClicked);
-}
-
-void NoNetworkDialog::OnWillHide() {
-    _refreshButton->OnClickEvent.Unsubscribe(this, &NoNetworkDialog::OnRefreshClicked);
+    _refreshButton->OnClickEvent.Subscribe(Showing(), [this] { OnRefreshClicked(); });
 }
 
 void NoNetworkDialog::OnRefreshClicked() {

@@ -28,7 +28,6 @@ public:
     void Construct(IInternetManager& internetManager) { _internetManager = &internetManager; }
 
     void OnWillShow() override;
-    void OnWillHide() override;
     bool Back() override { return true; }
 
 private:

@@ -45,10 +45,6 @@ void ForceUpdateDialog::Construct(analytics::AnalyticEvents& analytics, ui::IDia
     _device = &device;
 }
 
-void ForceUpdateDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-}
-
 void ForceUpdateDialog::OnCreated() {
     _updateButton->OnClickEvent.Subscribe(this, &ForceUpdateDialog::OnUpdateClicked);
     _laterButton->OnClickEvent.Subscribe(this, &ForceUpdateDialog::OnCloseClicked);
@@ -56,14 +52,14 @@ void ForceUpdateDialog::OnCreated() {
 }
 
 void ForceUpdateDialog::OnWillShow() {
-    const bool isClosable = Type() == ForceUpdateDialogType::Soft;
+    const bool isClosable = Data().Type == ForceUpdateDialogType::Soft;
     _title->SetKey(isClosable ? "update.soft.title" : "update.hard.title");
     _message->SetKey(isClosable ? "update.soft.message" : "update.hard.message");
     for (const Ref<Node>& part : _closableView) part->SetActive(isClosable);
 }
 
 void ForceUpdateDialog::OnUpdateClicked() {
-    _analytics->GetEvent<ForceUpdateEvent>().ClickUpdate(Type());
+    _analytics->GetEvent<ForceUpdateEvent>().ClickUpdate(Data().Type);
     _system->OpenAddress("market://details?id=" + _device->packageName);
 }
 
@@ -72,13 +68,11 @@ void ForceUpdateDialog::OnCloseClicked() {
 }
 
 void ForceUpdateDialog::SendOpenAnalytics() {
-    if (!_settings) return SelfControlledDialog::SendOpenAnalytics();
-    _analytics->GetEvent<ForceUpdateEvent>().Open(Type());
+    _analytics->GetEvent<ForceUpdateEvent>().Open(Data().Type);
 }
 
 void ForceUpdateDialog::SendCloseAnalytics() {
-    if (!_settings) return SelfControlledDialog::SendCloseAnalytics();
-    _analytics->GetEvent<ForceUpdateEvent>().Close(Type());
+    _analytics->GetEvent<ForceUpdateEvent>().Close(Data().Type);
 }
 
 }  // namespace data

@@ -4,7 +4,7 @@
 
 #include "data/update/ForceUpdateSettings.h"
 #include "ui/activities/ActivityType.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 
@@ -21,16 +21,17 @@ class IDialogsManager;
 
 namespace data {
 
+struct ForceUpdateDialogSettings final : ui::DialogData {
+    explicit ForceUpdateDialogSettings(ForceUpdateDialogType type) : Type(type) {}
+    ForceUpdateDialogType Type;
+};
+
 // Leads to the game's page in the store. When the update is a must there is no other way out.
-class ForceUpdateDialog final : public ui::SelfControlledDialog {
+class ForceUpdateDialog final : public ui::DialogWith<ForceUpdateDialogSettings> {
 public:
     // Above everything, also above the loading screen.
     static constexpr ui::DialogMetaData MetaData{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
 
-    struct Settings final : ui::DialogData {
-        explicit Settings(ForceUpdateDialogType type) : Type(type) {}
-        ForceUpdateDialogType Type;
-    };
     // Once: nothing happens while it is open.
     static void Open(ui::IDialogsManager& dialogsManager, ForceUpdateDialogType type);
 
@@ -47,17 +48,15 @@ public:
     void Construct(analytics::AnalyticEvents& analytics, ui::IDialogsManager& dialogsManager,
                    sdk::ISystemActions& system, const sdk::DeviceFacts& device);
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnCreated() override;
     void OnWillShow() override;
-    bool Back() override { return Type() == ForceUpdateDialogType::Hard; }
+    bool Back() override { return Data().Type == ForceUpdateDialogType::Hard; }
 
 protected:
     void SendOpenAnalytics() override;
     void SendCloseAnalytics() override;
 
 private:
-    ForceUpdateDialogType Type() const { return _settings ? _settings->Type : ForceUpdateDialogType::Soft; }
     void OnUpdateClicked();
     void OnCloseClicked();
 
@@ -71,7 +70,6 @@ private:
     ui::IDialogsManager* _dialogsManager = nullptr;
     sdk::ISystemActions* _system = nullptr;
     const sdk::DeviceFacts* _device = nullptr;
-    std::shared_ptr<Settings> _settings;
 };
 
 }  // namespace data

@@ -28,14 +28,14 @@ Place PlaceFor(const model::LevelCell& cell) {
 
 }  // namespace
 
-FastInputErrorDialog::Settings::Settings(const model::LevelCell& target, const CellView& targetView)
+FastInputErrorDialogSettings::FastInputErrorDialogSettings(const model::LevelCell& target,
+                                                           const CellView& targetView)
     : Target(target), TargetView(&targetView) {}
 
-void FastInputErrorDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto* settings = dynamic_cast<const Settings*>(data.get());
-    if (!settings || !settings->TargetView) return;
-    const Place place = PlaceFor(settings->Target);
-    const Node& cell = settings->TargetView->GetNode();
+void FastInputErrorDialog::OnData() {
+    if (!Data().TargetView) return;
+    const Place place = PlaceFor(Data().Target);
+    const Node& cell = Data().TargetView->GetNode();
     _bubble->ShowWorldSpace(ui::RectTransformExtensions::GetWorldPosition(cell, place.point), place.side);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/kit/bubbles/Bubble.h"
 
 namespace model {
@@ -11,23 +11,23 @@ namespace game {
 
 class CellView;
 
-// Says beside a cell that its wrong digit does not count.
-class FastInputErrorDialog final : public ui::SelfControlledDialog {
+class FastInputErrorDialogSettings final : public ui::DialogData {
 public:
-    class Settings final : public ui::DialogData {
-    public:
-        Settings(const model::LevelCell& target, const CellView& targetView);
+    FastInputErrorDialogSettings(const model::LevelCell& target, const CellView& targetView);
 
-        const model::LevelCell& Target;
-        engine::Ref<const CellView> TargetView;
-    };
+    const model::LevelCell& Target;
+    engine::Ref<const CellView> TargetView;
+};
 
+// Says beside a cell that its wrong digit does not count.
+class FastInputErrorDialog final : public ui::DialogWith<FastInputErrorDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_bubble", &FastInputErrorDialog::_bubble);
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
 
 private:
     engine::Ref<ui::Bubble> _bubble;

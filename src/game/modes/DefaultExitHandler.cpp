@@ -1,5 +1,6 @@
 #include "game/modes/DefaultExitHandler.h"
 
+#include "engine/base/Guarded.h"
 #include "meta/dialogs/ILeaveLevelConfirmation.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -12,12 +13,7 @@ void DefaultExitHandler::Exit() {
 
 bool DefaultExitHandler::Back() {
     // The level may be over before the player has answered.
-    const engine::Ref<DefaultExitHandler> self = this;
-    _leaveConfirmation.Confirm(
-        [self] {
-            if (self) self->Exit();
-        },
-        meta::ProgressState::SaveProgress);
+    _leaveConfirmation.Confirm(engine::Guarded(this, [this] { Exit(); }), meta::ProgressState::SaveProgress);
     return true;
 }
 

@@ -1,6 +1,7 @@
 #include "game/play/LoseLevelState.h"
 
 #include "engine/async/Waits.h"
+#include "engine/base/Guarded.h"
 #include "game/analytics/ILevelEvent.h"
 #include "game/board/IGridController.h"
 #include "game/modes/IGameStatistics.h"
@@ -54,18 +55,16 @@ std::shared_ptr<meta::DefeatDialogSettings> LoseLevelState::MakeSettings(GameCon
     settings->LevelInfo = context.GameState.SharedLevelInfo();
     settings->PossibleCasualties = _casualtiesController.GetActualCasualtiesSortedByPriority();
     // The dialog may still be there when the level has gone.
-    const Ref<LoseLevelState> self = this;
-    const auto isCurrent = [self] { return self && self->_gameContext; };
-    settings->CancelCallback = [self, isCurrent] {
-        if (isCurrent()) self->Continue();
-    };
-    settings->CloseCallback = [self, isCurrent] {
-        if (isCurrent()) self->SetExitType(ExitType::Exit);
-    };
-    settings->ResetOrNewGameCallback = [self, isCurrent](std::shared_ptr<model::LevelInfo> level) {
-        if (!isCurrent()) return;
-        level ? self->StartNewGame(std::move(level)) : self->Restart();
-    };
+    settings->CancelCallback = Guarded(this, [this] {
+        if (_gameContext) Continue();
+    });
+    settings->CloseCallback = Guarded(this, [this] {
+        if (_gameContext) SetExitType(ExitType::Exit);
+    });
+    settings->ResetOrNewGameCallback = Guarded(this, [this](std::shared_ptr<model::LevelInfo> level) {
+        if (!_gameContext) return;
+        level ? StartNewGame(std::move(level)) : Restart();
+    });
     return settings;
 }
 

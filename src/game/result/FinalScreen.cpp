@@ -10,7 +10,6 @@
 #include "game/result/FinalScreenPriorityAction.h"
 #include "game/result/IFinalScreenElement.h"
 #include "game/result/buttons/ButtonControllerFactory.h"
-#include "game/result/data/FinalScreenData.h"
 #include "services/ads/IAdsManager.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
@@ -44,33 +43,33 @@ void FinalScreen::Construct(ui::IInputBlock& inputBlock, core::IAudioManager& au
     _buttonControllerFactory = &buttonControllerFactory;
 }
 
-void FinalScreen::OnNewData(const ui::ActivityDataPtr& data) {
+void FinalScreen::OnData() {
     auto& analytics = *GetNode().Find<FinalScreenAnalytics>();
-    _allowAnimations = false;
-    analytics.AfterExit = false;
-    const auto result = std::dynamic_pointer_cast<FinalScreenData>(data);
-    if (!result) return;
 
-    analytics.Level = result->Level;
+    analytics.Level = Data().Level;
     _groupAnimation.Disable();
-    _data = result;
     _allowAnimations = true;
-    analytics.AfterExit = result->AfterExit;
+    analytics.AfterExit = Data().AfterExit;
     ChooseButtons();
     _elements.clear();
     for (const Ref<Node>& node : _elementsGameObjects) {
         auto* element = node->Find<IFinalScreenElement>();
-        element->Init(*_data);
+        element->Init(Data());
         _elements.emplace_back(element);
     }
 }
 
+void FinalScreen::OnReturn() {
+    _allowAnimations = false;
+    GetNode().Find<FinalScreenAnalytics>()->AfterExit = false;
+}
+
 void FinalScreen::ChooseButtons() const {
-    _data->ButtonController = _buttonControllerFactory->GetButtonController(*_data);
+    Data().ButtonController = _buttonControllerFactory->GetButtonController(Data());
     for (const Ref<Node>& node : _continuationProviderGameObjects) {
-        auto [screen, data] = node->Find<IFinalScreenContinuationProvider>()->GetContinuation(*_data);
+        auto [screen, data] = node->Find<IFinalScreenContinuationProvider>()->GetContinuation(Data());
         if (!screen) continue;
-        _data->Continuation = _buttonControllerFactory->CreateContinueButton(screen, std::move(data));
+        Data().Continuation = _buttonControllerFactory->CreateContinueButton(screen, std::move(data));
         return;
     }
 }
@@ -84,7 +83,7 @@ void FinalScreen::OnWillShow() {
 
 void FinalScreen::OnShown() {
     for (const Ref<IFinalScreenElement>& element : _elements) element->OnShown();
-    if (_allowAnimations) Start(RunAnimation());
+    if (_allowAnimations) Showing()->Start(RunAnimation());
 }
 
 void FinalScreen::OnWillHide() {

@@ -3,8 +3,9 @@
 #include <memory>
 #include <vector>
 
+#include "game/result/data/FinalScreenData.h"
 #include "ui/activities/ActivityType.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/kit/animations/ComposedAnimations.h"
 
 namespace ads {
@@ -25,13 +26,12 @@ class IScreensManager;
 namespace game {
 
 class ButtonControllerFactory;
-class FinalScreenData;
 class FinalScreenPriorityAction;
 class IFinalScreenElement;
 
 // Celebrates a solved level. It only brings together what its view lists: the elements, which show one part
 // of the result each, their animations in their order, and what may speak to the player after them.
-class FinalScreen final : public ui::SelfControlledScreen {
+class FinalScreen final : public ui::ScreenWith<FinalScreenData> {
 public:
     static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
 
@@ -48,7 +48,8 @@ public:
                    ui::IDialogsManager& dialogsManager, const engine::Input& input,
                    ButtonControllerFactory& buttonControllerFactory);
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
+    void OnReturn() override;
     void OnWillShow() override;
     void OnShown() override;
     void OnWillHide() override;
@@ -77,7 +78,6 @@ private:
 
     bool _allowAnimations = false;  // there is a result that was not celebrated yet
     std::vector<engine::Ref<IFinalScreenElement>> _elements;
-    std::shared_ptr<FinalScreenData> _data;
 };
 
 }  // namespace game

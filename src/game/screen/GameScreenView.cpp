@@ -29,7 +29,7 @@ void GameScreenView::Construct(IGameContextBuilder& contextBuilder, daily::IDail
 }
 
 bool GameScreenView::CanOpen(const ui::ActivityDataPtr& data) {
-    const auto* request = dynamic_cast<const GameScreenData*>(data.get());
+    const auto request = ui::DataAs<GameScreenData>(data);
     if (_levelInfo || (request && request->Level)) return true;
     const std::int64_t day = request ? request->Day : _globalDay;
     if (day < 0 || _dailyManager->IsCompleted(day)) return _levelInfosManager->CurrentLevelInfo() != nullptr;
@@ -37,9 +37,9 @@ bool GameScreenView::CanOpen(const ui::ActivityDataPtr& data) {
 }
 
 void GameScreenView::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto* request = dynamic_cast<const GameScreenData*>(data.get());
+    const auto request = ui::DataAs<GameScreenData>(data);
     const auto* screenData = dynamic_cast<const ui::ScreenData*>(data.get());
-    SettleLevel(request, screenData && screenData->IsReturning);
+    SettleLevel(request.get(), screenData && screenData->IsReturning);
     if (!_levelInfo) return;
     if (_levelInfo->price == LevelPrice::None)
         _levelInfo->price = request ? request->Price : LevelPrice::Free;
@@ -70,7 +70,7 @@ bool GameScreenView::CanContinueFromCache() const {
 
 void GameScreenView::OnWillShow() {
     if (_levelInfo) StartLevel(_levelInfo);
-    _backButton->OnClickEvent.Subscribe(this, [this] { Back(); });
+    _backButton->OnClickEvent.Subscribe(Showing(), [this] { Back(); });
 }
 
 void GameScreenView::StartLevel(std::shared_ptr<model::LevelInfo> level) {
@@ -85,7 +85,6 @@ void GameScreenView::StartLevel(std::shared_ptr<model::LevelInfo> level) {
 void GameScreenView::OnWillHide() {
     _isVisible = false;
     if (_context && !_context->IsCompleted()) _context->Save();
-    _backButton->OnClickEvent.Unsubscribe(this);
 }
 
 void GameScreenView::OnHidden() {

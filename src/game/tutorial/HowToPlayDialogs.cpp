@@ -38,27 +38,20 @@ void HowToPlayDailyDialog::OnWillShow() {
     if (_storage->ShowHowToPlay) _storage->ShowHowToPlay.SetValue(false);
 }
 
-bool HowToPlayCompetitionDialog::CanOpen(const ui::ActivityDataPtr& data) {
-    return dynamic_cast<const Settings*>(data.get()) != nullptr;
-}
-
-void HowToPlayCompetitionDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto settings = std::dynamic_pointer_cast<Settings>(data);
-    if (!settings) return;
-    _settings = settings;
-    if (const events::Cup* cup = _cupsConfig->GetCup(settings->CompetitionType, 1))
+void HowToPlayCompetitionDialog::OnData() {
+    if (const events::Cup* cup = _cupsConfig->GetCup(Data().CompetitionType, 1))
         _goldCupIcon->SetSprite(cup->Sprite);
-    core::SetActiveOnly(_competeIcons, settings->CompetitionType);
+    core::SetActiveOnly(_competeIcons, Data().CompetitionType);
 }
 
 void HowToPlayCompetitionDialog::OnWillShow() {
     SelfControlledDialog::OnWillShow();
-    _analytics->GetEvent<HowToPlayCompetitionAnalyticEvent>().Open(_settings->CompetitionType);
+    _analytics->GetEvent<HowToPlayCompetitionAnalyticEvent>().Open(Data().CompetitionType);
 }
 
 void HowToPlayCompetitionDialog::OnWillHide() {
     SelfControlledDialog::OnWillHide();
-    _analytics->GetEvent<HowToPlayCompetitionAnalyticEvent>().Close(_settings->CompetitionType);
+    _analytics->GetEvent<HowToPlayCompetitionAnalyticEvent>().Close(Data().CompetitionType);
 }
 
 void EnterHowToPlayDialogs() {

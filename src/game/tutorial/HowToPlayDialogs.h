@@ -3,7 +3,7 @@
 #include <map>
 
 #include "features/events/CompetitionType.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -41,13 +41,13 @@ private:
     daily::DailyStorage* _storage = nullptr;
 };
 
-class HowToPlayCompetitionDialog final : public ui::SelfControlledDialog {
-public:
-    struct Settings final : ui::DialogData {
-        explicit Settings(events::CompetitionType type) : CompetitionType(type) {}
-        events::CompetitionType CompetitionType;
-    };
+struct HowToPlayCompetitionDialogSettings final : ui::DialogData {
+    explicit HowToPlayCompetitionDialogSettings(events::CompetitionType type) : CompetitionType(type) {}
+    events::CompetitionType CompetitionType;
+};
 
+class HowToPlayCompetitionDialog final : public ui::DialogWith<HowToPlayCompetitionDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("competeIcons", &HowToPlayCompetitionDialog::_competeIcons);
@@ -57,8 +57,7 @@ public:
     }
     void Construct(analytics::AnalyticEvents& analytics) { _analytics = &analytics; }
 
-    bool CanOpen(const ui::ActivityDataPtr& data) override;
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
     void OnWillShow() override;
     void OnWillHide() override;
 
@@ -67,7 +66,6 @@ private:
     engine::Ref<events::CupsConfig> _cupsConfig;
     engine::Ref<engine::Image> _goldCupIcon;
     analytics::AnalyticEvents* _analytics = nullptr;
-    std::shared_ptr<Settings> _settings;
 };
 
 void EnterHowToPlayDialogs();

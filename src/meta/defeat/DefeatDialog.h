@@ -1,6 +1,7 @@
 #pragma once
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "meta/defeat/DefeatDialogSettings.h"
+#include "ui/activities/WithData.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -12,10 +13,9 @@ class IAudioManager;
 namespace meta {
 
 class DefeatDialogButtonController;
-class DefeatDialogSettings;
 
 // No life is left. Only its buttons lead out.
-class DefeatDialog final : public ui::SelfControlledDialog {
+class DefeatDialog final : public ui::DialogWith<DefeatDialogSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -27,7 +27,6 @@ public:
         _analytics = &analytics;
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
     bool Back() override { return true; }
@@ -40,7 +39,6 @@ private:
     engine::Ref<DefeatDialogButtonController> _buttonController;
     core::IAudioManager* _audioManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
-    std::shared_ptr<DefeatDialogSettings> _settings;
 };
 
 }  // namespace meta

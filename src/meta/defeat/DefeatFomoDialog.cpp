@@ -4,7 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "meta/defeat/DefeatDialogButtonController.h"
-#include "meta/defeat/DefeatDialogSettings.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/themes/ColorTags.h"
 
@@ -17,14 +16,9 @@ void DefeatFomoDialog::Construct(ui::ILocalization& localization, ui::IThemesMan
     _analytics = &analytics;
 }
 
-void DefeatFomoDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    if (auto settings = std::dynamic_pointer_cast<DefeatDialogSettings>(data)) _settings = settings;
-}
-
 void DefeatFomoDialog::OnWillShow() {
-    if (!_settings) return;
-    _buttonController->SetupButtons(_settings, DefeatDialogState::Fomo);
-    SetCasualties(_settings->PossibleCasualties);
+    _buttonController->SetupButtons(SharedData(), DefeatDialogState::Fomo);
+    SetCasualties(Data().PossibleCasualties);
 }
 
 void DefeatFomoDialog::OnWillHide() {

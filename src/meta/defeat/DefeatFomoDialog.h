@@ -1,7 +1,8 @@
 #pragma once
 
+#include "meta/defeat/DefeatDialogSettings.h"
 #include "meta/defeat/ICasualtiesController.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/themes/ThemePlace.h"
 
 namespace analytics {
@@ -19,10 +20,9 @@ class IThemesManager;
 namespace meta {
 
 class DefeatDialogButtonController;
-class DefeatDialogSettings;
 
 // Names what the player loses by giving up. It lies over the defeat dialog, and each choice closes both.
-class DefeatFomoDialog final : public ui::SelfControlledDialog {
+class DefeatFomoDialog final : public ui::DialogWith<DefeatDialogSettings> {
 public:
     struct Container {
         engine::Ref<engine::Node> _frame;
@@ -47,7 +47,6 @@ public:
     void Construct(ui::ILocalization& localization, ui::IThemesManager& themesManager,
                    analytics::AnalyticEvents& analytics);
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
     bool Back() override { return true; }
@@ -66,7 +65,6 @@ private:
     ui::ILocalization* _localization = nullptr;
     ui::IThemesManager* _themesManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
-    std::shared_ptr<DefeatDialogSettings> _settings;
 };
 
 }  // namespace meta

@@ -3,6 +3,7 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/base/Guarded.h"
 #include "meta/defeat/DefeatDialogSettings.h"
 #include "services/ads/RewardedView.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -67,10 +68,7 @@ void RestoreLifeButton::OnClick() {
 void RestoreLifeButton::ShowAd() {
     if (!_adWatcher) EnableAds();
     IsActive = false;
-    const engine::Ref<RestoreLifeButton> self = this;
-    _adWatcher->Show([self](bool isRewarded) {
-        if (self) self->OnAdShown(isRewarded);
-    });
+    _adWatcher->Show(engine::Guarded(this, [this](bool isRewarded) { OnAdShown(isRewarded); }));
 }
 
 void RestoreLifeButton::OnAdShown(bool isRewarded) {

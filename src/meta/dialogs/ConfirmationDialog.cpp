@@ -6,13 +6,8 @@
 namespace meta {
 
 void ConfirmationDialog::OnWillShow() {
-    _confirmButton->OnClickEvent.Subscribe(this, &ConfirmationDialog::OnConfirmClicked);
-    _returnButton->OnClickEvent.Subscribe(this, &ConfirmationDialog::OnReturnClicked);
-}
-
-void ConfirmationDialog::OnWillHide() {
-    _confirmButton->OnClickEvent.Unsubscribe(this);
-    _returnButton->OnClickEvent.Unsubscribe(this);
+    _confirmButton->OnClickEvent.Subscribe(Showing(), [this] { OnConfirmClicked(); });
+    _returnButton->OnClickEvent.Subscribe(Showing(), [this] { OnReturnClicked(); });
 }
 
 // The action may close this dialog or open another one above it.

@@ -30,7 +30,6 @@ public:
     }
 
     void OnWillShow() override;
-    void OnWillHide() override;
 
 protected:
     explicit ConfirmationDialog(ui::ActivityType type) : _type(type) {}

@@ -30,11 +30,9 @@ void LeaveLevelConfirmationStateSwitch::SetState(ProgressState state) {
     }
 }
 
-void LeaveLevelConfirmationDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto settings = std::dynamic_pointer_cast<Settings>(data);
-    if (!settings) return;
-    _stateSwitch->SetState(settings->State);
-    SetAction(settings->Exit);
+void LeaveLevelConfirmationDialog::OnData() {
+    _stateSwitch->SetState(Data().State);
+    SetAction(Data().Exit);
 }
 
 void LeaveLevelConfirmationDialog::ReportConfirmed(analytics::AnalyticEvents& analytics) const {

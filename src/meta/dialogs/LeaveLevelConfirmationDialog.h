@@ -2,6 +2,7 @@
 
 #include "meta/dialogs/ConfirmationDialog.h"
 #include "meta/dialogs/ILeaveLevelConfirmation.h"
+#include "ui/activities/WithData.h"
 #include "ui/localization/LocalizedString.h"
 #include "ui/themes/ThemePlace.h"
 
@@ -46,25 +47,26 @@ private:
     ui::IThemesManager* _themes = nullptr;
 };
 
+struct LeaveLevelConfirmationSettings final : ui::DialogData {
+    LeaveLevelConfirmationSettings(ProgressState state, std::function<void()> exit)
+        : State(state), Exit(std::move(exit)) {}
+
+    ProgressState State;
+    std::function<void()> Exit;
+};
+
 // Asks before a level is left, and says what becomes of it.
-class LeaveLevelConfirmationDialog final : public ConfirmationDialog {
+class LeaveLevelConfirmationDialog final
+    : public ui::DialogWith<LeaveLevelConfirmationSettings, ConfirmationDialog> {
 public:
-    struct Settings final : ui::DialogData {
-        Settings(ProgressState state, std::function<void()> exit) : State(state), Exit(std::move(exit)) {}
-
-        ProgressState State;
-        std::function<void()> Exit;
-    };
-
-    LeaveLevelConfirmationDialog()
-        : ConfirmationDialog(ui::ActivityType::Of<LeaveLevelConfirmationDialog>()) {}
+    LeaveLevelConfirmationDialog() : WithData(ui::ActivityType::Of<LeaveLevelConfirmationDialog>()) {}
 
     static void Fields(auto& f) {
         ConfirmationDialog::Fields(f);
         f("stateSwitch", &LeaveLevelConfirmationDialog::_stateSwitch);
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
 
 private:
     void ReportConfirmed(analytics::AnalyticEvents& analytics) const override;

@@ -6,25 +6,17 @@
 
 namespace meta {
 
-void PauseDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    auto newData = std::dynamic_pointer_cast<PauseDialogData>(data);
-    if (!newData) return;
-    _data = std::move(newData);
-    for (const auto& view : _views) view->UpdateView(_data->gameState.LevelInfo());
+void PauseDialog::OnData() {
+    for (const auto& view : _views) view->UpdateView(Data().gameState.LevelInfo());
 }
 
 void PauseDialog::OnWillShow() {
-    _closeButton->OnClickEvent.Subscribe(this, &PauseDialog::OnCloseClicked);
-    _continueButton->OnClickEvent.Subscribe(this, &PauseDialog::OnCloseClicked);
-}
-
-void PauseDialog::OnWillHide() {
-    _closeButton->OnClickEvent.Unsubscribe(this);
-    _continueButton->OnClickEvent.Unsubscribe(this);
+    _closeButton->OnClickEvent.Subscribe(Showing(), [this] { OnCloseClicked(); });
+    _continueButton->OnClickEvent.Subscribe(Showing(), [this] { OnCloseClicked(); });
 }
 
 void PauseDialog::OnCloseClicked() {
-    if (_data && _data->closeClicked) _data->closeClicked();
+    if (Data().closeClicked) Data().closeClicked();
 }
 
 }  // namespace meta

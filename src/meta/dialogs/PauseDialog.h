@@ -1,7 +1,7 @@
 #pragma once
 
 #include "meta/dialogs/PauseDialogData.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace ui {
 class BaseButton;
@@ -11,7 +11,7 @@ namespace meta {
 
 class LevelDataView;
 
-class PauseDialog final : public ui::SelfControlledDialog {
+class PauseDialog final : public ui::DialogWith<PauseDialogData> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -20,9 +20,8 @@ public:
         f("continueButton", &PauseDialog::_continueButton);
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
     void OnWillShow() override;
-    void OnWillHide() override;
     bool Back() override { return true; }
 
 private:
@@ -31,7 +30,6 @@ private:
     std::vector<engine::Ref<LevelDataView>> _views;
     engine::Ref<ui::BaseButton> _closeButton;
     engine::Ref<ui::BaseButton> _continueButton;
-    std::shared_ptr<PauseDialogData> _data;
 };
 
 }  // namespace meta

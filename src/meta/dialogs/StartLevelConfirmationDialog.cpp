@@ -20,11 +20,9 @@ public:
 
 }  // namespace
 
-void StartLevelConfirmationDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto settings = std::dynamic_pointer_cast<StartLevelConfirmationSettings>(data);
-    if (!settings) return;
-    for (const auto& view : _views) view->UpdateView(*settings->Level);
-    SetAction(settings->Confirm);
+void StartLevelConfirmationDialog::OnData() {
+    for (const auto& view : _views) view->UpdateView(*Data().Level);
+    SetAction(Data().Confirm);
 }
 
 void StartLevelConfirmationDialog::ReportConfirmed(analytics::AnalyticEvents& analytics) const {

@@ -4,6 +4,7 @@
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "data/update/ForceUpdateWidgetController.h"
+#include "engine/base/Guarded.h"
 #include "features/collections/IRecoverStreakMessageScheduler.h"
 #include "features/collections/IYearRecapController.h"
 #include "features/events/ICompetitive.h"
@@ -100,9 +101,7 @@ void MainScreenView::Disable() {
 
 // The message may wait for longer than this view lives.
 void MainScreenView::ScheduleOffers() {
-    const auto forget = [self = engine::Ref(this)] {
-        if (self) self->_offerMessage = nullptr;
-    };
+    const auto forget = engine::Guarded(this, [this] { _offerMessage = nullptr; });
     const int priority = _dialogPriorities->Get().GetPriority("main_screen", "offers");
     _offerMessage = std::make_shared<OfferMessage>(*_viewController, _offerView.Get(), forget, priority);
     _messagesScheduler->Schedule(_offerMessage);

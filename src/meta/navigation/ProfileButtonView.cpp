@@ -4,6 +4,7 @@
 
 #include "core/session/ISessionInfo.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/base/Guarded.h"
 #include "features/collections/AchievementsStorage.h"
 #include "features/collections/IAchievementsManager.h"
 #include "features/collections/IPostcardsEventsHistory.h"
@@ -68,14 +69,11 @@ void ProfileButtonView::ShowMessageNewAchievements(ui::ActivityType currentScree
         return;
     }
     _message = CreateMessage("achievements", _achievementBubbleSettings);
-    _message->SetShowCallback([self = engine::Ref(this)] {
-        if (!self) return;
-        self->_analyticEvents->GetEvent<collections::NewAchievementsEvent>().Send();
-        self->_showNewAchievements->SetValue(false);
-    });
-    _message->SetHideCallback([self = engine::Ref(this)] {
-        if (self) self->_message = nullptr;
-    });
+    _message->SetShowCallback(engine::Guarded(this, [this] {
+        _analyticEvents->GetEvent<collections::NewAchievementsEvent>().Send();
+        _showNewAchievements->SetValue(false);
+    }));
+    _message->SetHideCallback(engine::Guarded(this, [this] { _message = nullptr; }));
     _messagesScheduler->Schedule(_message);
 }
 

@@ -18,11 +18,9 @@ engine::Task<> NewGameStarter::StartGame(bool isOpenGameScreen) {
     if (isOpenGameScreen) co_await _screensManager.OpenAsync<game::GameScreenView>();
 }
 
-void ChoiceComplexityDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    auto settings = std::dynamic_pointer_cast<InitChoiceComplexityDialogSettings>(data);
-    if (!settings) settings = std::make_shared<InitChoiceComplexityDialogSettings>();
-    _panel->ReInit([callback = settings->ChoiceComplexityCallback, starter = _starter,
-                    isOpenGameScreen = settings->IsOpenGameScreen] {
+void ChoiceComplexityDialog::OnData() {
+    _panel->ReInit([callback = Data().ChoiceComplexityCallback, starter = _starter,
+                    isOpenGameScreen = Data().IsOpenGameScreen] {
         if (callback) callback();
         starter->Start(starter->StartGame(isOpenGameScreen));
     });

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "meta/newgame/InitChoiceComplexityDialogSettings.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace ui {
 class BaseButton;
@@ -27,7 +27,7 @@ private:
     ui::IScreensManager& _screensManager;
 };
 
-class ChoiceComplexityDialog final : public ui::SelfControlledDialog {
+class ChoiceComplexityDialog final : public ui::DialogWith<InitChoiceComplexityDialogSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -39,7 +39,7 @@ public:
     void Construct(NewGameStarter& starter) { _starter = &starter; }
 
     // Without settings the game screen opens.
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
     void OnWillShow() override;
     void OnShown() override;
     void OnWillHide() override;

@@ -12,6 +12,8 @@ class ChoiceComplexityDialog;
 // What happens once the level is there and saved.
 class InitChoiceComplexityDialogSettings final : public ui::DialogData {
 public:
+    static constexpr bool IsOptional = true;
+
     std::function<void()> ChoiceComplexityCallback;
     bool IsOpenGameScreen = true;
 };

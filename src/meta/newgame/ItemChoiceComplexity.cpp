@@ -2,6 +2,7 @@
 
 #include "data/levels/ILevelInfosManager.h"
 #include "data/settings/DifficultySettings.h"
+#include "engine/base/Guarded.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
@@ -44,9 +45,10 @@ void ItemChoiceComplexity::UpdateState() {
 void ItemChoiceComplexity::OnClick() {
     IsActive = false;
     // Without this button, which may have gone with its dialog when the player confirms.
-    const auto confirm = [self = engine::Ref(this), levels = _levelInfosManager,
-                          complexityType = _complexityType, levelMade = _levelMade] {
-        if (self) self->IsActive = true;
+    const auto confirm = [reactivate = engine::Guarded(this, [this] { IsActive = true; }),
+                          levels = _levelInfosManager, complexityType = _complexityType,
+                          levelMade = _levelMade] {
+        reactivate();
         levels->GenerateNewLevelInfoWithSave(complexityType);
         if (levelMade) levelMade();
     };

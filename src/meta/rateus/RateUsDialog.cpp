@@ -6,26 +6,18 @@
 
 namespace meta {
 
-void RateUsDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-}
-
 void RateUsDialog::OnWillShow() {
     for (int i = 0; i < std::ssize(_stars); ++i) {
         Star& star = *_stars[static_cast<std::size_t>(i)];
         star.Init(true, i);
         star.SetActive(false);
-        star.Selected.Subscribe(this, &RateUsDialog::OnStarSelected);
-        star.Clicked.Subscribe(this, &RateUsDialog::OnStarClicked);
+        star.Selected.Subscribe(Showing(), [this](int index) { OnStarSelected(index); });
+        star.Clicked.Subscribe(Showing(), [this](int index) { OnStarClicked(index); });
     }
 }
 
 void RateUsDialog::OnWillHide() {
     Deliver(-1);
-    for (const auto& star : _stars) {
-        star->Selected.Unsubscribe(this);
-        star->Clicked.Unsubscribe(this);
-    }
 }
 
 void RateUsDialog::OnStarSelected(int index) {
@@ -39,8 +31,8 @@ void RateUsDialog::OnStarClicked(int) {
 }
 
 void RateUsDialog::Deliver(int rating) {
-    if (!_settings) return;
-    if (const auto callback = std::exchange(_settings->RateCallback, nullptr)) callback(rating);
+    if (!SharedData()) return;  // destroyed before it was opened
+    if (const auto callback = std::exchange(Data().RateCallback, nullptr)) callback(rating);
 }
 
 }  // namespace meta

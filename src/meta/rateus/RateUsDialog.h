@@ -3,26 +3,27 @@
 #include <functional>
 #include <vector>
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace meta {
 
 class Star;
 
-// Lets the player rate the game with stars.
-class RateUsDialog final : public ui::SelfControlledDialog {
-public:
-    struct Settings final : ui::DialogData {
-        // Called once: with 1 for the first star, or with -1 when the dialog goes without an answer.
-        std::function<void(int rating)> RateCallback;
-    };
+struct RateUsDialogSettings final : ui::DialogData {
+    static constexpr bool IsOptional = true;
 
+    // Called once: with 1 for the first star, or with -1 when the dialog goes without an answer.
+    std::function<void(int rating)> RateCallback;
+};
+
+// Lets the player rate the game with stars.
+class RateUsDialog final : public ui::DialogWith<RateUsDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_stars", &RateUsDialog::_stars);
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
 
@@ -33,7 +34,6 @@ private:
     void Deliver(int rating);
 
     std::vector<engine::Ref<Star>> _stars;
-    std::shared_ptr<Settings> _settings;
     int _rating = 0;
 };
 

@@ -1,9 +1,6 @@
 #include "meta/rateus/RateUsRequest.h"
 
-#include <optional>
-
 #include "data/internet/IInternetManager.h"
-#include "engine/async/Waits.h"
 #include "engine/base/Log.h"
 #include "meta/rateus/IRateUsController.h"
 #include "meta/rateus/NativeReviewService.h"
@@ -13,27 +10,11 @@
 #include "meta/settings/feedback/FeedbackProvider.h"
 #include "sdk/device/DeviceFacts.h"
 #include "sdk/system/SystemActions.h"
-#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/Ask.h"
 
 namespace meta {
 
 using namespace engine;
-
-namespace {
-
-// Opens a dialog that answers by a callback, and waits for that. None when the dialog did not open.
-template <class Dialog, class Answer>
-Task<std::optional<Answer>> Ask(ui::IDialogsManager& dialogs,
-                                std::function<void(Answer)> Dialog::Settings::* callback) {
-    const auto answer = std::make_shared<std::optional<Answer>>();
-    const auto settings = std::make_shared<typename Dialog::Settings>();
-    (*settings).*callback = [answer](Answer given) { *answer = given; };
-    dialogs.Open<Dialog>(settings);
-    co_await Until([&] { return *answer || !dialogs.IsOpened<Dialog>(); });
-    co_return *answer;
-}
-
-}  // namespace
 
 RateUsRequest::RateUsRequest(ui::IDialogsManager& dialogsManager, IRateUsController& rateUsController,
                              data::IInternetManager& internetManager, INativeReviewService& reviewService,
@@ -93,7 +74,8 @@ Task<bool> RateUsRequest::RequestNativeReview() {
 
 // Who closes the dialog without a star is not asked again either.
 Task<bool> RateUsRequest::RequestCustomReview() {
-    const auto rating = co_await Ask<RateUsDialog>(_dialogsManager, &RateUsDialog::Settings::RateCallback);
+    const auto rating =
+        co_await ui::Ask<RateUsDialog>(_dialogsManager, &RateUsDialog::Settings::RateCallback);
     if (!rating) co_return false;
     if (*rating == -1) {
         _rateUsController.Cancel();
@@ -109,8 +91,8 @@ Task<bool> RateUsRequest::RequestCustomReview() {
 }
 
 Task<bool> RateUsRequest::RequestCombinedReview() {
-    const auto result =
-        co_await Ask<RateUsRequestDialog>(_dialogsManager, &RateUsRequestDialog::Settings::RequestCallback);
+    const auto result = co_await ui::Ask<RateUsRequestDialog>(
+        _dialogsManager, &RateUsRequestDialog::Settings::RequestCallback);
     if (!result) co_return false;
     if (*result == RateUsRequestResult::Cancel) {
         _rateUsController.Cancel();

@@ -7,27 +7,21 @@
 
 namespace meta {
 
-void RateUsRequestDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-}
-
 void RateUsRequestDialog::OnWillShow() {
     for (int i = 0; i < std::ssize(_stars); ++i) {
         _stars[static_cast<std::size_t>(i)]->SetActive(i < _enabledStarsCount);
     }
-    _yesButton->OnClickEvent.Subscribe(this, [this] { Deliver(RateUsRequestResult::Accept); });
-    _noButton->OnClickEvent.Subscribe(this, [this] { Deliver(RateUsRequestResult::Decline); });
+    _yesButton->OnClickEvent.Subscribe(Showing(), [this] { Deliver(RateUsRequestResult::Accept); });
+    _noButton->OnClickEvent.Subscribe(Showing(), [this] { Deliver(RateUsRequestResult::Decline); });
 }
 
 void RateUsRequestDialog::OnWillHide() {
     Deliver(RateUsRequestResult::Cancel);
-    _yesButton->OnClickEvent.Unsubscribe(this);
-    _noButton->OnClickEvent.Unsubscribe(this);
 }
 
 void RateUsRequestDialog::Deliver(RateUsRequestResult result) {
-    if (!_settings) return;
-    if (const auto callback = std::exchange(_settings->RequestCallback, nullptr)) callback(result);
+    if (!SharedData()) return;  // destroyed before it was opened
+    if (const auto callback = std::exchange(Data().RequestCallback, nullptr)) callback(result);
 }
 
 }  // namespace meta

@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace ui {
 class BaseButton;
@@ -15,14 +15,16 @@ class Star;
 
 enum class RateUsRequestResult { Decline, Accept, Cancel };
 
-// Asks the player whether he would rate the game.
-class RateUsRequestDialog final : public ui::SelfControlledDialog {
-public:
-    struct Settings final : ui::DialogData {
-        // Called once.
-        std::function<void(RateUsRequestResult)> RequestCallback;
-    };
+struct RateUsRequestDialogSettings final : ui::DialogData {
+    static constexpr bool IsOptional = true;
 
+    // Called once.
+    std::function<void(RateUsRequestResult)> RequestCallback;
+};
+
+// Asks the player whether he would rate the game.
+class RateUsRequestDialog final : public ui::DialogWith<RateUsRequestDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_stars", &RateUsRequestDialog::_stars);
@@ -31,7 +33,6 @@ public:
         f("_noButton", &RateUsRequestDialog::_noButton);
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
 
@@ -43,7 +44,6 @@ private:
     int _enabledStarsCount = 0;
     engine::Ref<ui::BaseButton> _yesButton;
     engine::Ref<ui::BaseButton> _noButton;
-    std::shared_ptr<Settings> _settings;
 };
 
 }  // namespace meta

@@ -47,33 +47,21 @@ void SettingsScreenView::AllowWithNotes(bool isAllowed) {
 
 void SettingsScreenView::OnWillShow() {
     _gdprView->GetNode().SetActive(_consentFlow->IsFlowRequired());
-    ListenToGdpr();
+    _isChangingPrivacy = false;
+    _gdprView->OnClickEvent.Subscribe(Showing(), [this] { Start(ChangePrivacy()); });
     _fastInputToggle->GetNode().Parent()->SetActive(_fastInputSettings->Get().Enabled);
     _levelStatisticsToggle->ReInit();
 }
 
-void SettingsScreenView::ListenToGdpr() {
-    _gdprView->OnClickEvent.Unsubscribe(this);
-    _gdprView->OnClickEvent.Subscribe(this, &SettingsScreenView::OnGdprClicked);
-}
-
-void SettingsScreenView::OnWillHide() {
-    _gdprView->OnClickEvent.Unsubscribe(this);
-}
-
 // The button is deaf until the player is done.
-void SettingsScreenView::OnGdprClicked() {
-    _gdprView->OnClickEvent.Unsubscribe(this);
-    Start(ChangePrivacy());
-}
-
 Task<> SettingsScreenView::ChangePrivacy() {
+    if (std::exchange(_isChangingPrivacy, true)) co_return;
     try {
         co_await _consentFlow->ExecuteConsentFlow();
     } catch (...) {
         LogException(std::current_exception());
     }
-    if (IsActive()) ListenToGdpr();
+    _isChangingPrivacy = false;
 }
 
 }  // namespace meta

@@ -42,13 +42,10 @@ public:
                    data::IConfigProvider<game::FastInputSettings>& fastInputSettings);
 
     void OnWillShow() override;
-    void OnWillHide() override;
 
 private:
     void SetupFastInput(game::FastInputStorage& storage);
     void AllowWithNotes(bool isAllowed);
-    void ListenToGdpr();
-    void OnGdprClicked();
     engine::Task<> ChangePrivacy();
 
     engine::Ref<ui::BaseButton> _gdprView;
@@ -59,6 +56,7 @@ private:
     consent::ConsentFlowPrivacy* _consentFlow = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
     data::IConfigProvider<game::FastInputSettings>* _fastInputSettings = nullptr;
+    bool _isChangingPrivacy = false;
 };
 
 }  // namespace meta

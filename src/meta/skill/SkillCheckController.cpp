@@ -5,7 +5,7 @@
 #include "meta/skill/SkillCheckEvents.h"
 #include "meta/skill/SkillCheckSettings.h"
 #include "meta/skill/SkillCheckStorage.h"
-#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/Ask.h"
 
 namespace meta {
 
@@ -57,13 +57,10 @@ Task<data::SkillLevel> SkillCheckController::Perform() {
 
 // The start waits for this, so it must end also when the dialog cannot open or is closed by others.
 Task<data::SkillLevel> SkillCheckController::Ask() {
-    const auto answer = std::make_shared<std::optional<data::SkillLevel>>();
-    SkillCheckDialog::Settings settings;
-    settings.Selected = [answer](data::SkillLevel level) { *answer = level; };
-    _dialogsManager.Open<SkillCheckDialog>(std::move(settings),
+    const auto answer =
+        co_await ui::Ask<SkillCheckDialog>(_dialogsManager, &SkillCheckDialog::Settings::Selected, {},
                                            {.SortingOrder = 1000, .Layer = ui::UILayer::Overlay});
-    co_await Until([&] { return *answer || !_dialogsManager.IsOpened<SkillCheckDialog>(); });
-    co_return answer->value_or(data::SkillLevel::None);
+    co_return answer.value_or(data::SkillLevel::None);
 }
 
 }  // namespace meta

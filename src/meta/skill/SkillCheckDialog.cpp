@@ -4,21 +4,12 @@
 
 namespace meta {
 
-void SkillCheckDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-}
-
 void SkillCheckDialog::OnWillShow() {
-    if (!_settings) return;
     for (const SkillButton& button : _skillButtons) {
-        button.Button->OnClickEvent.Subscribe(this, [this, level = button.Level] {
-            if (_settings->Selected) _settings->Selected(level);
+        button.Button->OnClickEvent.Subscribe(Showing(), [this, level = button.Level] {
+            if (Data().Selected) Data().Selected(level);
         });
     }
-}
-
-void SkillCheckDialog::OnWillHide() {
-    for (const SkillButton& button : _skillButtons) button.Button->Clear();
 }
 
 }  // namespace meta

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "data/settings/SkillLevel.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace ui {
 class BaseButton;
@@ -12,13 +12,13 @@ class BaseButton;
 
 namespace meta {
 
-// Asks a new player how well he knows the game. Only an answer leads on.
-class SkillCheckDialog final : public ui::SelfControlledDialog {
-public:
-    struct Settings final : ui::DialogData {
-        std::function<void(data::SkillLevel level)> Selected;
-    };
+struct SkillCheckDialogSettings final : ui::DialogData {
+    std::function<void(data::SkillLevel level)> Selected;
+};
 
+// Asks a new player how well he knows the game. Only an answer leads on.
+class SkillCheckDialog final : public ui::DialogWith<SkillCheckDialogSettings> {
+public:
     struct SkillButton {
         engine::Ref<ui::BaseButton> Button;
         data::SkillLevel Level = data::SkillLevel::None;
@@ -34,15 +34,11 @@ public:
         f("_skillButtons", &SkillCheckDialog::_skillButtons);
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
-    void OnWillHide() override;
-    void OnHidden() override { _settings = nullptr; }
     bool Back() override { return true; }
 
 private:
     std::vector<SkillButton> _skillButtons;
-    std::shared_ptr<Settings> _settings;
 };
 
 }  // namespace meta

@@ -12,7 +12,7 @@ namespace ads {
 //     _adWatcher = _adWatchers.For("RewardedGameScreenHint");
 //     _adWatcher->AvailabilityChanged.Subscribe(this, &HintButton::OnAdAvailabilityChanged);
 //     _adWatcher->Start();
-//     _adWatcher->Show([self](bool isRewarded) { … });
+//     _adWatcher->Show(Guarded(this, [this](bool isRewarded) { … }));
 class AdWatcher : public engine::Owner {
 public:
     // After each start, too.

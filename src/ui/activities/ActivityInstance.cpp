@@ -6,6 +6,34 @@ namespace ui {
 
 using namespace engine;
 
+void ActivityInstance::Init() const {
+    Activity->_isDisposed = false;
+    Activity->BeginShowing();
+    Activity->Init(View.Get(), Data);
+    Activity->OnCreated();
+}
+
+void ActivityInstance::GiveData(const ActivityDataPtr& data) const {
+    Activity->BeginShowing();
+    Activity->OnNewData(data);
+}
+
+void ActivityInstance::WillShow() const {
+    Call(&IActivity::BeginShowing);
+    Call(&IActivity::OnWillShow);
+}
+
+void ActivityInstance::WillHide() const {
+    Call(&IActivity::EndShowing);
+    Call(&IActivity::OnWillHide);
+}
+
+void ActivityInstance::Dispose() const {
+    if (Activity) Activity->_isDisposed = true;
+    Call(&IActivity::EndShowing);
+    Call(&IActivity::Dispose);
+}
+
 void ActivityInstance::Call(void (IActivity::*hook)()) const {
     if (IActivity* activity = Activity.Get()) (activity->*hook)();
 }

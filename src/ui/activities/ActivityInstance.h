@@ -12,6 +12,13 @@ struct ActivityInstance {
     engine::Ref<IActivityView> View;  // the activity itself, something beside it, or none
     ActivityDataPtr Data;
 
+    // These hooks also begin or end the activity's showing. New data always comes right before or in one.
+    void Init() const;
+    void GiveData(const ActivityDataPtr& data) const;
+    void WillShow() const;
+    void WillHide() const;
+    void Dispose() const;
+
     void Call(void (IActivity::*hook)()) const;
     bool CanOpen(const ActivityDataPtr& data) const { return Activity && Activity->CanOpen(data); }
     void ReportOpen() const;

@@ -59,8 +59,7 @@ Task<> DialogsManager::Run(ActivityType type, std::shared_ptr<DialogData> data, 
     const auto context = std::make_shared<DialogContext>(*instance, options);
     try {
         instance->SetSortingOrder(options.SortingOrder ? *options.SortingOrder : NextSortingOrder());
-        instance->Activity->Init(instance->View.Get(), data);
-        instance->Activity->OnCreated();
+        instance->Init();
         co_await Show(context);
     } catch (...) {
         Dispose(*context);
@@ -73,7 +72,7 @@ Task<> DialogsManager::Show(Context context) {
     _dialogs.push_back(context);
     const ActivityInstance& dialog = context->Instance;
     dialog.ReportOpen();
-    dialog.Call(&IActivity::OnWillShow);
+    dialog.WillShow();
     if (!IsListed(context)) co_return;
     dialog.SetViewActive(true);
     co_await dialog.AnimateIn();
@@ -122,7 +121,7 @@ Task<> DialogsManager::Hide(Context context) {
         const InputBlockScope blocked(_inputBlock);
         const ActivityInstance& dialog = context->Instance;
         dialog.ReportClose();
-        dialog.Call(&IActivity::OnWillHide);
+        dialog.WillHide();
         co_await dialog.AnimateOut();
         dialog.Call(&IActivity::OnHidden);
     } catch (...) {
@@ -137,7 +136,7 @@ void DialogsManager::Dispose(DialogContext& context) {
     const ActivityInstance instance = std::exchange(context.Instance, {});
     if (!instance.Root) return;
     try {
-        instance.Call(&IActivity::Dispose);
+        instance.Dispose();
         _activityFactory.Release(instance);
     } catch (...) {
         LogException(std::current_exception(), "a dialog could not be disposed of");

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/async/Task.h"
+#include "engine/base/SubOwner.h"
 #include "ui/activities/ActivityData.h"
 
 namespace ui {
@@ -9,7 +12,8 @@ class IActivityView;
 
 // A screen or a dialog. To add one:
 //
-//  1. its class, a `SelfControlledScreen` or `SelfControlledDialog`, which overrides the hooks it needs;
+//  1. its class, which overrides the hooks it needs: a `ScreenWith<Data>` or `DialogWith<Data>` (WithData.h),
+//     or without data a `SelfControlledScreen` or `SelfControlledDialog`;
 //  2. its view, for example assets/views/statistics/StatisticsScreen.xml:
 //         <template>
 //           <use id="statistics_screen" template="activities/Screen">
@@ -37,6 +41,26 @@ public:
     virtual void Dispose() {}
     // The back key or a back button. False when it has no answer of its own and may be closed.
     virtual bool Back() { return false; }
+
+    // The owner of all that lasts for one showing. It ends right before `OnWillHide`, and a screen that comes
+    // back has a new one. What is given to it while the activity is hidden ends at once.
+    //
+    //     _close->OnClickEvent.Subscribe(Showing(), [this] { OnCloseClicked(); });
+    //     Showing()->Start(PlayIntro());  // an `InputBlockScope` in the task is released with it
+    //     engine::Sequence(Showing()).Append(FadeTo(*_title, 1, 0.3));
+    engine::Owner* Showing();
+
+protected:
+    // True from `Dispose` until a view from the pool is used again.
+    bool IsDisposed() const { return _isDisposed; }
+
+private:
+    friend struct ActivityInstance;
+    void BeginShowing();
+    void EndShowing();
+
+    std::optional<engine::SubOwner> _showing;
+    bool _isDisposed = false;
 };
 
 class IScreen : public virtual IActivity {};

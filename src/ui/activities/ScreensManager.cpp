@@ -122,7 +122,7 @@ Task<> ScreensManager::PopTo(Request request) {
     } else {
         if (!request.data) request.data = std::make_shared<ScreenData>();
         request.data->IsReturning = true;
-        target->Instance.Activity->OnNewData(request.data);
+        target->Instance.GiveData(request.data);
     }
     return ChangeActiveScreen(top, target,
                               request.options.Immediate ? AnimatedScreen::None : AnimatedScreen::From, true);
@@ -134,8 +134,7 @@ ScreensManager::Context ScreensManager::CreateScreen(const Request& request) {
         _activityFactory.Create(request.variant, request.data, root);
     if (!instance) return nullptr;
     try {
-        instance->Activity->Init(instance->View.Get(), request.data);
-        instance->Activity->OnCreated();
+        instance->Init();
     } catch (...) {
         _activityFactory.Release(*instance);
         throw;
@@ -157,7 +156,7 @@ ScreensManager::Context ScreensManager::CreateInPlaceOf(const Context& top, cons
 
 bool ScreensManager::Renew(const ScreenContext& context, const ActivityDataPtr& data) {
     const bool canOpen = context.Instance.CanOpen(data);
-    if (canOpen) context.Instance.Activity->OnNewData(data);
+    if (canOpen) context.Instance.GiveData(data);
     return canOpen;
 }
 
@@ -180,9 +179,9 @@ Task<> ScreensManager::ChangeActiveScreen(Context from, Context to, AnimatedScre
     toHide.SetViewActive(true);
     toOpen.SetViewActive(true);
     from->isHiding = true;
-    toHide.Call(&IActivity::OnWillHide);
+    toHide.WillHide();
     to->isHiding = false;
-    toOpen.Call(&IActivity::OnWillShow);
+    toOpen.WillShow();
 
     if (animatedScreen != AnimatedScreen::None) {
         const bool isFrom = animatedScreen == AnimatedScreen::From;
@@ -209,7 +208,7 @@ void ScreensManager::Dispose(const Context& context) {
     const ActivityInstance instance = std::exchange(context->Instance, {});
     if (!instance.Root) return;
     if (context->isHiding) instance.Call(&IActivity::OnHidden);
-    instance.Call(&IActivity::Dispose);
+    instance.Dispose();
     _activityFactory.Release(instance);
 }
 

@@ -8,12 +8,16 @@ namespace ui {
 class SelfControlledActivity : public AnimatedActivityView, public IAnalyticActivity {
 public:
     void Init(IActivityView*, const ActivityDataPtr& data) override { OnNewData(data); }
-    void OnNewData(const ActivityDataPtr&) override {}
+    void OnNewData(const ActivityDataPtr&) override { OnData(); }
 
     void Open() override { SendOpenAnalytics(); }
     void Close() override { SendCloseAnalytics(); }
 
 protected:
+    // Hooks for those that stand on `WithData`: `Data()` is new; a screen is opened again and keeps its data.
+    virtual void OnData() {}
+    virtual void OnReturn() {}
+
     // By the `ActivityAnalytics` on the same node, if there is any.
     virtual void SendOpenAnalytics();
     virtual void SendCloseAnalytics();

@@ -7,17 +7,8 @@ using namespace engine;
 
 namespace ui {
 
-bool HandTutorialDialog::CanOpen(const ActivityDataPtr& data) {
-    return dynamic_cast<const InitHandTutorialSettings*>(data.get()) != nullptr;
-}
-
-void HandTutorialDialog::OnNewData(const ActivityDataPtr& data) {
-    TutorialDialog::OnNewData(data);
-    _handTutorialSettings = std::dynamic_pointer_cast<InitHandTutorialSettings>(data);
-}
-
 BaseButton* HandTutorialDialog::Button() const {
-    return _handTutorialSettings ? _handTutorialSettings->Button.Get() : nullptr;
+    return Data().Button.Get();
 }
 
 Task<> HandTutorialDialog::Enable() {
@@ -25,7 +16,7 @@ Task<> HandTutorialDialog::Enable() {
     co_await TutorialDialog::Enable();
     if (!Button()) co_return;
     const Node& target = Button()->GetNode();
-    _handView->Enable(target.ToWorld(target.LocalRect().Center()), _handTutorialSettings->PointDown);
+    _handView->Enable(target.ToWorld(target.LocalRect().Center()), Data().PointDown);
 }
 
 }  // namespace ui

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/activities/WithData.h"
 #include "ui/tutorial/TutorialDialog.h"
 
 namespace ui {
@@ -17,15 +18,12 @@ struct InitHandTutorialSettings : InitTutorialSettings {
 //     class UnlockDialog final : public ui::HandTutorialDialog { … };   // its texts and what a press does
 //
 // Its view stands on common/Pointer.
-class HandTutorialDialog : public TutorialDialog {
+class HandTutorialDialog : public DialogWith<InitHandTutorialSettings, TutorialDialog> {
 public:
     static void Fields(auto& f) {
         TutorialDialog::Fields(f);
         f("handView", &HandTutorialDialog::_handView);
     }
-
-    bool CanOpen(const ActivityDataPtr& data) override;
-    void OnNewData(const ActivityDataPtr& data) override;
 
 protected:
     engine::Task<> Enable() override;
@@ -35,7 +33,6 @@ protected:
 
 private:
     engine::Ref<HandView> _handView;
-    std::shared_ptr<InitHandTutorialSettings> _handTutorialSettings;
 };
 
 }  // namespace ui

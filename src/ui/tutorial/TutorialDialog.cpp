@@ -14,8 +14,7 @@ std::optional<std::type_index> TutorialDialog::CurrentScreen() const {
     return typeid(*screen);
 }
 
-void TutorialDialog::OnNewData(const ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<InitTutorialSettings>(data);
+void TutorialDialog::OnData() {
     _startScreen = CurrentScreen();
     if (_substituteGroup) _substituteGroup->Clear();
     _substituteGroup.emplace(_substitutesParent->GetNode());
@@ -29,10 +28,8 @@ void TutorialDialog::Lift(Node& element) {
 }
 
 Task<> TutorialDialog::Enable() {
-    if (_settings) {
-        for (const Ref<Node>& element : _settings->HighlightedObjects) {
-            if (element) Lift(*element);
-        }
+    for (const Ref<Node>& element : Data().HighlightedObjects) {
+        if (element) Lift(*element);
     }
     co_await AtPoint(FramePoint::EndOfFrame);
     if (!_isOpen) co_return;

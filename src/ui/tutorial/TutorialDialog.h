@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/scene/Template.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/kit/base/SubstituteGroup.h"
 
 namespace engine {
@@ -23,7 +23,7 @@ struct InitTutorialSettings : DialogData {
 
 // Base of the dialogs that explain something on the screen: it lifts the real elements above its dark ground,
 // where they still take touches, and puts them back when it has gone.
-class TutorialDialog : public SelfControlledDialog {
+class TutorialDialog : public DialogWith<InitTutorialSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -36,7 +36,7 @@ public:
         _instantiator = &instantiator;
     }
 
-    void OnNewData(const ActivityDataPtr& data) override;
+    void OnData() override;
     void OnWillShow() override { Start(Enable()); }
     void OnWillHide() override { Start(FollowScreen()); }
     void OnHidden() override;
@@ -57,7 +57,6 @@ private:
     IScreensManager* _screensManager = nullptr;
     engine::Container* _instantiator = nullptr;
 
-    std::shared_ptr<InitTutorialSettings> _settings;
     std::vector<engine::Ref<engine::Node>> _elements;
     std::vector<engine::Ref<engine::Node>> _rings;
     std::optional<SubstituteGroup> _substituteGroup;

@@ -45,7 +45,6 @@ TEST(HowToPlay, ARaceIsExplainedWithItsOwnPicturesAndReportedByItsName) {
     robot.Do("tap 'Got it'; gone how_to_play_dialog");
     analytics::LogReports(robot);
     robot.Ask([](app::Game& game) {
-        Dialogs(game).Open<HowToPlayCompetitionDialog>();  // refused: of which race?
         Dialogs(game).Open<HowToPlayCompetitionDialog>(
             HowToPlayCompetitionDialog::Settings(events::CompetitionType::SpaceRace));
         return std::string();

@@ -1,5 +1,6 @@
 #include "game/board/map/MapHandler.h"
 
+#include "engine/base/Guarded.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 #include "engine/tween/Tweens.h"
@@ -86,9 +87,9 @@ Task<> MapHandler::SelectGrid(bool sendAnalytics) {
     co_await Until([&] { return !IsInPlay(level) || !_dialogsManager.IsAnyOpened(); });
     if (!IsInPlay(level)) co_return;
     _dialogsManager.Open<SelectGridDialog>(SelectGridDialog::Settings(
-        _board->Grids(), _board->Container(), [self = Ref<MapHandler>(this), sendAnalytics](GridView& grid) {
-            if (self) self->Start(self->OnGridSelected(grid, sendAnalytics));
-        }));
+        _board->Grids(), _board->Container(), Guarded(this, [this, sendAnalytics](GridView& grid) {
+            Start(OnGridSelected(grid, sendAnalytics));
+        })));
 }
 
 Task<> MapHandler::OnGridSelected(GridView& grid, bool sendAnalytics) {

@@ -16,12 +16,9 @@ namespace game {
 
 namespace Rects = ui::RectTransformExtensions;
 
-void SelectGridDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto settings = std::dynamic_pointer_cast<Settings>(data);
-    if (!settings) return;
+void SelectGridDialog::OnData() {
     Clear();
-    _settings = settings;
-    ui::RectTransformFollower::MatchTransform(*_parent, _settings->GridsContainer.Get(),
+    ui::RectTransformFollower::MatchTransform(*_parent, Data().GridsContainer.Get(),
                                               ui::FollowProperties::All);
     AddViews();
     PositionMessage();
@@ -30,7 +27,7 @@ void SelectGridDialog::OnNewData(const ui::ActivityDataPtr& data) {
 // Grids are numbered from the upper left. Where they overlap, an unsolved one takes the taps, and among those
 // the one with the most neighbours.
 void SelectGridDialog::AddViews() {
-    std::vector<GridView*> grids = _settings->Grids;
+    std::vector<GridView*> grids = Data().Grids;
     std::ranges::stable_sort(grids, {}, [](const GridView* grid) {
         return std::pair(grid->GridData()->Offset().y, grid->GridData()->Offset().x);
     });
@@ -47,7 +44,7 @@ void SelectGridDialog::AddViews() {
         GridSelectionView& view = _selectionView.Create(*_instantiator, &GetNode());
         view.Init(*grid, isSolved, static_cast<int>(_selectionViews.size()));
         view.Clicked.Subscribe(this, [this](GridView& chosen) {
-            if (_settings && _settings->Clicked) _settings->Clicked(chosen);
+            if (Data().Clicked) Data().Clicked(chosen);
         });
         _selectionViews.push_back(&view);
         int neighbours = 0;
@@ -81,7 +78,7 @@ void SelectGridDialog::PositionMessage() {
 }
 
 void SelectGridDialog::OnWillShow() {
-    Start(LiftGrids());
+    Showing()->Start(LiftGrids());
 }
 
 Task<> SelectGridDialog::LiftGrids() {
@@ -91,7 +88,6 @@ Task<> SelectGridDialog::LiftGrids() {
 
 void SelectGridDialog::OnHidden() {
     Clear();
-    _settings = nullptr;
 }
 
 void SelectGridDialog::Clear() {

@@ -6,7 +6,7 @@
 
 #include "engine/scene/Template.h"
 #include "game/play/LevelTimerRoutine.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/kit/base/SubstituteGroup.h"
 
 namespace game {
@@ -14,20 +14,21 @@ namespace game {
 class GridSelectionView;
 class GridView;
 
+struct SelectGridDialogSettings final : ui::DialogData {
+    SelectGridDialogSettings(std::vector<GridView*> grids, engine::Node& container,
+                             std::function<void(GridView&)> clicked)
+        : Grids(std::move(grids)), GridsContainer(&container), Clicked(std::move(clicked)) {}
+
+    std::vector<GridView*> Grids;
+    engine::Ref<engine::Node> GridsContainer;
+    std::function<void(GridView&)> Clicked;  // has to close the dialog
+};
+
 // Asks in which grid of a level the player goes on. The grids of the board themselves are lifted above the
 // dim ground, and each gets its number.
-class SelectGridDialog final : public ui::SelfControlledDialog, public ILevelTimerUpdatePermission {
+class SelectGridDialog final : public ui::DialogWith<SelectGridDialogSettings>,
+                               public ILevelTimerUpdatePermission {
 public:
-    struct Settings final : ui::DialogData {
-        Settings(std::vector<GridView*> grids, engine::Node& container,
-                 std::function<void(GridView&)> clicked)
-            : Grids(std::move(grids)), GridsContainer(&container), Clicked(std::move(clicked)) {}
-
-        std::vector<GridView*> Grids;
-        engine::Ref<engine::Node> GridsContainer;
-        std::function<void(GridView&)> Clicked;  // has to close the dialog
-    };
-
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("parent", &SelectGridDialog::_parent);
@@ -37,7 +38,7 @@ public:
     }
     void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
     void OnWillShow() override;
     void OnHidden() override;
     // Only a choice leads out.
@@ -54,7 +55,6 @@ private:
     engine::TemplateOf<GridSelectionView> _selectionView;
     engine::Container* _instantiator = nullptr;
 
-    std::shared_ptr<Settings> _settings;
     std::optional<ui::SubstituteGroup> _substituteGroup;
     std::vector<GridSelectionView*> _selectionViews;
 };

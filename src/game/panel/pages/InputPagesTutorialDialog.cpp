@@ -31,12 +31,8 @@ void InputPagesTutorialDialog::Construct(ui::IDialogsManager& dialogsManager, ui
     _input = &input;
 }
 
-void InputPagesTutorialDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-}
-
 void InputPagesTutorialDialog::OnWillShow() {
-    if (!_settings || !_settings->InputPanel) return;
+    if (!Data().InputPanel) return;
     _fingerHome = _finger->AnchoredPosition();
     _trailSize = _trail->Size();
     _cts = CancellationSource();
@@ -52,7 +48,6 @@ void InputPagesTutorialDialog::OnHidden() {
     _cts.Cancel();
     CompleteTweens(this);
     Unblock();
-    _settings = nullptr;
 }
 
 // Any touch closes it; the finger that lands on a key presses it as well.
@@ -64,7 +59,7 @@ void InputPagesTutorialDialog::Update() {
 
 // From right to left through the middle of the keys.
 InputPagesTutorialDialog::Swipe InputPagesTutorialDialog::FindSwipe() const {
-    const Node& pages = _settings->InputPanel->PagesView().GetNode();
+    const Node& pages = Data().InputPanel->PagesView().GetNode();
     const auto at = [&](float x) { return ui::RectTransformExtensions::GetWorldPosition(pages, {x, 0.5F}); };
     return {at(0.5F + _swipeArea / 2), at(0.5F - _swipeArea / 2)};
 }

@@ -6,7 +6,7 @@
 #include "engine/async/Task.h"
 #include "engine/tween/Sequence.h"
 #include "ui/activities/IInputBlock.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -23,15 +23,15 @@ namespace game {
 
 class InputPanelView;
 
-// A finger swipes over the keys until the player touches the screen, which counts once he has seen a swipe.
-class InputPagesTutorialDialog final : public ui::SelfControlledDialog {
+class InputPagesTutorialDialogSettings final : public ui::DialogData {
 public:
-    class Settings final : public ui::DialogData {
-    public:
-        explicit Settings(InputPanelView& inputPanel) : InputPanel(&inputPanel) {}
-        engine::Ref<InputPanelView> InputPanel;
-    };
+    explicit InputPagesTutorialDialogSettings(InputPanelView& inputPanel) : InputPanel(&inputPanel) {}
+    engine::Ref<InputPanelView> InputPanel;
+};
 
+// A finger swipes over the keys until the player touches the screen, which counts once he has seen a swipe.
+class InputPagesTutorialDialog final : public ui::DialogWith<InputPagesTutorialDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_animationCanvasGroup", &InputPagesTutorialDialog::_animationCanvasGroup);
@@ -52,7 +52,6 @@ public:
     void Construct(ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
                    analytics::AnalyticEvents& analytics, const engine::Input& input);
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
     void OnHidden() override;
@@ -90,7 +89,6 @@ private:
     analytics::AnalyticEvents* _analytics = nullptr;
     const engine::Input* _input = nullptr;
     engine::CancellationSource _cts;
-    std::shared_ptr<Settings> _settings;
     std::optional<ui::InputBlockScope> _block;  // until the first swipe was seen
     engine::Vector2 _fingerHome;
     engine::Vector2 _trailSize;

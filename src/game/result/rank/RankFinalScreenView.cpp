@@ -6,7 +6,6 @@
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/async/Combine.h"
-#include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/tween/Motions.h"
@@ -20,7 +19,7 @@
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
-#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/Ask.h"
 
 using namespace engine;
 
@@ -117,22 +116,14 @@ Task<> RankFinalScreenView::Count(std::int64_t start, std::int64_t finish, bool 
 }
 
 Task<> RankFinalScreenView::RankUp(const meta::RankItem& rank) {
-    const Completion<> completed;
-    const auto data = std::make_shared<RankUpDialog::Data>();
-    data->Completed = [completed] { completed.TrySet(); };
-    data->Rank = &rank;
-    data->RankView = _rankView;
-    data->ProgressBar = _rankProgressView;
-    data->TitleCanvasGroup = _titleCanvasGroup;
-    data->HasBooster = _booster != nullptr;
-    try {
-        co_await _dialogsManager->OpenAsync<RankUpDialog>(data);
-    } catch (...) {
-        LogException(std::current_exception(), "the dialog for a new rank did not open");
-    }
+    RankUpDialogData data;
+    data.Rank = &rank;
+    data.RankView = _rankView;
+    data.ProgressBar = _rankProgressView;
+    data.TitleCanvasGroup = _titleCanvasGroup;
+    data.HasBooster = _booster != nullptr;
+    if (co_await ui::Ask<RankUpDialog>(*_dialogsManager, &RankUpDialogData::Completed, data)) co_return;
     // Without the dialog the player goes on all the same.
-    co_await Until([&] { return completed.IsDone() || !_dialogsManager->IsOpened<RankUpDialog>(); });
-    if (completed.IsDone()) co_return;
     _rankView->UpdateState(rank.StartPoints);
     _rankProgressView->UpdateState(rank.StartPoints, false);
 }

@@ -45,18 +45,15 @@ void RankUpDialog::Construct(ui::IDialogsManager& dialogsManager, core::IAudioMa
     _rankConfig = &rankConfig;
 }
 
-void RankUpDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _data = std::dynamic_pointer_cast<Data>(data);
-    if (!_data) return;
-    _isMaster = _rankConfig->IsLastItem(*_data->Rank);
+void RankUpDialog::OnData() {
+    _isMaster = _rankConfig->IsLastItem(*Data().Rank);
     _substituteGroup.emplace(GetNode());
 }
 
 void RankUpDialog::OnWillShow() {
-    if (!_data) return;
-    _card->SetTarget(&_data->ProgressBar->GetNode());
-    _substituteGroup->Add(_data->RankView->GetNode());
-    _substituteGroup->Add(_data->ProgressBar->GetNode());
+    _card->SetTarget(&Data().ProgressBar->GetNode());
+    _substituteGroup->Add(Data().RankView->GetNode());
+    _substituteGroup->Add(Data().ProgressBar->GetNode());
     _substituteGroup->Enable();
     Start(Animate());
 }
@@ -66,7 +63,7 @@ void RankUpDialog::PutBack() {
     _card->SetTarget(nullptr);
     _substituteGroup->Clear();
     _substituteGroup.reset();
-    if (_data->TitleCanvasGroup) _data->TitleCanvasGroup->SetAlpha(1);
+    if (Data().TitleCanvasGroup) Data().TitleCanvasGroup->SetAlpha(1);
 }
 
 Task<> RankUpDialog::Animate() {
@@ -75,14 +72,14 @@ Task<> RankUpDialog::Animate() {
     } catch (...) {
         LogException(std::current_exception(), "a new rank could not be celebrated");
     }
-    if (_data->Completed) _data->Completed();
+    if (Data().Completed) Data().Completed();
     if (!_isMaster) _dialogsManager->Close<RankUpDialog>();
 }
 
 Task<> RankUpDialog::Celebrate() {
-    const meta::RankItem& rank = *_data->Rank;
-    meta::RankView& icon = *_data->RankView;
-    meta::RankProgressView& bar = *_data->ProgressBar;
+    const meta::RankItem& rank = *Data().Rank;
+    meta::RankView& icon = *Data().RankView;
+    meta::RankProgressView& bar = *Data().ProgressBar;
 
     _masterText->GetNode().SetActive(_isMaster);
     _masterText->SetAlpha(0);
@@ -103,7 +100,7 @@ Task<> RankUpDialog::Celebrate() {
     finish.Append(icon.DoScale(1, Ease::OutQuad, Duration));
     if (!_isMaster) finish.Join(ChangeVisibility(false));
     const Tween next =
-        bar.RankToDefaultWithShowAnimation(rank, rank.StartPoints, _isMaster, _data->HasBooster);
+        bar.RankToDefaultWithShowAnimation(rank, rank.StartPoints, _isMaster, Data().HasBooster);
     if (next.IsActive()) finish.Join(next);
     co_await finish;
 }
@@ -112,7 +109,7 @@ Task<> RankUpDialog::Celebrate() {
 Tween RankUpDialog::ChangeVisibility(bool isVisible) {
     Sequence change(this);
     change.Append(FadeTo(*_dimmerCanvasGroup, isVisible ? 1.0F : 0.0F, Duration));
-    change.Join(FadeTo(*_data->TitleCanvasGroup, isVisible ? 0.0F : 1.0F, Duration));
+    change.Join(FadeTo(*Data().TitleCanvasGroup, isVisible ? 0.0F : 1.0F, Duration));
     if (!isVisible) {
         change.Join(FadeTo(*_masterText, 0, Duration));
         change.Join(FadeTo(_continueButton->GetCanvasGroup(), 0, Duration));
@@ -127,10 +124,10 @@ Task<> RankUpDialog::ConfirmRank() {
     co_await Appear(_continueButton->GetCanvasGroup());
     {
         bool isPressed = false;
-        _continueButton->OnClickEvent.Subscribe(this, [&] { isPressed = true; });
+        Owner waiting;
+        _continueButton->OnClickEvent.Subscribe(&waiting, [&] { isPressed = true; });
         const ui::InputBlockScope open(*_inputBlock, false);
         co_await Until([&] { return isPressed; });
-        _continueButton->OnClickEvent.Unsubscribe(this);
     }
     co_await ChangeVisibility(false);
 }

@@ -3,7 +3,7 @@
 #include <functional>
 #include <optional>
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 #include "ui/kit/base/SubstituteGroup.h"
 
 namespace core {
@@ -29,20 +29,20 @@ class RectTransformFollower;
 
 namespace game {
 
+class RankUpDialogData final : public ui::DialogData {
+public:
+    std::function<void()> Completed;
+    const meta::RankItem* Rank = nullptr;
+    engine::Ref<meta::RankView> RankView;
+    engine::Ref<meta::RankProgressView> ProgressBar;
+    engine::Ref<engine::CanvasGroup> TitleCanvasGroup;
+    bool HasBooster = false;
+};
+
 // Celebrates a new rank: the screen darkens, and its rank icon and bar come to the front. It closes by
 // itself, but for the last rank, which the player has to take leave of.
-class RankUpDialog final : public ui::SelfControlledDialog {
+class RankUpDialog final : public ui::DialogWith<RankUpDialogData> {
 public:
-    class Data final : public ui::DialogData {
-    public:
-        std::function<void()> Completed;
-        const meta::RankItem* Rank = nullptr;
-        engine::Ref<meta::RankView> RankView;
-        engine::Ref<meta::RankProgressView> ProgressBar;
-        engine::Ref<engine::CanvasGroup> TitleCanvasGroup;
-        bool HasBooster = false;
-    };
-
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_dimmerCanvasGroup", &RankUpDialog::_dimmerCanvasGroup);
@@ -55,7 +55,7 @@ public:
                    core::IVibrationService& vibrationService, ui::IInputBlock& inputBlock,
                    const meta::RankConfig& rankConfig);
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
     void OnWillShow() override;
     void OnHidden() override { PutBack(); }
     // One that could not even be hidden must not take the views with it.
@@ -82,7 +82,6 @@ private:
     ui::IInputBlock* _inputBlock = nullptr;
     const meta::RankConfig* _rankConfig = nullptr;
 
-    std::shared_ptr<Data> _data;
     bool _isMaster = false;  // it is the last rank
     std::optional<ui::SubstituteGroup> _substituteGroup;
 };

@@ -6,6 +6,7 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/base/Guarded.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/GridView.h"
 #include "game/board/IGridController.h"
@@ -129,9 +130,8 @@ void AllNotesService::OnClick() {
         Activate(ResourcePrice::Free);
         data::CurrencyExtensions::UseOnLevel(own, level, 1);
     } else {
-        _video.Show(_gameState->SharedLevelInfo(), own, [self = Ref<AllNotesService>(this)] {
-            return self && self->Activate(ResourcePrice::Rewarded);
-        });
+        _video.Show(_gameState->SharedLevelInfo(), own,
+                    Guarded(this, [this] { return Activate(ResourcePrice::Rewarded); }));
     }
 }
 

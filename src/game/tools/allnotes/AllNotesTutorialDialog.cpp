@@ -30,8 +30,8 @@ void AllNotesTutorialDialog::OnWillShow() {
     HandTutorialDialog::OnWillShow();
     _audioManager->PlaySound(core::SoundType::SfxEventTutorial);
     // What the button does by itself comes first.
-    if (Button()) Button()->OnClickEvent.Subscribe(this, [this] { Leave("click_booster"); });
-    _background->OnClickEvent.Subscribe(this, [this] { Leave("skip"); });
+    if (Button()) Button()->OnClickEvent.Subscribe(Showing(), [this] { Leave("click_booster"); });
+    _background->OnClickEvent.Subscribe(Showing(), [this] { Leave("skip"); });
     _analytics->GetEvent<analytics::TutorialEvent>().Show(Name, Name);
 }
 
@@ -49,8 +49,6 @@ void AllNotesTutorialDialog::Leave(const char* answer) {
 
 void AllNotesTutorialDialog::OnWillHide() {
     HandTutorialDialog::OnWillHide();
-    if (Button()) Button()->OnClickEvent.Unsubscribe(this);
-    _background->OnClickEvent.Unsubscribe(this);
     _analytics->GetEvent<analytics::TutorialEvent>().Close(Name, Name);
 }
 

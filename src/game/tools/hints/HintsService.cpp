@@ -5,6 +5,7 @@
 #include "data/settings/ResourceSettings.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/base/Guarded.h"
 #include "engine/base/Numbers.h"
 #include "game/play/GameState.h"
 #include "game/screen/FeatureFlagsContainer.h"
@@ -105,9 +106,8 @@ void HintsService::OnClick() {
         UpdateHintsCount();
         ApplyHint(*price);
     } else if (_rewarded) {
-        _video.Show(_context->GameState.SharedLevelInfo(), _hints, [self = Ref<HintsService>(this)] {
-            return self && self->ApplyHint(ResourcePrice::Rewarded);
-        });
+        _video.Show(_context->GameState.SharedLevelInfo(), _hints,
+                    Guarded(this, [this] { return ApplyHint(ResourcePrice::Rewarded); }));
     }
 }
 

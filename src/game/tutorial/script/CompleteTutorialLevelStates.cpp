@@ -2,6 +2,7 @@
 
 #include "data/storage/IDatabase.h"
 #include "data/storage/SettingsStorage.h"
+#include "engine/base/Guarded.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameScreen.h"
 #include "game/tutorial/ITutorialAnalytics.h"
@@ -19,12 +20,8 @@ void Complete4X4TutorialLevelState::Enter(GameContext& context) {
     // The dialog may outlive the level.
     TutorialCompleteDialog::Settings settings;
     settings.StageConfig = _stages.Stages.at(0);
-    settings.ContinueButtonAction = [self = Ref(this)] {
-        if (self) self->Continue();
-    };
-    settings.SkipButtonAction = [self = Ref(this)] {
-        if (self) self->Skip();
-    };
+    settings.ContinueButtonAction = Guarded(this, [this] { Continue(); });
+    settings.SkipButtonAction = Guarded(this, [this] { Skip(); });
     _dialogsManager.Open<TutorialCompleteDialog>(std::move(settings));
     _database.Get<data::SettingsStorage>().IndexFontSize.DeleteValue();
     _analytics.SetStep(8, "tutorial_4x4_completed");
@@ -50,9 +47,7 @@ void Complete6X6TutorialLevelState::Enter(GameContext& context) {
     _context = &context;
     TutorialCompleteDialog::Settings settings;
     settings.StageConfig = _stages.Stages.at(1);
-    settings.ContinueButtonAction = [self = Ref(this)] {
-        if (self) self->Finish();
-    };
+    settings.ContinueButtonAction = Guarded(this, [this] { Finish(); });
     _dialogsManager.Open<TutorialCompleteDialog>(std::move(settings));
     _analytics.CompleteStep(10, "tutorial_6x6_completed");
 }

@@ -7,11 +7,8 @@
 
 namespace game {
 
-void TutorialCompleteDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    const auto settings = std::dynamic_pointer_cast<Settings>(data);
-    if (!settings) return;
-    _settings = settings;
-    const TutorialStageConfig& stage = settings->StageConfig;
+void TutorialCompleteDialog::OnData() {
+    const TutorialStageConfig& stage = Data().StageConfig;
     _image->SetSprite(stage.TutorialImage);
     _title->SetKey(stage.Title.Key());
     _message->SetKey(stage.Message.Key());
@@ -22,14 +19,8 @@ void TutorialCompleteDialog::OnNewData(const ui::ActivityDataPtr& data) {
 }
 
 void TutorialCompleteDialog::OnShown() {
-    _continueButton->OnClickEvent.Subscribe(this, [this] { Leave(_settings->ContinueButtonAction); });
-    _skipButton->OnClickEvent.Subscribe(this, [this] { Leave(_settings->SkipButtonAction); });
-}
-
-void TutorialCompleteDialog::OnHidden() {
-    _continueButton->OnClickEvent.Unsubscribe(this);
-    _skipButton->OnClickEvent.Unsubscribe(this);
-    _settings = nullptr;
+    _continueButton->OnClickEvent.Subscribe(Showing(), [this] { Leave(Data().ContinueButtonAction); });
+    _skipButton->OnClickEvent.Subscribe(Showing(), [this] { Leave(Data().SkipButtonAction); });
 }
 
 // The action may take the dialog away.

@@ -3,7 +3,7 @@
 #include <functional>
 
 #include "game/tutorial/views/TutorialStagesConfig.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace engine {
 class Image;
@@ -16,15 +16,15 @@ class LocalizedLabel;
 
 namespace game {
 
-// Praises the player after a lesson and says how much of the way is done.
-class TutorialCompleteDialog final : public ui::SelfControlledDialog {
-public:
-    struct Settings final : ui::DialogData {
-        TutorialStageConfig StageConfig;
-        std::function<void()> ContinueButtonAction;
-        std::function<void()> SkipButtonAction;
-    };
+struct TutorialCompleteDialogSettings final : ui::DialogData {
+    TutorialStageConfig StageConfig;
+    std::function<void()> ContinueButtonAction;
+    std::function<void()> SkipButtonAction;
+};
 
+// Praises the player after a lesson and says how much of the way is done.
+class TutorialCompleteDialog final : public ui::DialogWith<TutorialCompleteDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_image", &TutorialCompleteDialog::_image);
@@ -39,9 +39,8 @@ public:
     }
     void Construct(ui::IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
+    void OnData() override;
     void OnShown() override;
-    void OnHidden() override;
     bool Back() override { return true; }
 
 private:
@@ -56,7 +55,6 @@ private:
     engine::Ref<engine::Node> _checkmark;
     engine::Ref<ui::LocalizedLabel> _percentage;
     ui::IDialogsManager* _dialogsManager = nullptr;
-    std::shared_ptr<Settings> _settings;
 };
 
 }  // namespace game

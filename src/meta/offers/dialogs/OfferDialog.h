@@ -2,7 +2,8 @@
 
 #include <vector>
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "meta/offers/dialogs/OfferDialogSettings.h"
+#include "ui/activities/WithData.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -16,11 +17,10 @@ namespace meta {
 class GameResourcesConfig;
 class OfferDialogContentView;
 class OfferDialogRewardedButton;
-class OfferDialogSettings;
 class PlayerItemCounterView;
 
 // Presents the running offer.
-class OfferDialog final : public ui::SelfControlledDialog {
+class OfferDialog final : public ui::DialogWith<OfferDialogSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -35,7 +35,6 @@ public:
         _events = &events;
     }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
 
@@ -46,7 +45,6 @@ private:
     engine::Ref<OfferDialogContentView> _contentView;
     core::IAudioManager* _audioManager = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
-    std::shared_ptr<OfferDialogSettings> _settings;
 };
 
 }  // namespace meta

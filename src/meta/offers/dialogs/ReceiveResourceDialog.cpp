@@ -4,7 +4,6 @@
 #include "meta/offers/OfferEvents.h"
 #include "meta/offers/dialogs/FlyAnimation.h"
 #include "meta/offers/dialogs/PlayerItemCounterView.h"
-#include "meta/offers/dialogs/ReceiveResourceDialogSettings.h"
 #include "meta/offers/dialogs/ResourceContentView.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
@@ -22,17 +21,12 @@ void ReceiveResourceDialog::Construct(ui::IDialogsManager& dialogsManager, core:
     _events = &events;
 }
 
-void ReceiveResourceDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<ReceiveResourceDialogSettings>(data);
-}
-
 void ReceiveResourceDialog::OnWillShow() {
-    if (!_settings) return;
-    const ResourceViewSettings& view = _resources->GetViewSettings(_settings->ResourceType);
-    _contentView->SetupView(view, *_settings);
-    _counterView->SetupView(view.Sprite, _settings->OldAmount);
+    const ResourceViewSettings& view = _resources->GetViewSettings(Data().ResourceType);
+    _contentView->SetupView(view, Data());
+    _counterView->SetupView(view.Sprite, Data().OldAmount);
     for (const auto& button : _continueButtons) {
-        button->OnClickEvent.Subscribe(this, &ReceiveResourceDialog::OnClickButton);
+        button->OnClickEvent.Subscribe(Showing(), [this] { OnClickButton(); });
     }
     _counterView->PlayShowAnimation();
     _audioManager->PlaySound(core::SoundType::SfxPopupResource);
@@ -40,11 +34,10 @@ void ReceiveResourceDialog::OnWillShow() {
 
 void ReceiveResourceDialog::OnWillHide() {
     _counterView->PlayHideAnimation();
-    for (const auto& button : _continueButtons) button->OnClickEvent.Unsubscribe(this);
 }
 
 void ReceiveResourceDialog::OnClickButton() {
-    Start(CollectResourceAsync());
+    Showing()->Start(CollectResourceAsync());
 }
 
 Task<> ReceiveResourceDialog::CollectResourceAsync() {
@@ -65,7 +58,7 @@ Task<> ReceiveResourceDialog::PlayReceiveAnimation() {
         co_await _contentView->HideContent();
         co_await _flyAnimation->Play(*copy.icon);
     }
-    if (_settings) co_await _counterView->PlayChangeAmountAnimation(_settings->CurrentAmount);
+    co_await _counterView->PlayChangeAmountAnimation(Data().CurrentAmount);
 }
 
 }  // namespace meta

@@ -2,7 +2,8 @@
 
 #include <vector>
 
-#include "ui/activities/SelfControlledActivity.h"
+#include "meta/offers/dialogs/ReceiveResourceDialogSettings.h"
+#include "ui/activities/WithData.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -22,10 +23,9 @@ class FlyAnimation;
 class GameResourcesConfig;
 class PlayerItemCounterView;
 class ResourceDialogContentView;
-struct ReceiveResourceDialogSettings;
 
 // Shows what the player has received. A tap lets it fly to what he had before.
-class ReceiveResourceDialog final : public ui::SelfControlledDialog {
+class ReceiveResourceDialog final : public ui::DialogWith<ReceiveResourceDialogSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -39,7 +39,6 @@ public:
     void Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
                    ui::IInputBlock& inputBlock, analytics::AnalyticEvents& events);
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     void OnWillHide() override;
 
@@ -58,7 +57,6 @@ private:
     core::IAudioManager* _audioManager = nullptr;
     ui::IInputBlock* _inputBlock = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
-    std::shared_ptr<ReceiveResourceDialogSettings> _settings;
 };
 
 }  // namespace meta

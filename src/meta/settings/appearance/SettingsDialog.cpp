@@ -5,10 +5,8 @@
 
 namespace meta {
 
-void SettingsDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    if (const auto* settings = dynamic_cast<const InitSettingsDialogSettings*>(data.get())) {
-        _settingsPanelView->GetNode().SetPosition(settings->Position);
-    }
+void SettingsDialog::OnData() {
+    _settingsPanelView->GetNode().SetPosition(Data().Position);
 }
 
 }  // namespace meta

@@ -5,17 +5,13 @@
 
 namespace consent {
 
-void TermsOfUseDialog::OnNewData(const ui::ActivityDataPtr& data) {
-    _settings = std::dynamic_pointer_cast<Settings>(data);
-}
-
 void TermsOfUseDialog::OnWillShow() {
     _description->UpdateView();
-    _agree->OnClickEvent.Subscribe(this, &TermsOfUseDialog::OnAgreeClicked);
+    _agree->OnClickEvent.Subscribe(Showing(), [this] { OnAgreeClicked(); });
 }
 
 void TermsOfUseDialog::OnAgreeClicked() {
-    if (_settings && _settings->Agreed) _settings->Agreed();
+    if (Data().Agreed) Data().Agreed();
     _dialogs->Close<TermsOfUseDialog>();
 }
 

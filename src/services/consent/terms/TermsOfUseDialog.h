@@ -3,8 +3,8 @@
 #include <functional>
 
 #include "ui/activities/IDialogsManager.h"
-#include "ui/activities/SelfControlledActivity.h"
 #include "ui/activities/UILayer.h"
+#include "ui/activities/WithData.h"
 
 namespace ui {
 class BaseButton;
@@ -17,13 +17,13 @@ class TermsOfUseDialogDescription;
 // Where the dialogs of the start are shown.
 inline const ui::DialogOpenOptions OverLoadingScreen{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
 
-// The player agrees to the terms of use. There is no other way on.
-class TermsOfUseDialog final : public ui::SelfControlledDialog {
-public:
-    struct Settings final : ui::DialogData {
-        std::function<void()> Agreed;
-    };
+struct TermsOfUseDialogSettings final : ui::DialogData {
+    std::function<void()> Agreed;
+};
 
+// The player agrees to the terms of use. There is no other way on.
+class TermsOfUseDialog final : public ui::DialogWith<TermsOfUseDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_agree", &TermsOfUseDialog::_agree);
@@ -32,7 +32,6 @@ public:
     }
     void Construct(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     bool Back() override { return true; }
 
@@ -42,7 +41,6 @@ private:
     engine::Ref<ui::BaseButton> _agree;
     engine::Ref<TermsOfUseDialogDescription> _description;
     ui::IDialogsManager* _dialogs = nullptr;
-    std::shared_ptr<Settings> _settings;
 };
 
 }  // namespace consent

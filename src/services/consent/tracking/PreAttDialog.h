@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "engine/async/Completion.h"
-#include "ui/activities/SelfControlledActivity.h"
+#include "ui/activities/WithData.h"
 
 namespace ui {
 class BaseButton;
@@ -13,13 +13,15 @@ class IDialogsManager;
 
 namespace consent {
 
-// Explains the system's question that comes next. Only its button leads on.
-class PreAttDialog final : public ui::SelfControlledDialog {
-public:
-    struct PreAttDialogSettings final : ui::DialogData {
-        std::function<void()> ContinueClicked;
-    };
+struct PreAttDialogSettings final : ui::DialogData {
+    static constexpr bool IsOptional = true;
 
+    std::function<void()> ContinueClicked;
+};
+
+// Explains the system's question that comes next. Only its button leads on.
+class PreAttDialog final : public ui::DialogWith<PreAttDialogSettings> {
+public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_continue", &PreAttDialog::_continue);
@@ -27,7 +29,6 @@ public:
     }
     void Construct(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
 
-    void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
     bool Back() override { return true; }
 
@@ -36,7 +37,6 @@ private:
 
     engine::Ref<ui::BaseButton> _continue;
     ui::IDialogsManager* _dialogs = nullptr;
-    std::shared_ptr<PreAttDialogSettings> _settings;
 };
 
 class PreAttDialogProvider final {
