@@ -1,3 +1,4 @@
+#include <gtest/gtest-spi.h>
 #include <gtest/gtest.h>
 
 #include "app/Game.h"
@@ -7,6 +8,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerHandlers.h"
+#include "robot/LevelPlayer.h"
 #include "robot/Robot.h"
 
 namespace robot {
@@ -93,6 +95,39 @@ TEST(RobotTest, KillsTheGameAndStartsItAgainInTheSameFolder) {
     EXPECT_TRUE(DateTime(std::stoll(robot.Do("clock"))) >= DateTime(2025, 12, 24, 18));
     EXPECT_EQ(robot.Quit(), 0);
     EXPECT_THROW(robot.Tap("play"), std::runtime_error);
+}
+
+TEST(RobotTest, FailsATestThatDidNotAnnounceWhatTheGameComplainsOf) {
+    const auto play = [](const std::vector<std::string>& expected) {
+        Robot robot(Quiet);
+        for (const std::string& part : expected) robot.ExpectComplaint(part);
+        robot.Ask([](app::Game&) {
+            LogError("the roof leaks\nin two places");
+            return std::string();
+        });
+    };
+    play({"roof"});
+    EXPECT_NONFATAL_FAILURE(play({}), "the roof leaks");
+    EXPECT_NONFATAL_FAILURE(play({"roof", "cellar"}), "did not complain of: cellar");
+}
+
+TEST(RobotTest, RefusesOptionsThatTheGameWouldPassOver) {
+    EXPECT_THROW(Robot({.language = "Hindi"}), std::invalid_argument);
+    EXPECT_THROW(Robot({.theme = "pink"}), std::invalid_argument);
+    EXPECT_THROW(Robot({.remote = "{cut"}), std::invalid_argument);
+}
+
+TEST(RobotTest, RunsNoFramesWhileTheGameIsHidden) {
+    Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    const int time = player.Time();
+    const DateTime left(std::stoll(robot.Do("clock")));
+    robot.Do("hide; wait 100; show");
+    EXPECT_NEAR(player.Time(), time, 1);
+    EXPECT_TRUE(DateTime(std::stoll(robot.Do("clock"))) >= left.AddSeconds(99));
+    robot.Do("hide");
+    EXPECT_EQ(robot.Quit(), 0);
 }
 
 TEST(RobotTest, SeesTheScreen) {

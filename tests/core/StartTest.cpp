@@ -18,7 +18,6 @@ TEST(Start, ANewPlayerBeginsWithALevelAndFindsItAgain) {
     robot.Until("game_screen");
     robot.Key("escape");
     robot.Until("main_screen");
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
+#include "data/FixedConfig.h"
 #include "data/FixedRemoteConfigs.h"
 #include "data/levels/CoreLevelsProvider.h"
 #include "data/levels/ILevelsHistoryService.h"
@@ -38,11 +39,6 @@ namespace {
 
 constexpr const char* Puzzle = R"({"problem":"1000","solution":"1221"})";
 
-struct Settings final : IConfigProvider<LevelsSettings> {
-    const LevelsSettings& Get() override { return settings; }
-    LevelsSettings settings;
-};
-
 class ClassicLevelsTest : public testing::Test {
 protected:
     ClassicLevelsTest() {
@@ -63,8 +59,8 @@ protected:
     // Puts levels on the server and names their set in the settings.
     void Serve(int count) {
         for (int i = 0; i < count; ++i) WriteFile(folder / "server/7/" + std::to_string(i) + ".json", Puzzle);
-        settings.settings.Parse(R"({"expert_url":"https://levels.example/7","expert_levels_count":)" +
-                                std::to_string(count) + "}");
+        served.settings.Parse(R"({"expert_url":"https://levels.example/7","expert_levels_count":)" +
+                              std::to_string(count) + "}");
     }
     // Lets downloads end.
     std::string Finish() {
@@ -91,12 +87,12 @@ protected:
     std::string requests;
 
     LevelInfosConfig config;
-    Settings settings;
+    FixedConfig<LevelsSettings> served;
     FixedRemoteConfigs remoteConfigs;
     LocalCoreLevelsProvider local{config, resources};
     Owned<RemoteCoreLevelsProvider> remote = MakeOwned<RemoteCoreLevelsProvider>(run, http);
     Owned<CoreLevelsProvider> levels =
-        MakeOwned<CoreLevelsProvider>(local, *remote, settings, remoteConfigs, storage);
+        MakeOwned<CoreLevelsProvider>(local, *remote, served, remoteConfigs, storage);
 };
 
 TEST_F(ClassicLevelsTest, DealsTheBuiltInLevelsInOrderAndThenAnyOfThem) {
@@ -123,7 +119,7 @@ TEST_F(ClassicLevelsTest, DownloadsAheadAndCarriesProgressOver) {
     EXPECT_EQ(Next(Expert), "6:8");
     Finish();
     EXPECT_EQ(levels->GetIndex(Expert), 9);
-    settings.settings.resetProgressOnVersionChange = true;
+    served.settings.resetProgressOnVersionChange = true;
     EXPECT_EQ(levels->GetIndex(Expert), 8);
     EXPECT_EQ(Next(Expert), "7:8");
     EXPECT_EQ(Finish(), "");
@@ -228,7 +224,7 @@ protected:
         scope->BindInstance(analyticsManager).As<analytics::IAnalyticsManager>();
         scope->BindInstance(history).As<data::ILevelsHistoryService>();
         scope->BindInstance(remoteConfigs).As<IRemoteConfigsManager>();
-        scope->BindInstance(settings).As<IConfigProvider<LevelsSettings>>();
+        scope->BindInstance(served).As<IConfigProvider<LevelsSettings>>();
         scope->BindInstance(lives).As<IConfigProvider<LivesSettings>>();
         scope->BindInstance(preferences);
         scope->BindInstance(device);
@@ -256,11 +252,7 @@ protected:
         void CompleteHistoryLevel(const model::LevelInfo&) override {}
         std::string added;
     } history;
-    struct Lives final : IConfigProvider<LivesSettings> {
-        Lives() { settings.Parse(R"({"default_max_lives":3})"); }
-        const LivesSettings& Get() override { return settings; }
-        LivesSettings settings;
-    } lives;
+    FixedConfig<LivesSettings> lives{R"({"default_max_lives":3})"};
     sdk::DeviceFacts device;
     std::unique_ptr<Container> scope;
     ILevelInfosManager* manager = nullptr;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
+#include "data/FixedConfig.h"
 #include "data/FixedRemoteConfigs.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/GenericStorage.h"
@@ -39,14 +40,11 @@ class ForceUpdateTest : public testing::Test {
 protected:
     ForceUpdateTest() { database.AddSource(generic); }
     void Want(const std::string& type) {
-        settings.value.Parse(R"({"enabled":true,"version":"99","type":")" + type + "\"}");
+        config.settings.Parse(R"({"enabled":true,"version":"99","type":")" + type + "\"}");
     }
     bool IsAsked() const { return dialogs.IsOpened<ForceUpdateDialog>(); }
 
-    struct Settings final : IConfigProvider<ForceUpdateSettings> {
-        const ForceUpdateSettings& Get() override { return value; }
-        ForceUpdateSettings value;
-    } settings;
+    FixedConfig<ForceUpdateSettings> config;
     ui::KitStage stage;
     TempFolder folder;
     Preferences preferences{folder / "prefs.db"};
@@ -66,7 +64,7 @@ TEST_F(ForceUpdateTest, OnlyAHardOneHoldsUpTheStart) {
     };
     for (const auto& [type, isHeldUp] : {std::pair("soft", false), std::pair("hard", true)}) {
         Want(type);
-        const auto handler = MakeOwned<ForceUpdateHandler>(dialogs, settings, database, configs);
+        const auto handler = MakeOwned<ForceUpdateHandler>(dialogs, config, database, configs);
         bool isDone = false;
         const auto waiter = MakeOwned<Owner>();
         waiter->Start(load(*handler, isDone));
@@ -84,7 +82,7 @@ TEST_F(ForceUpdateTest, TheMainScreenOffersIt) {
           <ForceUpdateWidget _animator="#widget" _button="#widget"/> <BaseButton/> <WidgetAnimator/>
         </node>)")
                         .Find<ForceUpdateWidget>();
-    const auto controller = MakeOwned<ForceUpdateWidgetController>(settings, dialogs, database);
+    const auto controller = MakeOwned<ForceUpdateWidgetController>(config, dialogs, database);
     controller->Enable(widget);
     EXPECT_FALSE(widget.GetNode().IsActiveInItself());
     Want("soft");

@@ -13,6 +13,7 @@
 #include "model/LevelDefinition.h"
 #include "model/LevelInfo.h"
 #include "model/LevelLivesComponent.h"
+#include "robot/Questions.h"
 #include "robot/Robot.h"
 
 // What the game keeps and fetches, over whole runs that end as they do on a phone.
@@ -33,14 +34,13 @@ protected:
         }
         Serve("lives-2.json", R"({"default_max_lives": 2})");
         WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");
-        Settings(
+        options.remote =
             R"({"levels_settings": {"easy_url": "https://content.example/sets/7", "easy_levels_count": 3},
-                     "lives_settings": "https://content.example/lives-2.json"})");
+                     "lives_settings": "https://content.example/lives-2.json"})";
     }
     void Serve(const std::string& file, const std::string& text) {
         WriteFile(folder / "services/content/" + file, text);
     }
-    void Settings(const std::string& text) { WriteFile(folder / "services/remote.json", text); }
 
     // Begins the next easy level and tells its set and index, and its lives.
     static std::string NewGame(app::Game& game) {
@@ -56,16 +56,16 @@ protected:
     }
 
     TempFolder folder;
+    robot::SessionOptions options{.folder = folder.Path()};
 };
 
 TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
-    Robot robot({.folder = folder.Path()});
+    Robot robot(options);
     robot.Wait(4);
     EXPECT_EQ(robot.Ask(Current), "7:0 with 2 lives") << "the first start opens a level";
     robot.Ask([](app::Game& game) -> std::string {
-        auto& database = game.Services().Resolve<IDatabase>();
-        database.Get<GenericStorage>().Hints.SetValue(17);
-        database.Get<SettingsStorage>().Vibration.SetValue(false);
+        robot::Stored<GenericStorage>(game).Hints.SetValue(17);
+        robot::Stored<SettingsStorage>(game).Vibration.SetValue(false);
         return {};
     });
     robot.Do("step");
@@ -75,16 +75,16 @@ TEST_F(Runs, ValuesAndTheLevelInPlaySurviveAKill) {
     robot.Kill();
     EXPECT_EQ(robot.Ask(Current), level);
     EXPECT_EQ(robot.Ask([](app::Game& game) -> std::string {
-        auto& database = game.Services().Resolve<IDatabase>();
-        return std::to_string(database.Get<GenericStorage>().Hints) +
-               (database.Get<SettingsStorage>().Vibration ? " shakes" : " is still");
+        return std::to_string(robot::Stored<GenericStorage>(game).Hints) +
+               (robot::Stored<SettingsStorage>(game).Vibration ? " shakes" : " is still");
     }),
               "17 is still");
 }
 
 TEST_F(Runs, WhatWasDownloadedServesARunWithoutANetwork) {
     Serve("sets/7/2.json", "<html>please log in</html>");
-    Robot robot({.folder = folder.Path()});
+    Robot robot(options);
+    robot.ExpectComplaint("this is no puzzle");
     robot.Wait(4);
     EXPECT_EQ(robot.Ask(Current), "7:0 with 2 lives");
     robot.Restart();
@@ -98,7 +98,7 @@ TEST_F(Runs, AKillInMidDownloadLeavesNothingHalf) {
     WriteFile(folder / "services/http.json",
               R"({"https://content.example/": "content",
                   "https://content.example/sets/7/1.json": {"body": "", "delay": 5}})");
-    Robot robot({.folder = folder.Path()});
+    Robot robot(options);
     robot.Wait(4);
     robot.Kill();
     EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json"));
@@ -126,7 +126,8 @@ TEST_F(Runs, TheNetworkGoesAndComesBack) {
 TEST_F(Runs, TheGameStartsWithoutItsServices) {
     WriteFile(folder / "answers.json",
               R"({"firebase.checkDependencies": {"default": "UnavailableDisabled"}})");
-    Robot robot({.folder = folder.Path(), .gameOptions = {"--answers", folder / "answers.json"}});
+    options.gameOptions = {"--answers", folder / "answers.json"};
+    Robot robot(options);
     robot.Wait(4);
     EXPECT_EQ(robot.Ask(Current), "6:0 with 3 lives") << "with all that comes with the game";
     robot.Options().gameOptions.clear();
@@ -137,8 +138,8 @@ TEST_F(Runs, TheGameStartsWithoutItsServices) {
 }
 
 TEST_F(Runs, AGameThatNeedsTheInternetWaitsForIt) {
-    Settings(R"({"require_internet_connection": true})");
-    Robot robot({.folder = folder.Path()});
+    options.remote = R"({"require_internet_connection": true})";
+    Robot robot(options);
     robot.Wait(4);
     EXPECT_FALSE(robot.Shows("no_network_dialog"));
     robot.Do("offline; until 'No connection'; wait 1; key escape");
@@ -150,8 +151,8 @@ TEST_F(Runs, AGameThatNeedsTheInternetWaitsForIt) {
 }
 
 TEST_F(Runs, AHardUpdateHasNoWayOutButTheStore) {
-    Settings(R"({"force_update_settings": {"enabled": true, "type": "hard", "version": "99.0"}})");
-    Robot robot({.folder = folder.Path()});
+    options.remote = R"({"force_update_settings": {"enabled": true, "type": "hard", "version": "99.0"}})";
+    Robot robot(options);
     robot.Wait(4);
     robot.Do("key escape; wait 1");
     EXPECT_FALSE(robot.Shows("later"));

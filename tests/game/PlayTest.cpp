@@ -12,7 +12,6 @@ namespace {
 
 using robot::LevelPlayer;
 using robot::Robot;
-const std::vector<std::string> None;
 
 TEST(Play, AClassicLevelIsPlayedToItsWin) {
     Robot robot;
@@ -25,7 +24,6 @@ TEST(Play, AClassicLevelIsPlayedToItsWin) {
     robot.Tap("Home");
     robot.Do("gone final_screen");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Play, ALostLevelGoesOnBeginsAgainOrGivesWay) {
@@ -59,7 +57,6 @@ TEST(Play, ALostLevelGoesOnBeginsAgainOrGivesWay) {
     choose("Hard");
     player.EnterRight();
     EXPECT_EQ(robot.Text("level_name"), "Hard");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Play, PausingLeavingAndReplacingALevelAsk) {
@@ -101,7 +98,6 @@ TEST(Play, PausingLeavingAndReplacingALevelAsk) {
     chooseHard("start_dialog/start");
     player.EnterRight();
     EXPECT_EQ(robot.Text("level_name"), "Hard");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Play, NothingIsLostWhenTheGameDies) {
@@ -141,7 +137,6 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     robot.Until("main_screen");
     EXPECT_FALSE(robot.Shows("final_screen"));
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 std::string LoseLastLife(app::Game&) {
@@ -163,7 +158,6 @@ TEST(Play, ALevelWithoutLivesIsLostOnceAndForAll) {
     robot.Kill();
     robot.Until("main_screen");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Play, NothingGoesWrongInTwentyRandomGames) {

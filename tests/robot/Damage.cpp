@@ -35,11 +35,12 @@ void Serve(const std::string& folder) {
     }
     WriteFile(folder + "/content/lives-5.json", R"({"default_max_lives": 5})");
     WriteFile(folder + "/http.json", R"({"https://content.example/": "content"})");
-    WriteFile(folder + "/remote.json", R"({
+}
+
+constexpr const char* ServedSettings = R"({
         "levels_settings": {"easy_url": "https://content.example/7", "easy_levels_count": 4},
         "lives_settings": "https://content.example/lives-5.json",
-        "offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})");
-}
+        "offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})";
 
 }  // namespace
 
@@ -56,7 +57,7 @@ std::vector<PreferenceValue> OddValues() {
 // The run is killed, so that the database still has its log beside it.
 Damage::Damage(std::uint64_t seed) : _random(seed) {
     Serve(_folder / "whole/services");
-    Robot robot({.folder = _folder / "whole", .isNew = true});
+    Robot robot({.folder = _folder / "whole", .isNew = true, .remote = ServedSettings});
     Survivor survivor(robot);
     survivor.Arrive();
     survivor.Win();

@@ -26,21 +26,21 @@ constexpr const char* Life = "tap one_more_life; gone defeat_dialog; wait 1.1";
 constexpr const char* Hint = "tap hint; wait 1.1";
 
 // In the game's process: what was stored, each time it has changed.
-std::vector<std::string>& Stored() {
+std::vector<std::string>& StoredSteps() {
     static std::vector<std::string> stored;
     return stored;
 }
 
 std::string WatchStore(app::Game& game) {
-    Stored() = {StoredProgress(game)};
+    StoredSteps() = {StoredProgress(game)};
     FrameLoop::Current().At(FrameStep::Commit).Subscribe(&game, [&game] {
-        if (std::string now = StoredProgress(game); now != Stored().back()) Stored().push_back(now);
+        if (std::string now = StoredProgress(game); now != StoredSteps().back()) StoredSteps().push_back(now);
     });
-    return Stored().back();
+    return StoredSteps().back();
 }
 
 std::string TakeStored(app::Game&) {
-    const std::vector<std::string> stored = std::exchange(Stored(), {Stored().back()});
+    const std::vector<std::string> stored = std::exchange(StoredSteps(), {StoredSteps().back()});
     if (stored.size() <= 2) return stored.back();
     throw std::runtime_error(fmt::format("it is stored in parts:\n{}", fmt::join(stored, "\n")));
 }

@@ -2,12 +2,17 @@
 
 #include <string>
 
-namespace app {
-class Game;
-}
+#include "app/Game.h"
+#include "data/storage/IDatabase.h"
 
 // For `Robot::Ask`.
 namespace robot {
+
+// What the game keeps: `Stored<data::GenericStorage>(game).Hints.SetValue(0)`.
+template <class Storage>
+Storage& Stored(app::Game& game) {
+    return game.Services().Resolve<data::IDatabase>().Get<Storage>();
+}
 
 // The names of their classes; empty for none.
 std::string CurrentDialog(app::Game& game);

@@ -1,5 +1,6 @@
 #include "robot/Robot.h"
 
+#include <algorithm>
 #include <cmath>
 #include <csignal>
 #include <cstdlib>
@@ -12,6 +13,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "robot/CheckOptions.h"
 #include "robot/Damage.h"
 #include "robot/Kills.h"
 #include "robot/LevelPlayer.h"
@@ -44,6 +46,7 @@ Picture ReadPicture(const std::string& path) {
 }  // namespace
 
 Robot::Robot(SessionOptions options) : _firstOptions(options), _options(std::move(options)) {
+    CheckOptions(_options);
     if (_options.folder.empty()) {
         std::string pattern = "/tmp/robot.XXXXXX";
         if (!mkdtemp(pattern.data())) throw std::runtime_error("no scratch folder can be made in /tmp");
@@ -60,6 +63,19 @@ Robot::~Robot() {
         Reap();
     }
     if (!_scratch.empty()) DeleteFolder(_scratch);
+    if (OnSurprise) ReportSurprises();
+}
+
+void Robot::ReportSurprises() const {
+    for (const std::string& complaint : _complaints) {
+        const auto announces = [&](const std::string& part) { return complaint.contains(part); };
+        if (std::ranges::none_of(_expected, announces) && std::ranges::none_of(_allowed, announces))
+            OnSurprise("The game complained, and the test did not announce it: " + complaint);
+    }
+    for (const std::string& part : _expected) {
+        if (std::ranges::none_of(_complaints, [&](const std::string& text) { return text.contains(part); }))
+            OnSurprise("The game did not complain of: " + part);
+    }
 }
 
 void Robot::Start() {
@@ -87,6 +103,8 @@ void Robot::Start() {
     _options.link.clear();
     _options.language.clear();
     _options.theme.clear();
+    _options.remote.clear();
+    _options.answers.clear();
 }
 
 int Robot::Reap() {
@@ -111,7 +129,7 @@ std::string Robot::Send(const std::string& command) {
     const std::size_t line = answer->find('\n');
     const std::size_t size = std::stoull(answer->substr(0, line));
     const std::string complaints = answer->substr(line + 1, size);
-    for (std::string& text : Split(complaints, "\n")) {
+    for (std::string& text : Split(complaints, ComplaintEnd)) {
         if (!text.empty()) _complaints.push_back(std::move(text));
     }
     const std::string result = answer->substr(line + 1 + size);

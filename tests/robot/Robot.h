@@ -22,6 +22,10 @@ namespace robot {
 //
 // An element is named by its node ("close", "pause_dialog/close", "cell#3") or by its text. Whoever taps
 // waits until the element can be reached. What goes wrong is thrown with a sentence that says why.
+//
+// A warning or error in the game's log fails the test, unless the test has announced it:
+//
+//     robot.ExpectComplaint("2.json is damaged");
 class Robot {
 public:
     // On a new scratch folder, unless the options name one.
@@ -59,8 +63,19 @@ public:
     SessionOptions& Options() { return _options; }
     // All warnings and errors that the game has logged.
     const std::vector<std::string>& Complaints() const { return _complaints; }
+    // A complaint that contains this text must come before the robot ends.
+    void ExpectComplaint(std::string part) { _expected.push_back(std::move(part)); }
+    // Such complaints may come or not.
+    void AllowComplaint(std::string part) { _allowed.push_back(std::move(part)); }
+    // For a test that damages so much that no list would hold.
+    void AllowAllComplaints() { AllowComplaint(""); }
+
+    // A robot that ends calls this for each complaint that was not announced, and each expected one that did
+    // not come. The program of the tests sets it.
+    static inline void (*OnSurprise)(const std::string& what) = nullptr;
 
 private:
+    void ReportSurprises() const;
     static std::string Quote(const std::string& word);
     void Start();
     std::string Send(const std::string& command);
@@ -75,6 +90,8 @@ private:
     std::optional<std::chrono::steady_clock::time_point> _killTime;
     std::optional<Channel> _channel;
     std::vector<std::string> _complaints;
+    std::vector<std::string> _expected;
+    std::vector<std::string> _allowed;
 };
 
 }  // namespace robot

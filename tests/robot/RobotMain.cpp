@@ -45,7 +45,8 @@ Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-2
 Run     kill                      kill -9 and start again
         kills 100 [seed]          kill -9 at random moments of a first evening, also in the middle of a frame
         damage 100 [seed]         starts on a folder whose files or stored values are damaged at random
-        restart, quit, start [link], hide, show, blur, focus, link ADDRESS, log
+        hide, show                between the two the clocks go on, but no frame runs
+        restart, quit, start [link], blur, focus, link ADDRESS, log
 
 Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time
         --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
@@ -53,7 +54,8 @@ Options --root FOLDER    keep what the game stores there; otherwise it starts as
         --language German, --theme dark
         --new            asks for the terms of use and for the player's skill, which else is done
         --notch          a screen with round corners and a notch, mostly 640x1387
-        others go to the game
+        --remote '{"require_internet_connection": true}'    the settings on the server
+        --gallery, --link ADDRESS, --answers FILE           these go to the game
 )";
 
 struct Call {
@@ -67,22 +69,30 @@ Call ReadCall(const std::vector<std::string>& arguments) {
     std::vector<std::string> forGame;
     for (std::size_t i = 0; i < arguments.size(); ++i) {
         const std::string& word = arguments[i];
-        if (word == "--date" && i + 1 < arguments.size()) {
-            const auto date = engine::DateTime::FromIso(arguments[++i]);
+        const auto value = [&]() -> const std::string& {
+            if (i + 1 == arguments.size()) throw std::invalid_argument(word + " needs a value behind it");
+            return arguments[++i];
+        };
+        if (word == "--date") {
+            const auto date = engine::DateTime::FromIso(value());
             if (!date) throw std::invalid_argument("a date looks like 2025-03-12T09:00:00");
             call.options.utcTicks = date->Ticks();
-        } else if (word == "--language" && i + 1 < arguments.size()) {
-            call.options.language = arguments[++i];
-        } else if (word == "--theme" && i + 1 < arguments.size()) {
-            call.options.theme = arguments[++i];
+        } else if (word == "--language") {
+            call.options.language = value();
+        } else if (word == "--theme") {
+            call.options.theme = value();
+        } else if (word == "--remote") {
+            call.options.remote = value();
         } else if (word == "--new") {
             call.options.isNew = true;
         } else if (word == "--notch") {
             call.options.hasNotch = true;
-        } else if (word.starts_with("--")) {
+        } else if (word == "--gallery") {
             forGame.push_back(word);
-            const bool hasValue = word == "--root" || word == "--size" || word == "--link";
-            if (hasValue && i + 1 < arguments.size()) forGame.push_back(arguments[++i]);
+        } else if (word == "--root" || word == "--size" || word == "--link" || word == "--answers") {
+            forGame.insert(forGame.end(), {word, value()});
+        } else if (word.starts_with("--")) {
+            throw std::invalid_argument("there is no option " + word + "; 'help' lists them");
         } else {
             // Both work: robot tap play, robot 'tap play' 'shot a.png'.
             call.script += word + (word.contains(' ') ? "\n" : " ");

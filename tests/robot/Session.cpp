@@ -14,6 +14,7 @@
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
+#include "engine/data/Files.h"
 #include "engine/data/preferences/Preferences.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Label.h"
@@ -56,6 +57,16 @@ Json ReadAnswer(const std::string& text) {
     return text.starts_with('{') ? Json::Parse(text) : Json(text);
 }
 
+void PrepareServices(const SessionOptions& options, const RunFolder& folder) {
+    const auto write = [&](const char* file, const std::string& json) {
+        if (json.empty()) return;
+        CreateFolder(folder.Services());
+        WriteFile(folder.Services() + file, json);
+    };
+    write("/remote.json", options.remote);
+    write("/answers.json", options.answers);
+}
+
 void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
     if (options.isNew && options.language.empty() && options.theme.empty()) return;
     Preferences preferences(folder.Preferences());
@@ -82,6 +93,7 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     start.height = options.height;
     start.isHidden = true;
     const RunFolder folder(options.folder);
+    PrepareServices(options, folder);
     SingleInstance instance(folder.Root());
     Application application(std::move(start), folder, instance);
     if (options.hasNotch) application.GetScreen().SetInsets(0.04F, 0.055F);
@@ -114,7 +126,7 @@ void Session::Serve(const Channel& channel) {
 std::string Session::TakeComplaints() {
     std::string complaints;
     for (const LogLine& line : _newLines->Lines()) {
-        if (line.kind != LogKind::Info) complaints += line.text + "\n";
+        if (line.kind != LogKind::Info) complaints += line.text + ComplaintEnd;
         if (_log.size() + line.text.size() >= LongestLog) _log.erase(0, LongestLog / 2);
         _log += line.text + "\n";
     }
@@ -200,6 +212,7 @@ std::string Session::Do(const std::string& command) {
         _application.SetFocused(verb == "focus");
         Step(0);
     } else if (verb == "link") {
+        _application.SetVisible(true);
         _application.OpenLink(next());
         Step(FrameLength);
     } else if (verb == "offline" || verb == "online") {
@@ -243,7 +256,7 @@ sdk::Simulation& Session::Services() {
 void Session::Step(double seconds) {
     if (_application.HasQuit()) throw std::runtime_error("the game has ended itself");
     AdvanceStoppedClocks(seconds);
-    _application.RunFrame(seconds);
+    if (!_application.IsAsleep()) _application.RunFrame(seconds);
     // Its clocks run faster than the real ones; work in the background must not come late for that.
     _application.Frames().Workers().WaitUntilDone();
     if (_ear) _ear->Listen(seconds);
@@ -281,6 +294,7 @@ Vector2 Session::PointOf(const Words& words, std::size_t& at) {
 }
 
 void Session::Touch(TouchEvent::Kind kind, Vector2 pixel) {
+    if (_application.IsAsleep()) throw std::runtime_error("the game is hidden; 'show' brings it back");
     _finger = pixel;
     _application.GetInput().Add({.kind = kind, .position = pixel});
     Step(FrameLength);

@@ -34,7 +34,14 @@ struct SessionOptions {
     // As if the player had chosen them: "German", "dark".
     std::string language;
     std::string theme;
+    // JSON, put into the run folder, where it stays for later starts. The settings on the server:
+    // {"lives_settings": {...}}. What the outside services say: {"consent.update": {"default": "Obtained"}}.
+    std::string remote;
+    std::string answers;
 };
+
+// Ends each complaint on its way to the robot, since one may have several lines.
+inline constexpr const char* ComplaintEnd = "\x1E";
 
 // The side of the game: runs it with clocks that only the robot moves and does what the robot asks.
 class Session {

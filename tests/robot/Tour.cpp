@@ -57,13 +57,12 @@ std::string Tour::Walk(const std::string& only) {
 Robot& Tour::Start(const std::string& remote, bool isNew) {
     EndGame();
     _run.emplace();
-    CreateFolder(*_run / "services");
-    WriteFile(*_run / "services/remote.json", remote);
-    // Only who has been asked for his consent finds it in the settings.
-    WriteFile(*_run / "services/answers.json", R"({"consent.update": {"default": "Obtained"}})");
     SessionOptions options = _options;
     options.folder = _run->Path();
     options.isNew = isNew;
+    options.remote = remote;
+    // Only who has been asked for his consent finds it in the settings.
+    options.answers = R"({"consent.update": {"default": "Obtained"}})";
     return _robot.emplace(options);
 }
 

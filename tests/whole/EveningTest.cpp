@@ -105,7 +105,6 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
     robot.Do("tap final_screen/home; gone final_screen");
     EXPECT_EQ(robot.Text("rank/name"), "Gardener");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
-    EXPECT_EQ(robot.Complaints(), Lines());
 }
 
 }  // namespace

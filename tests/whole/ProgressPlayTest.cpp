@@ -13,7 +13,6 @@ struct ProgressPlay : testing::Test {
         Win();
         GoHome();
     }
-    ~ProgressPlay() override { EXPECT_EQ(robot.Complaints(), std::vector<std::string>()); }
 
     void Choose(const std::string& difficulty) {
         robot.Do("until choice_complexity_dialog; wait 0.4");

@@ -43,6 +43,8 @@ public:
     // One frame; tests and the robot step by hand.
     void RunFrame(double seconds);
     bool HasQuit() const { return _hasQuit; }
+    // No frame runs until the player comes back.
+    bool IsAsleep() const { return _told.isPaused && !_isVisible && !_isQuitting; }
 
     // These take effect at the beginning of the next frame.
     void Quit() { _isQuitting = true; }
@@ -78,8 +80,6 @@ private:
     void DeliverNotices();
     void TellFocus(bool isFocused);
     void TellPause(bool isPaused);
-    // Nothing runs until the player comes back.
-    bool IsAsleep() const { return _told.isPaused && !_isVisible && !_isQuitting; }
 
     StartOptions _options;
     RunFolder _folder;

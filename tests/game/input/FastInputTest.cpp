@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/FixedConfig.h"
 #include "game/input/FastInputErrorHandler.h"
 #include "game/input/FastInputHandler.h"
 #include "game/input/FastInputSettings.h"
@@ -17,11 +18,6 @@ namespace {
 using engine::TouchEvent;
 using model::LevelCell;
 
-struct Settings final : data::IConfigProvider<FastInputSettings> {
-    Settings() { settings.Parse(R"({"enabled": true, "auto_switch_next_number": true})"); }
-    const FastInputSettings& Get() override { return settings; }
-    FastInputSettings settings;
-};
 struct CountedDialogs final : ui::IDialogsManager {
     int OpenedCount() const override { return 0; }
     bool IsOpened(ui::ActivityType) const override { return false; }
@@ -43,7 +39,9 @@ struct CountedDialogs final : ui::IDialogsManager {
 
 void BindFastInput(engine::Container& scope) {
     PanelStage::BindPanel(scope);
-    scope.Bind<Settings>().As<data::IConfigProvider<FastInputSettings>>().AsSelf();
+    scope.Bind<data::FixedConfig<FastInputSettings>>()
+        .With(R"({"enabled": true, "auto_switch_next_number": true})")
+        .As<data::IConfigProvider<FastInputSettings>>();
     scope.Bind<ui::ListedScreens>().As<ui::IScreensManager>();
     scope.Bind<CountedDialogs>().As<ui::IDialogsManager>().AsSelf();
     scope.Bind<FastInputStorage>().As<data::ISaveSource>();

@@ -5,6 +5,7 @@
 #include "engine/base/DateTime.h"
 #include "game/result/data/FinalScreenStorage.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 
 namespace game {
 namespace {
@@ -33,18 +34,19 @@ TEST(ResultRuns, ATapLetsTheWholeResultArrive) {
     robot.Wait(0.4);
     robot.Tap("Hard");
     robot.Until("board");
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 template <int Index>
 std::string StoreBroken(app::Game& game) {
     static constexpr const char* Results[] = {R"({"Level":)", R"({"_day": 99999999999})"};
-    game.Services().Resolve<data::IDatabase>().Get<FinalScreenStorage>().Json.SetValue(Results[Index]);
+    robot::Stored<FinalScreenStorage>(game).Json.SetValue(Results[Index]);
     return {};
 }
 
 TEST(ResultRuns, ABrokenResultEndsAtTheMainScreen) {
     Robot robot;
+    robot.ExpectComplaint("the saved result cannot be read");
+    robot.ExpectComplaint("no such time");
     robot.Until("how_to_play_dialog");
     for (const auto store : {StoreBroken<0>, StoreBroken<1>}) {
         robot.Ask(store);

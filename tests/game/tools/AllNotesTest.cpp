@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/FixedConfig.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/tools/ToolsStage.h"
@@ -29,8 +30,10 @@ struct AllNotes : testing::Test {
         ui::ActivitiesInstaller().InstallBindings(scope);
         scope.Bind<GameScreenDialogsDispatcher>();
         scope.Bind<OpenFeatures>().As<meta::IFeaturesActivator>().AsSelf();
-        scope.Bind<FixedSettings<AllNotesSettings>>().As<data::IConfigProvider<AllNotesSettings>>().AsSelf();
-        scope.Bind<FixedSettings<meta::DialogsPrioritySettings>>()
+        scope.Bind<data::FixedConfig<AllNotesSettings>>()
+            .As<data::IConfigProvider<AllNotesSettings>>()
+            .AsSelf();
+        scope.Bind<data::FixedConfig<meta::DialogsPrioritySettings>>()
             .As<data::IConfigProvider<meta::DialogsPrioritySettings>>();
         scope.Bind<AllNotesButton>().From(ToolsStage::FromTools<AllNotesButton>("all_notes"));
         ForLevels(scope.Bind<AllNotesService>()).AsSelf();
@@ -165,7 +168,7 @@ TEST_F(AllNotes, OverlappingGridsArePaidForOneByOne) {
 
 TEST_F(AllNotes, WhoPaidKeepsTheAidInTheLevel) {
     Open("nine", 1);
-    auto& settings = stage->scope.Resolve<FixedSettings<AllNotesSettings>>().settings;
+    auto& settings = stage->scope.Resolve<data::FixedConfig<AllNotesSettings>>().settings;
     settings.DisabledDifficulties = {stage->playing.level->complexityType};
     Begin();
     EXPECT_FALSE(button->GetNode().IsActiveInItself());
@@ -184,9 +187,9 @@ TEST_F(AllNotes, WhoHasPlayedEnoughBeforeAnUpdateHasTheAidAtOnce) {
         bool isOpen;
     } cases[] = {{"1.1", 12, true}, {"1.1", 8, false}, {"", 12, false}};
     Open("nine", 0);
-    FixedSettings<AllNotesSettings> settings;
+    data::FixedConfig<AllNotesSettings> settings;
     settings.settings.Enabled = true;
-    FixedSettings<meta::FeaturesActivationSettings> activation;
+    data::FixedConfig<meta::FeaturesActivationSettings> activation;
     activation.settings.Parse(R"({"booster_all_notes": 10})");
     data::GenericStorage& storage = stage->Storage();
     for (const auto& each : cases) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <map>
 
+#include "data/FixedConfig.h"
 #include "game/tools/ToolsStage.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
 #include "game/tools/autofinish/AutoFinishService.h"
@@ -18,7 +19,7 @@ struct AutoFinish : testing::Test {
         ui::LocalizationInstaller().InstallBindings(scope);
         ui::ActivitiesInstaller().InstallBindings(scope);
         scope.Bind<FixedRecord>().As<statistics::IStatisticsManager>().AsSelf();
-        scope.Bind<FixedSettings<AutoFinishSettings>>()
+        scope.Bind<data::FixedConfig<AutoFinishSettings>>()
             .As<data::IConfigProvider<AutoFinishSettings>>()
             .AsSelf();
         scope.Bind<AutoFinishButton>().From([](engine::Container& container) {
@@ -28,7 +29,7 @@ struct AutoFinish : testing::Test {
     }
     void Open(const std::string& level, const std::string& settings) {
         stage.emplace(level, &Bind);
-        stage->scope.Resolve<FixedSettings<AutoFinishSettings>>().settings.Parse(settings);
+        stage->scope.Resolve<data::FixedConfig<AutoFinishSettings>>().settings.Parse(settings);
         stage->Leave();
         stage->Return();
     }
@@ -99,7 +100,8 @@ TEST_F(AutoFinish, NotInTheFirstLevelOfAllNorWhereNothingIsSaid) {
     EXPECT_FALSE(Service().IsAvailable());
     for (const bool isOnFirst : {false, true}) {
         Open("six", R"({"enabled": true, "empty_cells_count": {"common": 4, "6x6": 0}})");
-        stage->scope.Resolve<FixedSettings<AutoFinishSettings>>().settings.EnabledOnTutorialLevel = isOnFirst;
+        stage->scope.Resolve<data::FixedConfig<AutoFinishSettings>>().settings.EnabledOnTutorialLevel =
+            isOnFirst;
         stage->scope.Resolve<FixedRecord>().levels.started = 1;
         SolveAllBut(4);
         EXPECT_EQ(Service().IsAvailable(), isOnFirst);

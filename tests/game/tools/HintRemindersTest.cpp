@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/FixedConfig.h"
 #include "engine/base/Random.h"
 #include "game/tools/ToolsStage.h"
 #include "game/tools/allnotes/IAllNotesService.h"
@@ -32,13 +33,13 @@ struct HintReminders : testing::Test {
     static void Bind(engine::Container& scope) {
         scope.Bind<HeardReminders>().As<IHintReminderView>().AsSelf();
         scope.Bind<NoAllNotes>().As<IAllNotesService>();
-        scope.Bind<FixedSettings<SuggestHintMessageSettings>>()
+        scope.Bind<data::FixedConfig<SuggestHintMessageSettings>>()
             .As<data::IConfigProvider<SuggestHintMessageSettings>>()
             .AsSelf();
     }
     HintReminders() { Settings(R"({"enabled": true, "show_hint_after_mistake_chance": 1})"); }
     void Settings(const char* json) {
-        stage.scope.Resolve<FixedSettings<SuggestHintMessageSettings>>().settings.Parse(json);
+        stage.scope.Resolve<data::FixedConfig<SuggestHintMessageSettings>>().settings.Parse(json);
     }
     template <class Reminder>
     engine::Owned<Reminder> Enable() {

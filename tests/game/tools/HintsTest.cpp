@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "data/FixedConfig.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "game/tools/ToolsStage.h"
 #include "game/tools/hints/HintsService.h"
@@ -86,7 +87,7 @@ TEST_F(Hints, AVideoThatOutlastsTheLevelPaysForALaterHint) {
 }
 
 TEST_F(Hints, WhoHasNoneGetsTheFreeOnesOfANewLevel) {
-    stage.scope.Resolve<FixedSettings<data::ResourceSettings>>().settings.hintFreeForLevel = 2;
+    stage.scope.Resolve<data::FixedConfig<data::ResourceSettings>>().settings.hintFreeForLevel = 2;
     for (const auto& [own, badge] : {std::pair(0, "2 in style 0"), std::pair(3, "3 in style 0")}) {
         stage.Leave();
         stage.Storage().Hints.SetValue(own);

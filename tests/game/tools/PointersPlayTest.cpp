@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
 
 // How the game draws the player's eye to its tools.
@@ -27,7 +28,6 @@ TEST(PointersPlay, AnIdlePlayerIsOfferedAHint) {
     const std::string board = robot.Text("board");
     robot.Do("tap hint; gone hint_bubble 0.5");
     EXPECT_NE(robot.Text("board"), board) << "the touch that ends the bubble also counts";
-    EXPECT_THAT(robot.Complaints(), IsEmpty());
 }
 
 TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
@@ -45,7 +45,7 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
         Robot robot;
         analytics::LogReports(robot);
         robot.Ask([](app::Game& game) {
-            auto& storage = game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>();
+            auto& storage = robot::Stored<data::GenericStorage>(game);
             storage.AllNotesUnlocked.SetValue(true);
             return std::string();
         });
@@ -62,7 +62,6 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
         robot.Do("tap Continue; until board; wait 2");
         EXPECT_FALSE(robot.Shows("all_notes_tutorial"));
         EXPECT_EQ(tools, robot.Do("tree tools")) << "as if it had never been away";
-        EXPECT_THAT(robot.Complaints(), IsEmpty());
     }
 }
 

@@ -5,8 +5,6 @@
 namespace game {
 namespace {
 
-const std::vector<std::string> None;
-
 TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     robot::Robot robot;
     robot::LevelPlayer player(robot);
@@ -54,7 +52,6 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     while (!robot.Shows("auto_finish")) player.EnterRight();
     robot.Do("tap auto_finish");
     robot.Until("final_screen");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/FixedConfig.h"
 #include "data/settings/ResourceSettings.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
@@ -12,12 +13,6 @@
 #include "ui/themes/StyleSwitch.h"
 
 namespace game {
-
-template <class T>
-struct FixedSettings final : data::IConfigProvider<T> {
-    const T& Get() override { return settings; }
-    T settings;
-};
 
 // What the badge of a tool says.
 inline std::string BadgeOf(const ResourceButton& button) {
@@ -78,7 +73,7 @@ struct ToolsStage : PanelStage {
         scope.Bind<sdk::DeviceFacts>();
         scope.Bind<data::GenericStorage>().As<data::ISaveSource>();
         scope.Bind<HeldVideos>().As<ads::AdWatcherFactory>().AsSelf();
-        scope.Bind<FixedSettings<data::ResourceSettings>>()
+        scope.Bind<data::FixedConfig<data::ResourceSettings>>()
             .As<data::IConfigProvider<data::ResourceSettings>>()
             .AsSelf();
         bindMore(scope);

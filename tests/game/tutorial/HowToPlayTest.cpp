@@ -3,6 +3,7 @@
 
 #include "game/tutorial/HowToPlayDialogs.h"
 #include "meta/daily/DailyStorage.h"
+#include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
 #include "ui/activities/IDialogsManager.h"
 
@@ -16,7 +17,7 @@ ui::IDialogsManager& Dialogs(app::Game& game) {
 }
 
 std::string IsDailyHelpDue(app::Game& game) {
-    return game.Services().Resolve<data::IDatabase>().Get<daily::DailyStorage>().ShowHowToPlay ? "yes" : "no";
+    return robot::Stored<daily::DailyStorage>(game).ShowHowToPlay ? "yes" : "no";
 }
 
 TEST(HowToPlay, TheFirstPuzzleIsExplainedOnceWhileItsClockStands) {

@@ -19,8 +19,6 @@ namespace {
 
 using robot::Robot;
 
-const std::vector<std::string> None;
-
 void Begin(Robot& robot, const char* skill) {
     robot.Tap("Agree and start");
     robot.Until("skill_check");
@@ -97,7 +95,6 @@ TEST(Lessons, TeachByDoing) {
     EXPECT_EQ(ReportedSteps(robot), "start 1 2 3 4 5 6 7 8 9 10 finished ");
     robot.Kill();
     robot.Until("main_screen");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Lessons, BeginAnewAfterTheGameDied) {
@@ -109,7 +106,6 @@ TEST(Lessons, BeginAnewAfterTheGameDied) {
     // Who has been taught is left alone.
     robot.Kill();
     robot.Until("main_screen");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Lessons, TheSecondOneIsOverWhenTheGameDied) {
@@ -123,7 +119,6 @@ TEST(Lessons, TheSecondOneIsOverWhenTheGameDied) {
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
     // The first real puzzle has its own explanation, and all that the lessons hid.
     robot.Do("tap new_game; wait 0.5; tap Easy; tap 'Got it'; until fast_input");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Lessons, WaitForAPlayerWhoLooksAtTheSettings) {
@@ -146,7 +141,6 @@ TEST(Lessons, WaitForAPlayerWhoLooksAtTheSettings) {
         robot.Wait(1.5);
     }
     EXPECT_TRUE(robot.Shows("main_screen"));
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 std::string OffsetOfMessage(app::Game&) {
@@ -189,7 +183,6 @@ TEST(Lessons, GoOnFreelyWhenThePlayerComesBack) {
     robot.Tap("game_screen/back");
     robot.Until("main_screen");
     EXPECT_EQ(ReportedSteps(robot), "7 -7 ");
-    EXPECT_EQ(robot.Complaints(), None);
 }
 
 TEST(Lessons, CanBeLeftAtEveryStage) {
@@ -215,15 +208,11 @@ TEST(Lessons, CanBeLeftAtEveryStage) {
         robot.Kill();
         robot.Until("main_screen");
         EXPECT_EQ(ReportedSteps(robot), "");
-        EXPECT_EQ(robot.Complaints(), None);
     }
 }
 
 TEST(Lessons, NeedNoNetworkEvenInAGameThatDoes) {
-    const TempFolder folder;
-    engine::CreateFolder(folder / "services");
-    engine::WriteFile(folder / "services/remote.json", R"({"require_internet_connection": true})");
-    Robot robot({.folder = folder.Path(), .isNew = true});
+    Robot robot({.isNew = true, .remote = R"({"require_internet_connection": true})"});
     Begin(robot, "I am new to it");
     robot.Do("offline");
     BeginSecondLesson(robot);
@@ -259,12 +248,10 @@ TEST(Lessons, AreNotForThoseWhoKnowTheGame) {
     player.Wait(3);
     EXPECT_FALSE(player.Shows("dim")) << "nothing stands between him and the puzzle";
     robot::LevelPlayer(player).EnterRight();
-    EXPECT_EQ(player.Complaints(), None);
 
     Robot expert({.isNew = true});
     Begin(expert, "I play often");
     expert.Until("main_screen");
-    EXPECT_EQ(expert.Complaints(), None);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "data/FixedConfig.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/scene/World.h"
@@ -30,17 +31,14 @@ struct Provider final : ICasualtyStateProvider {
 
 TEST(Casualties, AreThoseAtStakeInTheOrderOfTheSettings) {
     core::ProjectStage stage;
-    struct Settings final : data::IConfigProvider<FomoSettings> {
-        const FomoSettings& Get() override { return value; }
-        FomoSettings value;
-    } settings;
+    data::FixedConfig<FomoSettings> config;
     Provider history("winrate_achievement");
     Provider races("space_race");
     Provider idle("");
     const All<ICasualtyStateProvider> providers{{&history, &races, &idle}};
-    CasualtiesController controller(providers, settings, stage.Get<CasualtiesConfig>());
+    CasualtiesController controller(providers, config, stage.Get<CasualtiesConfig>());
     const auto list = [&](const char* json) {
-        settings.value.Parse(json);
+        config.settings.Parse(json);
         std::string keys;
         for (const Casualty& casualty : controller.GetActualCasualtiesSortedByPriority()) {
             EXPECT_TRUE(casualty.Icon);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "data/FixedConfig.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
@@ -62,17 +63,14 @@ TEST(LevelFacts, SayWhatIsPlayed) {
 }
 
 TEST(LeaveLevelConfirmation, AsksOnlyWhenTheSettingsSaySo) {
-    struct Settings final : data::IConfigProvider<LevelConfirmationSettings> {
-        const LevelConfirmationSettings& Get() override { return value; }
-        LevelConfirmationSettings value;
-    } settings;
+    data::FixedConfig<LevelConfirmationSettings> config;
     ui::ListedDialogs dialogs;
-    const auto confirmation = MakeOwned<LeaveLevelConfirmation>(dialogs, settings);
+    const auto confirmation = MakeOwned<LeaveLevelConfirmation>(dialogs, config);
     int exits = 0;
     const auto leave = [&] { confirmation->Confirm([&] { ++exits; }, ProgressState::SaveProgress); };
     leave();
     EXPECT_EQ(exits, 1);
-    settings.value.Parse(R"({"leave_level_confirmation": true})");
+    config.settings.Parse(R"({"leave_level_confirmation": true})");
     leave();
     EXPECT_EQ(exits, 1);
     EXPECT_EQ(dialogs.OpenedCount(), 1);

@@ -107,7 +107,6 @@ TEST(EventsStrip, AButtonThatIsCutOffComesIntoViewInsteadOfBeingPressed) {
     });
     robot.Do("wait 1; tap later");
     EXPECT_EQ(robot.Ask(TakePresses), "later ");
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 TEST(EventsStrip, AWideWindowHasRoomForAll) {

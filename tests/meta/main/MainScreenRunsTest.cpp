@@ -55,7 +55,6 @@ TEST(MainScreenRuns, ThePlayerChoosesLeavesAndContinues) {
     robot.Tap("Continue");
     robot.Until("board");
     EXPECT_EQ(player.State(), level);
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
@@ -109,7 +108,6 @@ TEST(MainScreenRuns, EachVisitBringsOneMessage) {
         robot.Until("board");
         LeaveLevel(robot);
     }
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 }  // namespace

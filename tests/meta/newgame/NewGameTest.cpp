@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "data/FixedConfig.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/scene/Library.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
@@ -35,15 +36,10 @@ struct Levels final : data::ILevelInfosManager {
     std::shared_ptr<model::LevelInfo> current;
     std::vector<ComplexityType> made;
 };
-struct Confirmation final : data::IConfigProvider<LevelConfirmationSettings> {
-    const LevelConfirmationSettings& Get() override { return settings; }
-    LevelConfirmationSettings settings;
-};
-
 struct NewGameTest : testing::Test {
     core::ProjectStage stage;
     Levels levels;
-    Confirmation confirmation;
+    data::FixedConfig<LevelConfirmationSettings> confirmation;
     ui::ListedDialogs dialogs;
     ui::ListedScreens screens;
     Container services{&stage.services};

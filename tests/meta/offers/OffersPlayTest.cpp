@@ -1,23 +1,19 @@
 #include <gtest/gtest.h>
 
-#include "TempFolder.h"
 #include "app/Game.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/container/Container.h"
-#include "engine/data/Files.h"
 #include "meta/offers/OffersStorage.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 
 namespace meta {
 namespace {
 
 TEST(Offers, AVideoBringsHints) {
-    const TempFolder folder;
-    engine::CreateFolder(folder / "services");
-    engine::WriteFile(
-        folder / "services/remote.json",
-        R"({"offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})");
-    robot::Robot robot({.folder = folder.Path()});
+    robot::Robot robot(
+        {.remote =
+             R"({"offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})"});
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
     player.SolveAllButOne();
@@ -40,13 +36,11 @@ TEST(Offers, AVideoBringsHints) {
     robot.Wait(1.8);
     EXPECT_EQ(robot.Text("item_amount"), std::to_string(std::stoi(hints) + 3));
     robot.Do("gone receive_dialog");
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 std::string DoWithoutHints(app::Game& game) {
-    auto& database = game.Services().Resolve<data::IDatabase>();
-    database.Get<data::GenericStorage>().Hints.SetValue(0);
-    database.Get<OffersStorage>().LevelsWithoutRewardedHints.SetValue(3);
+    robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
+    robot::Stored<OffersStorage>(game).LevelsWithoutRewardedHints.SetValue(3);
     return {};
 }
 

@@ -5,6 +5,7 @@
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 
 namespace meta {
 namespace {
@@ -12,7 +13,7 @@ namespace {
 using testing::HasSubstr;
 
 std::string JustReachTheThirdRank(app::Game& game) {
-    game.Services().Resolve<data::IDatabase>().Get<statistics::StatisticsStorage>().Points.SetValue(600);
+    robot::Stored<statistics::StatisticsStorage>(game).Points.SetValue(600);
     return {};
 }
 
@@ -32,7 +33,6 @@ TEST(RankList, TellsWhatIsReachedAndWhatIsStillLocked) {
     EXPECT_FALSE(robot.Shows("ranks_list/own")) << "rows that are used again forget whom they showed";
     EXPECT_FALSE(robot.Shows("ranks_list/done"));
     robot.Do("tap rank_info_dialog/close; gone rank_info_dialog");
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 }  // namespace

@@ -1,18 +1,17 @@
 #include <gtest/gtest.h>
 
-#include "TempFolder.h"
 #include "app/Game.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
-#include "engine/data/Files.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace meta {
 namespace {
 
 std::string NearlyFillTheFirstRank(app::Game& game) {
-    game.Services().Resolve<data::IDatabase>().Get<statistics::StatisticsStorage>().Points.SetValue(299);
+    robot::Stored<statistics::StatisticsStorage>(game).Points.SetValue(299);
     return {};
 }
 
@@ -44,13 +43,10 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
     };
     for (const auto& [type, dialog, answer, opened] : cases) {
         SCOPED_TRACE(type);
-        const TempFolder folder;
-        engine::CreateFolder(folder / "services");
-        engine::WriteFile(folder / "services/remote.json",
-                          R"({"features_activation_settings": {"rate_us": 1}, "all_notes_settings": {},
+        robot::Robot robot(
+            {.remote = R"({"features_activation_settings": {"rate_us": 1}, "all_notes_settings": {},
                               "rate_us_settings": {"type": ")" +
-                              std::string(type) + R"("}})");
-        robot::Robot robot({.folder = folder.Path()});
+                       std::string(type) + R"("}})"});
         robot::LevelPlayer player(robot);
         player.BeginFirstLevel();
         WinSecondRank(robot);
@@ -65,7 +61,6 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
         player.WaitForInput();
         WinSecondRank(robot);
         EXPECT_FALSE(robot.Shows(dialog));
-        EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
     }
 }
 

@@ -76,7 +76,6 @@ TEST(Settings, ActAtOnceInTheMiddleOfALevelAndAreKept) {
     EXPECT_FALSE(robot.Shows("number_panel/fast_input"));
     EXPECT_TRUE(IsDark(robot));
     EXPECT_EQ(robot.Ask(SizeOfDigitOnKey), largeSize);
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 // What the player notices of an entry.
@@ -136,7 +135,6 @@ TEST(Settings, EveryLanguageIsWithinReachAndTheIdCanBeCopied) {
         EXPECT_THAT(robot.Do("tree " + entry), HasSubstr("language_check"));
     }
     robot.Do("key escape; gone languages_dialog; wait 0.2; key escape; until 'New game'");
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 }  // namespace

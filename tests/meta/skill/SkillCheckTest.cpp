@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "data/FixedConfig.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "meta/skill/SkillCheckController.h"
 #include "meta/skill/SkillCheckDialog.h"
@@ -28,16 +29,15 @@ struct Dialogs final : ui::ListedDialogs {
     std::shared_ptr<SkillCheckDialog::Settings> question;
 };
 
-class SkillCheckTest : public testing::Test, public data::IConfigProvider<SkillCheckSettings> {
+class SkillCheckTest : public testing::Test {
 protected:
     SkillCheckTest() {
         scope.BindInstance(dialogs).As<ui::IDialogsManager>();
         scope.BindInstance(reports).As<analytics::IAnalyticsManager>();
         scope.Bind<analytics::AnalyticEvents>();
-        scope.BindInstance(*this).As<data::IConfigProvider<SkillCheckSettings>>();
-        settings.Enabled = true;
+        scope.BindInstance(config).As<data::IConfigProvider<SkillCheckSettings>>();
+        config.settings.Enabled = true;
     }
-    const SkillCheckSettings& Get() override { return settings; }
 
     static Task<> Perform(ISkillCheck& check, std::optional<data::SkillLevel>& answer) {
         answer = co_await check.Perform();
@@ -58,7 +58,7 @@ protected:
     core::ProjectStage stage;
     Dialogs dialogs;
     analytics::Reports reports;
-    SkillCheckSettings settings;
+    data::FixedConfig<SkillCheckSettings> config;
     Container scope{&stage.services};
     SkillCheckStorage& storage = stage.Get<data::IDatabase>().Get<SkillCheckStorage>();
 };
@@ -85,7 +85,7 @@ TEST_F(SkillCheckTest, OthersAreNot) {
     EXPECT_FALSE(scope.Create<SkillCheckController>()->Needed());
     storage.State.SetValue(SkillCheckState::Started);
     EXPECT_TRUE(scope.Create<SkillCheckController>()->Needed());
-    settings.Enabled = false;
+    config.settings.Enabled = false;
     EXPECT_FALSE(scope.Create<SkillCheckController>()->Needed());
 }
 

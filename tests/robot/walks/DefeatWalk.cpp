@@ -2,6 +2,7 @@
 #include "meta/defeat/CasualtiesController.h"
 #include "meta/defeat/DefeatDialogSettings.h"
 #include "model/Levels.h"
+#include "robot/Questions.h"
 #include "robot/walks/Steps.h"
 
 namespace robot {
@@ -9,7 +10,7 @@ namespace {
 
 template <int Count>
 std::string SetSpareLives(app::Game& game) {
-    game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>().BonusLives.SetValue(Count);
+    Stored<data::GenericStorage>(game).BonusLives.SetValue(Count);
     return {};
 }
 

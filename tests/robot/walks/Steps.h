@@ -33,7 +33,7 @@ inline std::string CloseDialogs(app::Game& game) {
 
 template <int Points>
 std::string SetPoints(app::Game& game) {
-    game.Services().Resolve<data::IDatabase>().Get<statistics::StatisticsStorage>().Points.SetValue(Points);
+    Stored<statistics::StatisticsStorage>(game).Points.SetValue(Points);
     return {};
 }
 

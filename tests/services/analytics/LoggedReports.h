@@ -7,6 +7,7 @@
 #include "data/storage/GenericStorage.h"
 #include "data/storage/IDatabase.h"
 #include "engine/base/Text.h"
+#include "robot/Questions.h"
 #include "robot/Robot.h"
 
 namespace analytics {
@@ -14,7 +15,7 @@ namespace analytics {
 // From now on the robot's game writes what it reports into its log, also in later runs.
 inline void LogReports(robot::Robot& robot) {
     robot.Ask([](app::Game& game) {
-        game.Services().Resolve<data::IDatabase>().Get<data::GenericStorage>().IsLoggerEnable.SetValue(true);
+        robot::Stored<data::GenericStorage>(game).IsLoggerEnable.SetValue(true);
         return std::string();
     });
 }

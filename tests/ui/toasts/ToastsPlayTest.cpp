@@ -28,7 +28,6 @@ TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
     robot.Do("tap hint; wait 0.5; drag 320,100 320,20 0.1; gone text_toast 0.5");
     EXPECT_THAT(analytics::LoggedReports(robot, R"("skipped")"),
                 testing::ElementsAre(R"({"skipped":"undefined"})"));
-    EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
 }
 
 std::string SpeakOfTheRank(app::Game& game) {
@@ -43,7 +42,6 @@ TEST(ToastsPlay, ABubbleOnTheMainScreenIsInNobodysWay) {
     robot.Do("tap agree; tap expert; until main_screen; wait 1");
     robot.Ask(SpeakOfTheRank);
     robot.Do("until bubble; wait 0.5; tap new_game; until Hard; gone bubble 0.5");
-    EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
 }
 
 }  // namespace

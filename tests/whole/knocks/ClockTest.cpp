@@ -1,12 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "TempFolder.h"
 #include "app/Game.h"
 #include "core/session/ISessionInfo.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/base/DateTime.h"
-#include "engine/data/Files.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Survivor.h"
 
@@ -50,17 +48,13 @@ TEST(WrongClock, LeavesTheLevelItsTimeAndThePlayerHisPoints) {
         EXPECT_EQ(robot.Ask(Days), days);
     }
     survivor.Win();
-    EXPECT_EQ(robot.Complaints(), std::vector<std::string>());
 }
 
 TEST(WrongClock, MakesNoOfferAndNoPauseAfterItLastAYear) {
-    const TempFolder folder;
-    CreateFolder(folder / "services");
     // No calendar holds such hours, so the usual 24 and 12 count.
-    WriteFile(folder / "services/remote.json", R"({"offers_settings": {
+    Robot robot({.utcTicks = DateTime(2026, 3, 12).Ticks(), .isNew = true, .remote = R"({"offers_settings": {
         "enabled": true, "always_active": true, "hints": {"enabled": true},
-        "timer_hours": 2000000000, "offer_repeat_hours": 2000000000}})");
-    Robot robot({.folder = folder.Path(), .utcTicks = DateTime(2026, 3, 12).Ticks(), .isNew = true});
+        "timer_hours": 2000000000, "offer_repeat_hours": 2000000000}})"});
     const auto offerAfterStart = [&](DateTime time) {
         robot.Quit();
         robot.Options().utcTicks = time.Ticks();

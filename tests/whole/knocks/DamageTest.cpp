@@ -25,6 +25,7 @@ TEST(DamagedFiles, CostNoProgressWhileThePreferencesOrTheirCopyAreLeft) {
                 folder.Spoil(file, damage);
         }
         Robot robot(folder.Options());
+        robot.AllowAllComplaints();
         Survivor survivor(robot);
         survivor.Arrive();
         EXPECT_EQ(survivor.Progress(), folder.Progress());
@@ -38,6 +39,7 @@ TEST(DamagedFiles, CostNoProgressWhileThePreferencesOrTheirCopyAreLeft) {
     folder.Undo();
     for (const std::string& file : folder.Files()) folder.Spoil(file, FileDamage::Noise);
     Robot robot(folder.Options());
+    robot.AllowAllComplaints();
     robot.Until("terms/agree");
     Survivor(robot).Arrive();
     EXPECT_THAT(Survivor(robot).Log(), HasSubstr("prefs.db is damaged"));
@@ -53,6 +55,9 @@ TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
     folder.Store({"level_state_db"}, R"({"$Version":1,"level":{"problem":"10)");
 
     Robot robot(folder.Options());
+    robot.ExpectComplaint("2.json is damaged");
+    robot.ExpectComplaint("lives_settings");
+    robot.ExpectComplaint("the saved level cannot be read");
     Survivor survivor(robot);
     survivor.Arrive();
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
@@ -62,8 +67,6 @@ TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
     }),
                 HasSubstr(R"("max_lives":5)"))
         << "the document was fetched again";
-    EXPECT_THAT(survivor.Log(), testing::AllOf(HasSubstr("2.json is damaged"), HasSubstr("lives_settings"),
-                                               HasSubstr("the saved level cannot be read")));
     EXPECT_FALSE(FileExists(path));
     EXPECT_FALSE(FileExists(path + ".12-1.unfinished"));
 }
@@ -75,6 +78,7 @@ TEST(OddStoredValues, KeepNobodyFromPlaying) {
         folder.Undo();
         folder.Store(folder.Keys(), value);
         Robot robot(folder.Options());
+        robot.AllowAllComplaints();
         Survivor survivor(robot);
         survivor.Arrive();
         survivor.Win();

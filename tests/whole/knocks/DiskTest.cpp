@@ -15,6 +15,10 @@ protected:
     void SetUp() override {
         if (!disk.Exists()) GTEST_SKIP() << "this system allows no private disk";
     }
+    static void AllowDiskComplaints(Robot& robot) {
+        for (const char* part : {"FileError", "prefs.db", "preferences cannot be stored"})
+            robot.AllowComplaint(part);
+    }
     // The progress that the next start finds when the game is killed now.
     static std::string AfterKill(Robot& robot) {
         robot.Kill();
@@ -28,6 +32,7 @@ protected:
 
 TEST_F(BadDisk, WhatIsPlayedWhileItIsFullIsStoredWhenThereIsRoomAgain) {
     Robot robot(options);
+    AllowDiskComplaints(robot);
     Survivor survivor(robot);
     survivor.Arrive();
     survivor.ComeToBoard();
@@ -49,6 +54,7 @@ TEST_F(BadDisk, WhatIsPlayedWhileItIsFullIsStoredWhenThereIsRoomAgain) {
 TEST_F(BadDisk, TheFirstStartNeedsNoRoom) {
     disk.Fill();
     Robot robot(options);
+    AllowDiskComplaints(robot);
     Survivor survivor(robot);
     survivor.Arrive();
     survivor.ComeToBoard();
@@ -63,6 +69,7 @@ TEST_F(BadDisk, TheFirstStartNeedsNoRoom) {
 TEST_F(BadDisk, AFolderThatCannotBeWrittenIsPlayedFrom) {
     const auto play = [&] {
         Robot robot(options);
+        AllowDiskComplaints(robot);
         Survivor survivor(robot);
         survivor.Arrive();
         const std::string found = survivor.Progress();

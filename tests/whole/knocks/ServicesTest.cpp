@@ -27,14 +27,14 @@ class BadServices : public testing::Test {
 protected:
     BadServices() {
         CreateFolder(folder / "services");
-        WriteFile(folder / "services/remote.json", R"({
+        options.remote = R"({
             "lives_settings": "https://content.example/lives.json",
-            "levels_settings": {"easy_url": "https://content.example/7", "easy_levels_count": 9}})");
+            "levels_settings": {"easy_url": "https://content.example/7", "easy_levels_count": 9}})";
     }
     void Answer(const std::vector<std::string>& calls, const std::string& answer) {
         Json answers = Json::Object();
         for (const std::string& call : calls) answers[call] = Json::Object{{"default", Json::Parse(answer)}};
-        WriteFile(folder / "services/answers.json", answers.ToText());
+        options.answers = answers.ToText();
     }
     // To all addresses that the game knows.
     void Serve(const std::string& answer) {
@@ -52,7 +52,7 @@ protected:
     }
 
     TempFolder folder;
-    const SessionOptions options{.folder = folder.Path(), .isNew = true};
+    SessionOptions options{.folder = folder.Path(), .isNew = true};
 };
 
 TEST_F(BadServices, KeepNobodyFromWhatHeHad) {
@@ -60,13 +60,15 @@ TEST_F(BadServices, KeepNobodyFromWhatHeHad) {
     std::string progress;
     {
         Robot robot(options);
+        robot.AllowComplaint("this is no puzzle");  // the server gives the one document for the levels, too
         Survivor(robot).Arrive();
         Survivor(robot).ComeToBoard();
         progress = Survivor(robot).Progress();
     }
     const auto check = [&](const char* logged) {
-        SCOPED_TRACE(*ReadText(folder / "services/answers.json") + *ReadText(folder / "services/http.json"));
+        SCOPED_TRACE(options.answers + *ReadText(folder / "services/http.json"));
         Robot robot(options);
+        robot.AllowAllComplaints();
         Survivor survivor(robot);
         survivor.Arrive();
         EXPECT_EQ(survivor.Progress(), progress);
@@ -93,8 +95,8 @@ TEST_F(BadServices, KeepNobodyFromWhatHeHad) {
     }
 
     Answer({}, "0");
-    WriteFile(folder / "services/remote.json", R"({"lives_settings": "https://content.example/new.json",
-                                                   "resource_settings": "<html>", "levels_cache_count": 1e99})");
+    options.remote = R"({"lives_settings": "https://content.example/new.json",
+                                                   "resource_settings": "<html>", "levels_cache_count": 1e99})";
     const std::pair<const char*, const char*> servers[] = {
         {R"({"delay": 1e9})", "took more than 15s"},
         {R"({"status": 500})", "new.json was not downloaded: HTTP status 500"},
@@ -109,6 +111,7 @@ TEST_F(BadServices, KeepNobodyFromWhatHeHad) {
 TEST_F(BadServices, ASettingThatComesAfterTheStartStillCounts) {
     Serve(Document(25));
     Robot robot(options);
+    robot.ExpectComplaint("took more than 15s");
     Survivor(robot).Arrive();
     EXPECT_EQ(robot.Ask(MaxLives), "3");
     robot.Do("step 100 0.1");
