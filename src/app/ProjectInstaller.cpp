@@ -47,6 +47,7 @@
 #include "services/consent/ConsentInstaller.h"
 #include "services/consent/location/LocationInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
+#include "ui/activities/DoubleTapGuard.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemesInstaller.h"
@@ -85,6 +86,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(ui::LocalizationInstaller());
     install(ui::ThemesInstaller());
     install(ui::ActivitiesInstaller());
+    install(ui::DoubleTapGuardInstaller());
     install(ui::ToastsInstaller());
 
     // game

@@ -10,6 +10,7 @@
 #include "core/time/TimerView.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "engine/ui/Label.h"
 
 using namespace engine;
@@ -61,6 +62,18 @@ TEST_F(TimeTest, TimersRoundTowardsTheirEndAndLeave) {
     EXPECT_TRUE(timer->IsCompleted());
     EXPECT_NE(timers.PlayTimer("offer", now.AddSeconds(10)), timer);
     EXPECT_EQ(heard, "-1");
+}
+
+TEST_F(TimeTest, AFailingListenerStopsNoCountdown) {
+    const LogCapture log;
+    TimerManager timers;
+    const auto timer = timers.PlayTimer("", TimeProvider::Now().AddSeconds(5));
+    timer->AddCallbacks(&listener, [](std::int64_t seconds) {
+        if (seconds < 5) throw std::runtime_error("a broken view");
+    });
+    timer->AddCallbacks(&listener, [&](std::int64_t seconds) { heard = std::to_string(seconds); });
+    Wait(3.2);
+    EXPECT_EQ(heard, "2");
 }
 
 TEST(TimeText, ShowsTwoOrThreeParts) {

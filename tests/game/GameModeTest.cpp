@@ -13,6 +13,7 @@
 #include "game/modes/GameModesConfig.h"
 #include "game/modes/GameScreenBuilder.h"
 #include "game/play/GameState.h"
+#include "game/result/FinalScreen.h"
 #include "game/saving/AutoSaveRoutine.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
@@ -51,6 +52,14 @@ struct Saver final : game::IGameSaver {
     inline static std::string text;
 };
 
+// It is made with the level, and notes which stage was won.
+struct StageStatistics final : game::EmptyGameStatistics {
+    explicit StageStatistics(const LevelInfo& level) : stage(level.GetComponent<StageMark>()->stage) {}
+    void Win(const LevelInfo&) override { won = stage; }
+    const int stage;
+    inline static int won = 0;
+};
+
 class Banner final : public engine::Component, public game::IGameHeader {};
 
 // Has a header and, for a change, no number panel.
@@ -73,6 +82,7 @@ struct Provider final : game::IGameContextSettingsProvider {
             .WithRoutine<game::AutoSaveRoutine, game::IPlayLevelState>()
             .WithScreenBuilder<ScreenBuilder>()
             .WithService<game::DefaultExitHandler, game::IExitHandler>()
+            .WithStatistics<StageStatistics>()
             .WithSaver<Saver>();
     }
 };
@@ -115,10 +125,26 @@ TEST(GameMode, OneThatTheGameScreenDoesNotKnowIsPlayed) {
     }
     stage.Wait(4);
     EXPECT_EQ(Saver::text, "");
+    EXPECT_EQ(StageStatistics::won, 7);
     EXPECT_FALSE(dynamic_cast<game::GameScreenView*>(stage.Get<ui::IScreensManager>().CurrentScreen()));
     // The classic level knows nothing of it.
     EXPECT_FALSE(stage.Get<data::ILevelInfosManager>().CurrentLevelInfo());
     ScreenBuilder::header = {};
+}
+
+TEST(GameMode, ALevelCanBeWonWithoutALastCell) {
+    core::ProjectStage stage;
+    stage.services.Start();
+    auto& screens = stage.Get<ui::IScreensManager>();
+    auto data = std::make_shared<game::GameScreenData>();
+    data->Level = model::MakeLevel("six");
+    screens.Open<game::GameScreenView>(data);
+    stage.Wait(2);
+    dynamic_cast<game::GameScreenView&>(*screens.CurrentScreen())
+        .Context()
+        ->Enter<game::ICompleteLevelState, model::LevelCell*>(nullptr);
+    stage.Wait(4);
+    EXPECT_TRUE(dynamic_cast<game::FinalScreen*>(screens.CurrentScreen()));
 }
 
 }  // namespace

@@ -145,8 +145,8 @@ struct LoseState final : ILoseLevelState {
     void Exit() override {}
 };
 struct CompleteState final : ICompleteLevelState {
-    void Enter(Payload<model::LevelCell&> payload) override {
-        heard += payload.value.SymbolInfo().IsRightSolution() ? "won " : "?";
+    void Enter(Payload<model::LevelCell*> payload) override {
+        heard += payload.value->SymbolInfo().IsRightSolution() ? "won " : "?";
     }
     void Exit() override {}
 };

@@ -103,7 +103,7 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
                             "5: new rank", "6: offer of hints", "7: question for a rating", "9: new rank"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
     robot.Do("tap final_screen/home; gone final_screen");
-    EXPECT_EQ(robot.Text("rank/name"), "Gardener");
+    EXPECT_EQ(robot.Text("rank/name"), "Gardener I");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
 }
 

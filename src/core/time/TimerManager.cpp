@@ -33,6 +33,7 @@ void TimerManager::RemoveTimer(const std::shared_ptr<ITimer>& timer) {
 }
 
 void TimerManager::RemoveTimer(const std::string& key) {
+    if (key.empty()) return;
     if (const Entry* entry = Find(key)) RemoveTimer(std::shared_ptr(entry->timer));
 }
 
@@ -52,12 +53,11 @@ void TimerManager::Tick() {
 
 void TimerManager::Update(const Entry& entry, DateTime now) {
     entry.timer->UpdateTimer(now);
-    if (!entry.key.empty() && entry.timer->IsCompleted()) RemoveTimer(entry.timer);
+    if (entry.key && entry.timer->IsCompleted()) RemoveTimer(entry.timer);
 }
 
 TimerManager::Entry* TimerManager::Find(const std::string& key) {
-    if (key.empty()) return nullptr;
-    const auto found = std::ranges::find(_timers, key, &Entry::key);
+    const auto found = std::ranges::find_if(_timers, [&](const Entry& entry) { return entry.key == key; });
     return found == _timers.end() ? nullptr : &*found;
 }
 

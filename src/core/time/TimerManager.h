@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -36,7 +37,7 @@ public:
 
 private:
     struct Entry {
-        std::string key;  // of a timer that leaves by itself when it is over
+        std::optional<std::string> key;  // a timer with a key leaves by itself when it is over
         std::shared_ptr<ITimer> timer;
     };
 

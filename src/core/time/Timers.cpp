@@ -17,7 +17,7 @@ void TimerBase::AddCallbacks(Owner* owner, std::function<void(std::int64_t)> cal
 void TimerBase::UpdateTimer(DateTime now) {
     if (!_isActive) return;
     _seconds = std::max<std::int64_t>(RoundHalfToEven((_endTime - now).TotalSeconds()), -1);
-    _callbacks.Raise(_seconds);
+    _callbacks.RaiseAll(_seconds);
 }
 
 }  // namespace core

@@ -60,6 +60,7 @@ public:
         _saver = &BindAs<Saver, IGameSaver>;
         return *this;
     }
+    // Like every service of a level, the class may name the `const model::LevelInfo&` in its constructor.
     template <class Statistics>
     GameContextSettings& WithStatistics() {
         return WithStatistics(&BindAs<Statistics, IGameStatistics>);

@@ -27,7 +27,7 @@ public:
 };
 
 // Counts nothing, for modes without statistics.
-class EmptyGameStatistics final : public IGameStatistics {
+class EmptyGameStatistics : public IGameStatistics {
 public:
     std::int64_t StartedCount() const override { return 0; }
     std::int64_t FinishedCount() const override { return 0; }

@@ -21,7 +21,7 @@ using namespace engine;
 
 class FinalScreen;
 
-Task<> CompleteLevelStateBase::SuccessGame(GameContext& context, model::LevelCell& cell) {
+Task<> CompleteLevelStateBase::SuccessGame(GameContext& context, model::LevelCell* cell) {
     const ui::InputBlockScope blocked(_inputBlock);
     context.GameState.Activity = false;
     context.ClearSave();
@@ -36,13 +36,13 @@ Task<> CompleteLevelStateBase::SuccessGame(GameContext& context, model::LevelCel
     _finalDataSaveSource.Show(screenType, std::move(screenData), _screensManager);
 }
 
-Task<> CompleteLevelStateBase::PlayBoard(GameContext& context, model::LevelCell& cell) {
+Task<> CompleteLevelStateBase::PlayBoard(GameContext& context, model::LevelCell* cell) {
     auto* board = context.GetService<IGridController>();
     if (!board) co_return;
     const auto* autoFinish = context.GetService<IAutoFinishService>();
-    // That has marked the last digits already.
-    if (!autoFinish || !autoFinish->Used()) co_await board->CollectAnimation(cell);
-    co_await board->WinAnimation(&cell);
+    // The automatic finish has marked the last digits already.
+    if (cell && !(autoFinish && autoFinish->Used())) co_await board->CollectAnimation(*cell);
+    co_await board->WinAnimation(cell);
 }
 
 Task<> CompleteLevelStateBase::PlayAnimations(GameContext&) {

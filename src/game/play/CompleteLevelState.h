@@ -42,7 +42,7 @@ public:
           _finalDataSaveSource(finalDataSaveSource),
           _eventMachineRunner(eventMachineRunner) {}
 
-    void Enter(Payload<model::LevelCell&> payload) override {
+    void Enter(Payload<model::LevelCell*> payload) override {
         Start(SuccessGame(payload.gameContext, payload.value));
     }
     void Exit() override {}
@@ -50,7 +50,7 @@ public:
 protected:
     using Result = std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>>;
 
-    virtual engine::Task<> SuccessGame(GameContext& context, model::LevelCell& cell);
+    virtual engine::Task<> SuccessGame(GameContext& context, model::LevelCell* cell);
     // Counts the win and says which screen shows what came of it.
     virtual Result SaveSuccessData(GameContext& context) = 0;
     // What a mode shows between the board's effects and the result.
@@ -59,7 +59,7 @@ protected:
     ui::IInputBlock& InputBlock() const { return _inputBlock; }
 
 private:
-    engine::Task<> PlayBoard(GameContext& context, model::LevelCell& cell);
+    engine::Task<> PlayBoard(GameContext& context, model::LevelCell* cell);
 
     ui::IInputBlock& _inputBlock;
     ui::IScreensManager& _screensManager;

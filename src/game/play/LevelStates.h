@@ -25,7 +25,7 @@ class IPlayLevelState : public core::IEnterStateT<GameContext&> {};
 class IPauseLevelState : public core::IEnterStateT<GameContext&> {};
 class IRestartLevelState : public core::IEnterStateT<GameContext&> {};
 class ILoseLevelState : public core::IEnterStateT<GameContext&> {};
-// Gets the cell that solved the level.
-class ICompleteLevelState : public core::IEnterStateT<Payload<model::LevelCell&>> {};
+// Gets the cell that solved the level, or none: `Enter<ICompleteLevelState, model::LevelCell*>(nullptr)`.
+class ICompleteLevelState : public core::IEnterStateT<Payload<model::LevelCell*>> {};
 
 }  // namespace game

@@ -24,7 +24,7 @@ void PlayLevelState::OnDefeat() {
 
 void PlayLevelState::OnWin(model::LevelCell& cell) {
     _hasResult = true;
-    _gameContext->Enter<ICompleteLevelState>(cell);
+    _gameContext->Enter<ICompleteLevelState>(&cell);
 }
 
 void PlayLevelState::Exit() {

@@ -3,43 +3,26 @@
 #include <algorithm>
 
 #include "core/audio/IAudioManager.h"
-#include "engine/app/Input.h"
-#include "engine/async/Combine.h"
-#include "engine/tween/Tweens.h"
+#include "engine/async/Waits.h"
 #include "game/result/FinalScreenAnalytics.h"
 #include "game/result/FinalScreenPriorityAction.h"
 #include "game/result/IFinalScreenElement.h"
 #include "game/result/buttons/ButtonControllerFactory.h"
 #include "services/ads/IAdsManager.h"
-#include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 
 using namespace engine;
 
 namespace game {
-namespace {
-
-// What moves right now arrives at once.
-void CompleteAllTweens() {
-    const auto running = Tweens::Current().Running();
-    for (const auto& tween : running) {
-        if (!tween->IsEndless()) tween->Complete(InnerCallbacks::Run);
-    }
-}
-
-}  // namespace
 
 void FinalScreen::Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
                             ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
-                            ui::IDialogsManager& dialogsManager, const Input& input,
                             ButtonControllerFactory& buttonControllerFactory) {
     _inputBlock = &inputBlock;
     _audioManager = &audioManager;
     _adsManager = &adsManager;
     _screensManager = &screensManager;
-    _dialogsManager = &dialogsManager;
-    _input = &input;
     _buttonControllerFactory = &buttonControllerFactory;
 }
 
@@ -99,20 +82,8 @@ Task<> FinalScreen::RunAnimation() {
     _allowAnimations = false;
     const ui::InputBlockScope blocked(*_inputBlock);
     co_await Until([this] { return !_adsManager->IsFullScreenAdDisplaying(); });
-    const Completion<> celebrated = Share(*this, _groupAnimation.Run());
-    bool isHurried = false;
-    co_await Until([&] {
-        HurryWhenTapped(isHurried);
-        return celebrated.IsDone();
-    });
-    celebrated.Get();
+    co_await _groupAnimation.Run();
     if (dynamic_cast<FinalScreen*>(_screensManager->CurrentScreen())) PerformActions();
-}
-
-void FinalScreen::HurryWhenTapped(bool& isHurried) const {
-    if (_dialogsManager->IsAnyOpened()) return;
-    isHurried = isHurried || _input->WentDown();
-    if (isHurried) CompleteAllTweens();
 }
 
 void FinalScreen::PerformActions() const {

@@ -14,11 +14,7 @@ class IAdsManager;
 namespace core {
 class IAudioManager;
 }
-namespace engine {
-class Input;
-}
 namespace ui {
-class IDialogsManager;
 class IInputBlock;
 class IScreensManager;
 }  // namespace ui
@@ -45,7 +41,6 @@ public:
     }
     void Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
                    ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
-                   ui::IDialogsManager& dialogsManager, const engine::Input& input,
                    ButtonControllerFactory& buttonControllerFactory);
 
     void OnData() override;
@@ -59,8 +54,6 @@ public:
 private:
     void ChooseButtons() const;
     engine::Task<> RunAnimation();
-    // A tap lets everything arrive at once, but for a new rank.
-    void HurryWhenTapped(bool& isHurried) const;
     void PerformActions() const;
 
     ui::GroupAnimation _groupAnimation;
@@ -72,8 +65,6 @@ private:
     core::IAudioManager* _audioManager = nullptr;
     ads::IAdsManager* _adsManager = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
-    ui::IDialogsManager* _dialogsManager = nullptr;
-    const engine::Input* _input = nullptr;
     ButtonControllerFactory* _buttonControllerFactory = nullptr;
 
     bool _allowAnimations = false;  // there is a result that was not celebrated yet

@@ -36,6 +36,7 @@ std::shared_ptr<GameContext> GameContextBuilder::Build(const std::shared_ptr<mod
     const auto scope = std::make_shared<LevelScope>(GetSettings(*level), _container);
     Container& container = scope->container;
     container.BindInstance(gameScreen);
+    container.BindInstance(*level);
     container.Bind<GameState>().With(level, _rcManager.AlwaysSelectCell());
     container.BindInstance(scope->settings.featureFlags);
     scope->settings.InstallBindings(container, *level);

@@ -3,7 +3,14 @@
 #include <limits>
 #include <stdexcept>
 
+#include "ui/localization/ILocalization.h"
+
 namespace meta {
+
+std::string RankItem::Name(const ui::ILocalization& localization) const {
+    const std::string name = localization.Get(KeyLocalized);
+    return Step.empty() ? name : name + " " + Step;
+}
 
 int RankConfig::GetRankItemIndex(std::int64_t points, bool isNext) const {
     const int last = static_cast<int>(_items.size()) - 1;

@@ -12,6 +12,10 @@ namespace engine {
 class Sprite;
 }
 
+namespace ui {
+class ILocalization;
+}
+
 namespace meta {
 
 // A band of the player's points with a name of its own.
@@ -19,12 +23,15 @@ struct RankItem {
     std::shared_ptr<const engine::Sprite> IconSprite;
     std::string Value;  // stands on the icon
     std::string KeyLocalized;
+    std::string Step;  // tells the ranks of one name apart: "II"
     std::int64_t AmountPoints = 0;
 
     // These follow from the order of the ranks.
     std::int64_t StartPoints = 0;
     int Index = 0;
 
+    // As the player reads it: "Seedling II".
+    std::string Name(const ui::ILocalization& localization) const;
     bool IsCurrent(std::int64_t points) const {
         return points >= StartPoints && points < StartPoints + AmountPoints;
     }
@@ -32,6 +39,7 @@ struct RankItem {
         f("IconSprite", &RankItem::IconSprite);
         f("Value", &RankItem::Value);
         f("KeyLocalized", &RankItem::KeyLocalized);
+        f("Step", &RankItem::Step);
         f("AmountPoints", &RankItem::AmountPoints);
     }
 };

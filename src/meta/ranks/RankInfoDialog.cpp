@@ -44,7 +44,7 @@ void RankInfoElementView::UpdateStateState() {
                                             .themeColor = _themes->GetValue<Color>(_lockPlacementThemeKey)})
                                       : nullptr);
 
-    _nameText->SetText(_localization->Get(rank.KeyLocalized));
+    _nameText->SetText(rank.Name(*_localization));
     const std::string end =
         _rankConfig->IsLastItem(rank) ? "∞" : ToStringWithDivision(_rankConfig->GetMaxPointsRankItem(rank));
     _pointsText->SetText(_localization->GetFormatted(_rankConfig->KeyPointsProgress(),

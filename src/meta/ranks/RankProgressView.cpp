@@ -62,7 +62,7 @@ void RankProgressView::UpdateState(std::int64_t points, bool hasBooster) {
 void RankProgressView::UpdateTitleText(const RankItem& rank, bool isLast) {
     _progressObject->SetActive(!isLast);
     _masterObject->SetActive(isLast);
-    _titleTexts.at(isLast)->SetText(_localization->Get(rank.KeyLocalized));
+    _titleTexts.at(isLast)->SetText(rank.Name(*_localization));
 }
 
 void RankProgressView::UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast,

@@ -1,11 +1,21 @@
 #include "meta/ranks/RankView.h"
 
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/tween/Motions.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "meta/ranks/RankConfig.h"
 
 namespace meta {
+
+void RankView::WhenEnabled() {
+    if (_isAutoInit) UpdateState();
+}
+
+void RankView::UpdateState() {
+    UpdateState(_statistics->Get<statistics::IGeneralStatistics>()->Points());
+}
 
 void RankView::UpdateState(std::int64_t points, bool isNext) {
     UpdateState(_rankConfig->GetRankItem(points, isNext), false);

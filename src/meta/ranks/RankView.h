@@ -10,6 +10,9 @@ class Image;
 class Label;
 struct Material;
 }  // namespace engine
+namespace statistics {
+class IStatisticsManager;
+}
 
 namespace meta {
 
@@ -24,10 +27,16 @@ public:
         f("_icon", &RankView::_icon);
         f("_plate", &RankView::_plate);
         f("_valueText", &RankView::_valueText);
+        f("_isAutoInit", &RankView::_isAutoInit);
         f.Inject(&RankView::Construct);
     }
-    void Construct(const RankConfig& rankConfig) { _rankConfig = &rankConfig; }
+    void Construct(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics) {
+        _rankConfig = &rankConfig;
+        _statistics = &statistics;
+    }
 
+    // Shows the player's own rank.
+    void UpdateState();
     // Of the rank to which so many points belong, or of the one behind it.
     void UpdateState(std::int64_t points, bool isNext = false);
     // The number of a locked rank stays a secret.
@@ -37,10 +46,32 @@ public:
     engine::Tween DoScale(float scale, engine::Ease ease, double duration);
 
 private:
+    void WhenEnabled() override;
+
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Node> _plate;
     engine::Ref<engine::Label> _valueText;
+    bool _isAutoInit = true;  // it shows the player's own rank whenever it appears
     const RankConfig* _rankConfig = nullptr;
+    statistics::IStatisticsManager* _statistics = nullptr;
+};
+
+// Lets a template show a fixed rank.
+class RankViewInitializer final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_view", &RankViewInitializer::_view);
+        f("_points", &RankViewInitializer::_points);
+        f("_isNext", &RankViewInitializer::_isNext);
+    }
+
+private:
+    void WhenEnabled() override { _view->UpdateState(_points, _isNext); }
+
+    engine::Ref<RankView> _view;
+    std::int64_t _points = 0;
+    bool _isNext = false;
 };
 
 }  // namespace meta

@@ -9,6 +9,7 @@
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankInfoDialog.h"
 #include "meta/ranks/RankProgressView.h"
+#include "meta/ranks/RankTexts.h"
 #include "meta/ranks/RankView.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/themes/StyleSwitch.h"
@@ -21,6 +22,9 @@ void RanksInstaller::InstallBindings(Container& container) {
     EnterClass<RankConfig>();
     EnterClass<RankProgressView>();
     EnterClass<RankView>();
+    EnterClass<RankViewInitializer>();
+    EnterClass<RankNameView>();
+    EnterClass<SimpleRankProgressBar>();
     ui::EnterActivity<RankInfoDialog>();
     EnterClass<RankInfiniteScrollElementsView>();
     EnterClass<RankInfoElementView>();

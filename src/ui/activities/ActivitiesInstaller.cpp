@@ -62,7 +62,7 @@ void ActivitiesInstaller::InstallBindings(Container& container) {
         [](Container& scope) { return MakeView<InputBlock>(scope, "activities/InputBlock"); });
     container.Bind<ActivityFactory>().As<IActivityFactory>();
     container.Bind<ActivityVariantSelector>().As<IActivityVariantSelector>();
-    container.Bind<DialogsManager>().As<IDialogsManager>();
+    container.Bind<DialogsManager>().AsSelf().As<IDialogsManager>();
     container.Bind<ScreensManager>().As<IScreensManager>().From(MakeScreens);
 }
 

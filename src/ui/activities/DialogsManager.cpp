@@ -116,6 +116,7 @@ bool DialogsManager::Back() {
 
 Task<> DialogsManager::Hide(Context context) {
     std::erase(_dialogs, context);
+    Closing.RaiseAll();
     std::exception_ptr error;
     try {
         const InputBlockScope blocked(_inputBlock);

@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/base/Event.h"
 #include "ui/activities/IActivityFactory.h"
 #include "ui/activities/IDialogsManager.h"
 
@@ -14,6 +15,9 @@ class DialogsManager final : public engine::Owner, public IDialogsManager {
 public:
     DialogsManager(IActivityFactory& activityFactory, IActivityVariantSelector& variantSelector,
                    IUIRootProvider& uiRootProvider, IInputBlock& inputBlock);
+
+    // A dialog begins to close.
+    engine::Event<> Closing;
 
     using IDialogsManager::Close;
     using IDialogsManager::CloseAsync;

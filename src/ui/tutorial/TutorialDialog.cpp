@@ -16,10 +16,31 @@ std::optional<std::type_index> TutorialDialog::CurrentScreen() const {
 
 void TutorialDialog::OnData() {
     _startScreen = CurrentScreen();
+    PutBack();
+    _isOpen = true;
+}
+
+void TutorialDialog::PutBack() {
     if (_substituteGroup) _substituteGroup->Clear();
     _substituteGroup.emplace(_substitutesParent->GetNode());
     _elements.clear();
-    _isOpen = true;
+    for (const Ref<Node>& ring : std::exchange(_rings, {})) ring->Destroy();
+}
+
+void TutorialDialog::WhenResized() {
+    if (std::exchange(_followsResize, false)) Showing()->Start(LiftAgain());
+}
+
+// The elements go back for a frame, in which their own screen gives them their new places.
+Task<> TutorialDialog::LiftAgain() {
+    co_await NextFrame();
+    PutBack();
+    co_await Enable();
+}
+
+void TutorialDialog::OnWillHide() {
+    _followsResize = false;
+    Start(FollowScreen());
 }
 
 void TutorialDialog::Lift(Node& element) {
@@ -34,6 +55,7 @@ Task<> TutorialDialog::Enable() {
     co_await AtPoint(FramePoint::EndOfFrame);
     if (!_isOpen) co_return;
     _substituteGroup->Enable();
+    _followsResize = true;
     _substitutesParent->SetIgnoresParents(true);
     if (!_ring) co_return;
     for (const Ref<Node>& element : _elements) {
@@ -60,10 +82,9 @@ Task<> TutorialDialog::FollowScreen() {
 
 void TutorialDialog::OnHidden() {
     _isOpen = false;
-    if (_substituteGroup) _substituteGroup->Clear();
+    PutBack();
     // Their screen has gone meanwhile.
     for (Node* homeless : _substitutesParent->GetNode().Children()) homeless->Destroy();
-    for (const Ref<Node>& ring : std::exchange(_rings, {})) ring->Destroy();
     _substitutesParent->SetIgnoresParents(false);
 }
 

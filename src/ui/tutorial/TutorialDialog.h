@@ -38,15 +38,19 @@ public:
 
     void OnData() override;
     void OnWillShow() override { Start(Enable()); }
-    void OnWillHide() override { Start(FollowScreen()); }
+    void OnWillHide() override;
     void OnHidden() override;
 
 protected:
-    // Lifts the elements, at the end of the frame.
+    // Lifts the elements, at the end of the frame. It runs again whenever the window has another size, so
+    // this is where hands and bubbles are placed.
     virtual engine::Task<> Enable();
     void Lift(engine::Node& element);
 
 private:
+    void WhenResized() override;
+    engine::Task<> LiftAgain();
+    void PutBack();
     std::optional<std::type_index> CurrentScreen() const;
     // Elements stay bright while the dialog fades over their own screen, and fade with it when it led away.
     engine::Task<> FollowScreen();
@@ -62,6 +66,7 @@ private:
     std::optional<SubstituteGroup> _substituteGroup;
     std::optional<std::type_index> _startScreen;
     bool _isOpen = false;
+    bool _followsResize = false;  // from the lifting until it begins to hide
 };
 
 }  // namespace ui

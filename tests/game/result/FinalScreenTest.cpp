@@ -137,7 +137,7 @@ TEST_F(FinalScreenTest, CelebratesEachNewRank) {
             EXPECT_FALSE(dialogs.Back() && !dialogs.IsOpened<RankUpDialog>());
         }
     }
-    EXPECT_EQ(celebrated, (std::vector<std::string>{"Gardener", "Florist"}));
+    EXPECT_EQ(celebrated, (std::vector<std::string>{"Gardener II", "Gardener III", "Florist I"}));
     EXPECT_EQ(Text("rank_progress/points"), "500 / 3 000");
     EXPECT_TRUE(WaitForInput(1));
 }
@@ -163,7 +163,7 @@ TEST_F(FinalScreenTest, GoesOnWhenADialogDoesNotOpen) {
     AddPointsReward(*data, 950, 1050, nullptr);
     Node& view = ShowIn(scope);
     EXPECT_TRUE(WaitForInput(20));
-    EXPECT_EQ(Text("rank/name"), "Gardener");
+    EXPECT_EQ(Text("rank/name"), "Gardener I");
     EXPECT_EQ(Text("rank/points"), "50 / 1 000");
     view.Destroy();
 }
@@ -175,10 +175,9 @@ TEST_F(FinalScreenTest, HasItsSoundsAtTheirMoments) {
     AddPointsReward(*data, 100, 200, std::make_shared<meta::Booster>(DateTime(), nullptr, 1));
     Node& view = ShowIn(scope);
     EXPECT_TRUE(WaitForInput(20));
-    audio.sounds.erase(std::ranges::unique(audio.sounds).begin(), audio.sounds.end());
     using enum core::SoundType;
-    EXPECT_EQ(audio.sounds, (std::vector{PopUpFinal, SfxClick, SfxBoosterX2, SfxBoosterPointIncome, SfxClick,
-                                         SfxButtonIn}));
+    EXPECT_GT(std::erase(audio.sounds, SfxClick), 4U);
+    EXPECT_EQ(audio.sounds, (std::vector{PopUpFinal, SfxBoosterX2, SfxBoosterPointIncome, SfxButtonIn}));
     view.Destroy();
 }
 

@@ -17,18 +17,18 @@ std::int64_t Ticks(Robot& robot) {
     return std::stoll(robot.Do("clock"));
 }
 
-TEST(ResultRuns, ATapLetsTheWholeResultArrive) {
+TEST(ResultRuns, TheButtonsWorkSoonAndATapSkipsNothing) {
     Robot robot;
     LevelPlayer player(robot);
     player.BeginFirstLevel();
     player.SolveAllButOne();
     player.EnterRight();
     robot.Until("final_screen");
-    robot.Wait(0.5);
     const std::int64_t begin = Ticks(robot);
-    robot.Do("tap 320,1000");
+    robot.Do("wait 0.4; tap 320,1000; wait 0.5");
+    EXPECT_NE(robot.Text("rank/points"), "100 / 300");
     player.WaitForInput();
-    EXPECT_LT(Ticks(robot) - begin, 1.2 * engine::TimeSpan::TicksPerSecond);
+    EXPECT_LT(Ticks(robot) - begin, 2.5 * engine::TimeSpan::TicksPerSecond);
     EXPECT_EQ(robot.Text("rank/points"), "100 / 300");
     robot.Tap("New game");
     robot.Wait(0.4);

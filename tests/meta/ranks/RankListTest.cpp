@@ -25,7 +25,7 @@ TEST(RankList, TellsWhatIsReachedAndWhatIsStillLocked) {
     robot.Do("tap rank; wait 0.5");
     EXPECT_TRUE(robot.Shows("ranks_list/done#2"));
     EXPECT_FALSE(robot.Shows("ranks_list/done#3"));
-    EXPECT_EQ(robot.Text("ranks_list/2"), "3 Seedling 600 - 1 000 You");
+    EXPECT_EQ(robot.Text("ranks_list/2"), "3 Seedling III 600 - 1 000 You");
     EXPECT_THAT(robot.Do("tree ranks_list/3"), HasSubstr("locked"));
 
     robot.Do("scroll ranks_list -1000; wait 0.5");

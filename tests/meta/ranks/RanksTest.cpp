@@ -2,12 +2,16 @@
 #include <limits>
 
 #include "core/ProjectStage.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/Fields.h"
+#include "engine/data/Files.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankProgressView.h"
+#include "meta/ranks/RankTexts.h"
 
 namespace meta {
 namespace {
@@ -78,6 +82,29 @@ TEST_F(RankBar, DrawsBackOnlyForAGainThatNobodyWouldSee) {
         bar.TryRollbackProgress(rank, 1500, 1500 + gain, false, hasBooster);
         EXPECT_NEAR(Fill(), fill, 1e-4) << gain << ", " << hasBooster;
     }
+}
+
+TEST(RankTexts, ShowTheOwnRankUntilTheyAreGivenAnother) {
+    core::ProjectStage stage;
+    stage.Get<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>()->AddPoints(2100);
+    const TempFolder folder;
+    engine::CreateFolder(folder / "views");
+    engine::WriteFile(folder / "views/Card.xml", R"(<template><node id="card">
+        <SimpleRankProgressBar _progressText="#points" _rankView="#icon"/>
+        <node id="name"><Label/><RankNameView/></node> <node id="points"><Label/></node>
+        <node id="icon"><Image/><Label/><RankView _icon="#icon" _plate="#plate" _valueText="#icon"/></node>
+        <node id="fixed"><Image/><Label/><RankView _icon="#fixed" _plate="#plate" _valueText="#fixed"/>
+          <RankViewInitializer _view="#fixed" _points="300" _isNext="true"/></node>
+        <node id="plate"/></node></template>)");
+    engine::Library library(folder.Path());
+    engine::Node& card = library.GetTemplate("Card").Create(stage.services);
+    const auto text = [&](const char* name) { return card.FindNode(name)->Find<engine::Label>()->GetText(); };
+    EXPECT_EQ(text("name") + "|" + text("points") + "|" + text("icon") + text("fixed"), "Gardener II|100|23");
+
+    card.FindDown<RankNameView>()->UpdateState(2'000'000);
+    card.Find<SimpleRankProgressBar>()->UpdateState(2'000'000);
+    EXPECT_EQ(text("name") + "|" + text("points"), "Keeper of the old tree|2 000 000");
+    card.Destroy();
 }
 
 }  // namespace

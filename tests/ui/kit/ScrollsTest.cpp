@@ -110,6 +110,15 @@ TEST_F(PagesTest, WhatSlidesIsNotDragged) {
     EXPECT_EQ(ContentX(), -400);
 }
 
+TEST_F(PagesTest, ASlideThatIsCutShortLeavesThePagerSwitchedOn) {
+    pager->MoveToItem(1, false);
+    stage.Wait(0.1);
+    pager->MoveToItem(3, true);
+    stage.Wait(0.4);
+    EXPECT_TRUE(pager->ScrollRect()->IsEnabled());
+    EXPECT_EQ(ContentX(), -1200);
+}
+
 struct Number final : IElement {
     explicit Number(int value) : value(value) {}
     int value;

@@ -88,6 +88,18 @@ TEST_F(TutorialDialogTest, ItIsPutBackAlsoWhenAnotherScreenHasCome) {
     EXPECT_EQ(button->GetNode().Parent()->Name(), "A");
 }
 
+TEST_F(TutorialDialogTest, ButtonAndHandFollowWhenTheWindowChanges) {
+    engine::Node& column = engine::Node::Create("column", stage->world.FindNode("A"));
+    column.SetAnchors({0.5F, 0});
+    button->GetNode().SetParent(&column);
+    Open(true);
+    stage->screen.Resize({640, 1536});
+    stage->Wait(0.5);
+    EXPECT_TRUE(IsLifted());
+    EXPECT_NEAR(button->GetNode().Position().y, 50 - 768, 0.01);
+    EXPECT_NEAR(stage->world.FindNode("hand")->Position().y, 50 - 768, 40);
+}
+
 TEST_F(TutorialDialogTest, ClosedAtOnceItLiftsNothing) {
     InitHandTutorialSettings settings;
     settings.Button = button;

@@ -108,7 +108,11 @@ Task<> RankFinalScreenView::Count(std::int64_t start, std::int64_t finish, bool 
         start = rank->StartPoints;
         co_await RankUp(*rank);
     }
-    if (isBoosted) co_await HideBooster();
+    if (isBoosted) {
+        // The buttons do not wait until the badge has faded; only the celebration of the last rank does.
+        const Completion<> hidden = Share(*this, HideBooster());
+        if (_dialogsManager->IsOpened<RankUpDialog>()) co_await hidden.End();
+    }
     if (auto* dialog = dynamic_cast<RankUpDialog*>(_dialogsManager->Current())) {
         co_await Share(*dialog, dialog->ConfirmRank()).End();
         _dialogsManager->Close<RankUpDialog>();

@@ -21,7 +21,6 @@ Task<> PlayInTurn(Animations animations, bool (Node::*isPlayed)() const) {
     }
 }
 
-// The pauses are tweens, so whoever lets all that moves arrive at once skips them, too.
 Task<> PlayStaggered(Animations animations, double interval) {
     std::vector<Task<>> tasks;
     for (const Ref<BaseAnimation>& animation : animations) {

@@ -44,6 +44,8 @@ int HorizontalScrollView::GetCurrentIndex() const {
 
 void HorizontalScrollView::MoveToItem(int index, bool isMoment) {
     CurrentIndex = index;
+    // A slide that is cut short does not reach its end, where it would switch the dragging on again.
+    if (IsSliding()) _scrollRect->SetEnabled(true);
     _slide.Kill();
     _slide = MoveContentScrollView(*_scrollRect, -Width * static_cast<float>(index), isMoment);
 }

@@ -1,0 +1,37 @@
+#include "meta/ranks/RankTexts.h"
+
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
+#include "engine/base/Numbers.h"
+#include "engine/ui/Label.h"
+#include "meta/ranks/RankConfig.h"
+#include "meta/ranks/RankView.h"
+#include "ui/localization/ILocalization.h"
+
+namespace meta {
+
+void RankTextView::Construct(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics,
+                             ui::ILocalization& localization) {
+    _rankConfig = &rankConfig;
+    _statistics = &statistics;
+    _localization = &localization;
+}
+
+void RankTextView::UpdateState() {
+    UpdateState(_statistics->Get<statistics::IGeneralStatistics>()->Points());
+}
+
+void RankNameView::Show(std::int64_t points, const RankConfig& ranks, const ui::ILocalization& localization) {
+    GetNode().Find<engine::Label>()->SetText(ranks.GetRankItem(points).Name(localization));
+}
+
+void SimpleRankProgressBar::Show(std::int64_t points, const RankConfig& ranks,
+                                 const ui::ILocalization& localization) {
+    const RankItem& rank = ranks.GetRankItem(points);
+    const std::int64_t shown = ranks.IsLastItem(rank) ? points : points - rank.StartPoints;
+    _progressText->SetText(
+        localization.GetFormatted(ranks.KeyPointsProgress(), {engine::ToStringWithDivision(shown)}));
+    _rankView->UpdateState(points);
+}
+
+}  // namespace meta
