@@ -9,6 +9,7 @@
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/NoAchievements.h"
 #include "provisional/NoCloudSave.h"
+#include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoDailyPuzzles.h"
 #include "provisional/NoFriends.h"
@@ -16,7 +17,6 @@
 #include "provisional/NoPostcardsHistory.h"
 #include "provisional/NoSignIn.h"
 #include "provisional/NoStreaks.h"
-#include "provisional/NoTimedEvents.h"
 #include "provisional/NoTrackingDialog.h"
 #include "provisional/NoYearRecap.h"
 #include "provisional/ShortAds.h"
@@ -46,8 +46,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<ForgetfulLevelsHistory>().As<data::ILevelsHistoryService>();
 
-    ui::EnterActivity<events::UnlockEventsDialog>();
-    container.Bind<NoTimedEvents>().As<events::IEventMachineRunner, events::IEventMachine>();
     container.Bind<NoCompetition>().As<events::ICompetitive>();
 
     container.Bind<NoStreaks>().As<collections::IStreakService>();

@@ -1,5 +1,9 @@
 #include "engine/base/ErrorText.h"
 
+#include <cstdlib>
+#include <cxxabi.h>
+#include <memory>
+
 namespace engine {
 
 std::string TextOf(const std::exception_ptr& error) {
@@ -15,6 +19,12 @@ std::string TextOf(const std::exception_ptr& error) {
 std::exception_ptr InnerOf(const std::exception& error) {
     const auto* nested = dynamic_cast<const std::nested_exception*>(&error);
     return nested ? nested->nested_ptr() : nullptr;
+}
+
+std::string ReadableName(const std::type_info& type) {
+    const std::unique_ptr<char, decltype(&std::free)> name(
+        abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), &std::free);
+    return name ? name.get() : type.name();
 }
 
 }  // namespace engine

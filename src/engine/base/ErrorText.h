@@ -2,6 +2,7 @@
 
 #include <exception>
 #include <string>
+#include <typeinfo>
 
 namespace engine {
 
@@ -9,5 +10,7 @@ namespace engine {
 std::string TextOf(const std::exception_ptr& error);
 // The error that was caught when this one was thrown; mostly none.
 std::exception_ptr InnerOf(const std::exception& error);
+// "events::TimedEvent"
+std::string ReadableName(const std::type_info& type);
 
 }  // namespace engine

@@ -3,12 +3,13 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
-#include <cxxabi.h>
 #include <fcntl.h>
 #include <fmt/format.h>
 #include <mutex>
 #include <typeinfo>
 #include <unistd.h>
+
+#include "engine/base/ErrorText.h"
 
 namespace engine {
 
@@ -43,16 +44,8 @@ struct LogState {
 
 namespace {
 
-std::string TypeName(const std::exception& error) {
-    int status = 0;
-    char* name = abi::__cxa_demangle(typeid(error).name(), nullptr, nullptr, &status);
-    std::string result = name ? name : typeid(error).name();
-    std::free(name);
-    return result;
-}
-
 std::string Describe(const std::exception& error) {
-    std::string text = fmt::format("{}: {}", TypeName(error), error.what());
+    std::string text = fmt::format("{}: {}", ReadableName(typeid(error)), error.what());
     try {
         std::rethrow_if_nested(error);
     } catch (const std::exception& inner) {

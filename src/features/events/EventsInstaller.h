@@ -4,6 +4,7 @@
 
 namespace events {
 
+// Binds the event machine and all that its events share.
 class EventsInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -9,7 +9,7 @@ template <class T>
 class IConfigProvider;
 }  // namespace data
 namespace events {
-class IEventMachine;
+class IReadOnlyEventsContainer;
 }
 namespace levelsets {
 class ILevelSetsManager;
@@ -24,7 +24,7 @@ namespace game {
 // own. Tutorial levels have only the latter.
 class LevelEvent final : public analytics::AnalyticEvent, public ILevelEvent {
 public:
-    LevelEvent(analytics::IAnalyticsManager& analyticsManager, events::IEventMachine& eventMachine,
+    LevelEvent(analytics::IAnalyticsManager& analyticsManager, events::IReadOnlyEventsContainer& eventMachine,
                data::IConfigProvider<data::DifficultySettings>& difficultySettings,
                levelsets::ILevelSetsManager& levelSetsManager,
                statistics::IStatisticsManager& statisticsManager)
@@ -54,7 +54,7 @@ private:
     int RewardPoints(const model::LevelInfo& level, const meta::Booster* booster) const;
     std::string ActiveEvent() const;
 
-    events::IEventMachine& _eventMachine;
+    events::IReadOnlyEventsContainer& _eventMachine;
     data::IConfigProvider<data::DifficultySettings>& _difficultySettings;
     levelsets::ILevelSetsManager& _levelSetsManager;
     statistics::IStatisticsManager& _statisticsManager;

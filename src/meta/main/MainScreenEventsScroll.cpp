@@ -8,6 +8,7 @@
 #include "engine/tween/Tweens.h"
 #include "engine/ui/LayoutGroups.h"
 #include "engine/ui/ScrollView.h"
+#include "features/events/IEventMachine.h"
 #include "meta/main/MainScreenButton.h"
 
 using namespace engine;
@@ -17,7 +18,7 @@ namespace {
 
 constexpr double MoveDuration = 0.3;
 
-std::vector<const events::ITimedEvent*> TimedEvents(const events::IEventMachine& machine) {
+std::vector<const events::ITimedEvent*> TimedEvents(const events::IReadOnlyEventsContainer& machine) {
     std::vector<const events::ITimedEvent*> timed;
     for (const events::IEvent* event : machine.GetAllEvents()) {
         if (const auto* timedEvent = dynamic_cast<const events::ITimedEvent*>(event)) {

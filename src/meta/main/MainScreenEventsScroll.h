@@ -11,7 +11,7 @@ class HorizontalLayout;
 class ScrollView;
 }  // namespace engine
 namespace events {
-class IEventMachine;
+class IReadOnlyEventsContainer;
 }
 
 namespace meta {
@@ -32,7 +32,7 @@ public:
         f("_startSortIndex", &MainScreenEventsScroll::_startSortIndex);
         f.Inject(&MainScreenEventsScroll::Construct);
     }
-    void Construct(events::IEventMachine& eventMachine) { _eventMachine = &eventMachine; }
+    void Construct(events::IReadOnlyEventsContainer& eventMachine) { _eventMachine = &eventMachine; }
 
     // With the main screen.
     void Initialize();
@@ -62,7 +62,7 @@ private:
     engine::Ref<engine::ScrollView> _scrollRect;
     engine::Ref<engine::HorizontalLayout> _layoutGroup;
     int _startSortIndex = 1;  // the place of the first event, behind buttons that never move
-    events::IEventMachine* _eventMachine = nullptr;
+    events::IReadOnlyEventsContainer* _eventMachine = nullptr;
 
     float _startDragPosition = 0;
     float _startScrollPositionX = 0;  // of the content at its left end; the right end is as far from 0

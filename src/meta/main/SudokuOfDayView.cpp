@@ -3,7 +3,7 @@
 #include "core/time/TimeProvider.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
-#include "features/events/UnlockEventsDialogSettings.h"
+#include "features/events/UnlockEventsDialog.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/messages/DialogsPrioritySettings.h"

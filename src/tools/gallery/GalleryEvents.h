@@ -2,31 +2,31 @@
 
 #include "engine/container/Installer.h"
 #include "engine/ui/Label.h"
-#include "features/events/ITimedEvent.h"
+#include "features/events/machine/TimedEvent.h"
 #include "meta/main/MainScreenButton.h"
 #include "meta/main/MainScreenEventsScroll.h"
+#include "tools/gallery/ListedEvents.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace ui {
 
 // An event with its button; the last one began first.
-class GalleryEvent final : public meta::MainScreenButton, public events::ITimedEvent {
+class GalleryEvent final : public meta::MainScreenButton {
 public:
-    std::string Name() const override { return GetNode().Name(); }
-    events::EventState State() const override { return events::EventState::Active; }
-    engine::DateTime StartTime() const override { return _startTime; }
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == this; }
+    events::TimedEvent& Event() { return *_event; }
+    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == _event.get(); }
 
 private:
-    void WhenCreated() override { _startTime = engine::DateTime(100 - GetNode().SiblingIndex()); }
+    void WhenCreated() override {
+        const engine::DateTime start(100 - GetNode().SiblingIndex());
+        _event = std::make_shared<events::TimedEvent>(GetNode().Name(), start, start);
+    }
 
-    engine::DateTime _startTime;
+    std::shared_ptr<events::TimedEvent> _event;
 };
 
 // Lets events begin and end in the strip of the main screen, and says which one was pressed.
-class GalleryEvents final : public engine::Component,
-                            public engine::IInstaller,
-                            public events::IEventMachine {
+class GalleryEvents final : public engine::Component, public engine::IInstaller, public events::ListedEvents {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
@@ -38,7 +38,6 @@ public:
     }
 
     void InstallBindings(engine::Container& container) override;
-    std::vector<events::IEvent*> GetAllEvents() const override;
 
 private:
     void WhenStarted() override;

@@ -14,6 +14,7 @@
 #include "tools/gallery/GalleryNextTheme.h"
 #include "tools/gallery/GalleryPages.h"
 #include "tools/gallery/GalleryPressed.h"
+#include "tools/gallery/GalleryPrizes.h"
 #include "tools/gallery/GalleryReward.h"
 #include "tools/gallery/GalleryValue.h"
 
@@ -34,6 +35,7 @@ void EnterGalleryClasses() {
     EnterClass<GalleryNextTheme>();
     EnterClass<GalleryPages>();
     EnterClass<GalleryPressed>();
+    EnterClass<GalleryPrizes>();
     EnterClass<GalleryReward>();
     EnterClass<GalleryValue>();
 }

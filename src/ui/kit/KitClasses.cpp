@@ -23,6 +23,7 @@
 #include "ui/kit/effects/Highlight.h"
 #include "ui/kit/effects/InvertableMask.h"
 #include "ui/kit/effects/LoadingView.h"
+#include "ui/kit/effects/ParticleSystemEmitterAdapter.h"
 #include "ui/kit/inputs/Dropdown.h"
 #include "ui/kit/inputs/InputField.h"
 #include "ui/kit/inputs/ToggleViews.h"
@@ -69,6 +70,7 @@ void EnterKitClasses() {
     EnterClass<HandView>();
     EnterClass<Highlight>();
     EnterClass<HighlightGroup>();
+    EnterClass<ParticleSystemEmitterAdapter>();
     EnterClass<ImageFillAnimation>();
     EnterClass<InfoCommonView>();
     EnterClass<InfiniteScrollElementsView>();

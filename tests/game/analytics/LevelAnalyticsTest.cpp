@@ -25,10 +25,10 @@
 #include "meta/statistics/GeneralStatistics.h"
 #include "meta/statistics/LevelStatisticsAggregator.h"
 #include "meta/statistics/StatisticsManager.h"
-#include "provisional/NoTimedEvents.h"
 #include "sdk/ads/MaxSdk.h"
 #include "services/ads/AdsStorage.h"
 #include "services/ads/IAdRevenuePaidEvent.h"
+#include "tools/gallery/ListedEvents.h"
 
 using namespace statistics;
 
@@ -80,7 +80,7 @@ protected:
         container.Bind<GeneralStatistics>().As<IStatisticsProvider>();
         container.Bind<LevelStatisticsAggregator>().As<IStatisticsProvider>();
         container.Bind<StatisticsManager>().As<IStatisticsManager>();
-        container.Bind<provisional::NoTimedEvents>().As<events::IEventMachine>();
+        container.Bind<events::ListedEvents>().As<events::IReadOnlyEventsContainer>();
         container.Bind<NoBooster>().As<meta::IBoosterController>();
         container.Bind<ads::IAdRevenuePaidEvent>();
         container.Bind<OneSet>().As<levelsets::ILevelSetsManager>();

@@ -8,7 +8,7 @@
 #include "features/battle/BattleLevelComponent.h"
 #include "features/battle/BattleStorage.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
+#include "features/events/machine/TimedEvent.h"
 #include "game/result/buttons/ButtonController.h"
 #include "game/result/buttons/ButtonControllerFactory.h"
 #include "game/result/data/FinalScreenData.h"
@@ -22,6 +22,7 @@
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
 #include "model/LevelInfo.h"
+#include "tools/gallery/ListedEvents.h"
 #include "ui/activities/ListedScreens.h"
 
 namespace meta {
@@ -46,17 +47,8 @@ struct NoFeature final : meta::IFeaturesActivator {
     bool IsActive(engine::TypeKey) override { return false; }
 };
 
-struct Event final : events::IEvent, events::ITutorialEvent {
-    std::string Name() const override { return name; }
-    events::EventState State() const override { return events::EventState::Active; }
-    std::string name;
-};
-
-struct OneEvent final : events::IEventMachine {
-    std::vector<events::IEvent*> GetAllEvents() const override {
-        return event.name.empty() ? std::vector<events::IEvent*>() : std::vector<events::IEvent*>{&event};
-    }
-    mutable Event event;
+struct FirstEvent final : events::TimedEvent, events::ITutorialEvent {
+    explicit FirstEvent(const char* name) : TimedEvent(name, {}, {}) {}
 };
 
 class ButtonControllersTest : public testing::Test {
@@ -94,7 +86,7 @@ protected:
     ui::ListedScreens screens;
     OneSet sets;
     NoFeature features;
-    OneEvent events;
+    events::ListedEvents events;
     FinalScreenData data;
     engine::Container services;
 };
@@ -136,12 +128,14 @@ TEST_F(ButtonControllersTest, WhatIsNewWaitsOnTheMainScreen) {
     daily.IsTutorialShown.SetValue(true);
     EXPECT_FALSE(Choose());
 
-    events.event.name = "battle";
+    FirstEvent week("battle");
+    events.Listed = {&week};
     EXPECT_TRUE(Choose());
     battle.TutorialShown.SetValue(true);
     eventsStorage.IsTutorialShown.SetValue(true);
     EXPECT_FALSE(Choose());
-    events.event.name = "race";
+    FirstEvent race("race");
+    events.Listed = {&race};
     EXPECT_FALSE(Choose());
     eventsStorage.IsTutorialShown.SetValue(false);
     EXPECT_TRUE(Choose());

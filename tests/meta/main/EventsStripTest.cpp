@@ -4,9 +4,11 @@
 #include "engine/container/Container.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
+#include "features/events/machine/TimedEvent.h"
 #include "meta/main/MainScreenButton.h"
 #include "meta/main/MainScreenEventsScroll.h"
 #include "robot/LevelPlayer.h"
+#include "tools/gallery/ListedEvents.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 using namespace engine;
@@ -17,21 +19,14 @@ namespace {
 // Lives in the game's process, where the robot asks for it.
 std::string presses;
 
-// An event that is its own button.
-struct TestEvent final : MainScreenButton, events::ITimedEvent {
-    std::string Name() const override { return GetNode().Name(); }
-    events::EventState State() const override { return events::EventState::Active; }
-    DateTime StartTime() const override { return startTime; }
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == this; }
+// A button that keeps its own event.
+struct TestEvent final : MainScreenButton {
+    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == own.get(); }
 
-    DateTime startTime;
+    std::shared_ptr<events::TimedEvent> own;
 };
 
-struct TestEvents final : Component, events::IEventMachine {
-    std::vector<events::IEvent*> GetAllEvents() const override { return running; }
-
-    std::vector<events::IEvent*> running;
-};
+struct TestEvents final : Component, events::ListedEvents {};
 
 Node& Strip() {
     for (Node* root : World::Current().Roots()) {
@@ -60,8 +55,8 @@ std::string BeginEvents(app::Game& game) {
     addTile("third").Add<DailyMainScreenButton>();
     for (const auto& [name, day] : {std::pair("later", 2), {"earlier", 1}}) {
         auto& event = addTile(name).Add<TestEvent>();
-        event.startTime = DateTime().AddDays(day);
-        machine.running.push_back(&event);
+        event.own = std::make_shared<events::TimedEvent>(name, DateTime().AddDays(day), DateTime());
+        machine.Listed.push_back(event.own.get());
     }
     addTile("fourth").Add<DailyMainScreenButton>();
     machine.EventsChanged.Raise();

@@ -19,7 +19,7 @@ TEST(Gallery, EveryPageOpensInEveryTheme) {
         robot.Tap(std::string("Theme: ") + theme);
         for (const char* page :
              {"Parts", "Common templates", "Scripts", "Effects", "Long list", "Bubble", "Ranks", "Pages",
-              "Light and shapes", "Levels", "Events", "Game", "Result"}) {
+              "Light and shapes", "Levels", "Events", "Prizes", "Game", "Result"}) {
             robot.Tap(page);
             robot.Wait(0.2);
             robot.Shoot();

@@ -10,11 +10,32 @@
 #include "ui/kit/effects/FlyToPointAnimation.h"
 #include "ui/kit/effects/Highlight.h"
 #include "ui/kit/effects/InvertableMask.h"
+#include "ui/kit/effects/ParticleSystemEmitterAdapter.h"
 
 using namespace engine;
 
 namespace ui {
 namespace {
+
+TEST(Effects, ParticlesAreCountedByTheAreaToFill) {
+    KitStage stage;
+    Node& view = stage.Make(R"(
+        <node id="snow" size="1000 500">
+          <ParticleSystem startSize="5 15" emissionRate="3"/>
+          <ParticleSystemEmitterAdapter _particleSystem="#snow" _particleDensity="0.5"/>
+          <node id="steady"><ParticleSystemEmitterAdapter _particleSystem="#snow" _emitBursts="false"/></node>
+        </node>)");
+    auto& particles = *view.Find<ParticleSystem>();
+    auto& adapter = *view.Find<ParticleSystemEmitterAdapter>();
+    EXPECT_EQ(adapter.CalculateParticleCount(view.WorldCorners()), 2500);
+    adapter.Adapt(1e6F);
+    EXPECT_EQ(particles.burst.count, 32767);
+    EXPECT_EQ(particles.emissionRate, 0);
+    view.Child(0).Find<ParticleSystemEmitterAdapter>()->Adapt(1e6F);
+    EXPECT_EQ(particles.emissionRate, 1e6F);
+    particles.startSize = {};
+    EXPECT_EQ(adapter.CalculateParticleCount(view.WorldCorners()), 0);
+}
 
 TEST(Effects, ABandOfLightSweepsFromEndToEnd) {
     KitStage stage;

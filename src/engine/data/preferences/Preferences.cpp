@@ -133,6 +133,7 @@ void Preferences::MarkChanged(Entries::value_type& entry) {
 }
 
 void Preferences::EndFrame() {
+    WillStore.RaiseAll();
     const double now = RealTime();
     if (now >= _dueTime) Commit();
     if (_copy.Revision() >= _revisionToCopy || now < _nextCopyTime) return;
@@ -181,11 +182,12 @@ void Preferences::Commit() {
 }
 
 void Preferences::Save() {
+    WillStore.RaiseAll();
     Commit();
 }
 
 void Preferences::SaveToDisk() {
-    Commit();
+    Save();
     _file.Flush();
     if (_copy.Revision() < _stamp.revision) _copy.Write(CopyAll(), _stamp.revision);
 }

@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Event.h"
 #include "engine/base/Owner.h"
 #include "engine/base/StringMap.h"
 #include "engine/data/preferences/PreferencesCopy.h"
@@ -23,6 +24,9 @@ class Preferences final : public Owner {
 public:
     explicit Preferences(const std::string& path);
     ~Preferences() override;
+
+    // The last moment to set values that must reach the disk together with those of this frame.
+    Event<> WillStore;
 
     bool Has(std::string_view key) const;  // whatever kind the value has
     // The fallback also answers for a value of another kind, which is logged.

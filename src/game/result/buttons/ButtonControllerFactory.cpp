@@ -14,7 +14,7 @@
 namespace game {
 
 ButtonControllerFactory::ButtonControllerFactory(engine::Container& container,
-                                                 events::IEventMachine& eventMachine,
+                                                 events::IReadOnlyEventsContainer& eventMachine,
                                                  data::IDatabase& database)
     : _container(container),
       _eventMachine(eventMachine),

@@ -19,7 +19,7 @@ class Container;
 }
 namespace events {
 class EventsStorage;
-class IEventMachine;
+class IReadOnlyEventsContainer;
 }  // namespace events
 
 namespace game {
@@ -30,7 +30,7 @@ class FinalScreenData;
 // Chooses where the player goes from a result.
 class ButtonControllerFactory final {
 public:
-    ButtonControllerFactory(engine::Container& container, events::IEventMachine& eventMachine,
+    ButtonControllerFactory(engine::Container& container, events::IReadOnlyEventsContainer& eventMachine,
                             data::IDatabase& database);
 
     // None when the screen's normal buttons will do.
@@ -43,7 +43,7 @@ private:
     bool ReturnToMainScreen() const;
 
     engine::Container& _container;
-    events::IEventMachine& _eventMachine;
+    events::IReadOnlyEventsContainer& _eventMachine;
     daily::DailyStorage& _daily;
     battle::BattleStorage& _battle;
     events::EventsStorage& _events;

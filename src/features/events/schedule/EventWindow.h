@@ -1,0 +1,35 @@
+#pragma once
+
+#include <optional>
+#include <stdexcept>
+
+#include "engine/base/DateTime.h"
+
+namespace events {
+
+// Weeks run from Monday, 1, to Sunday, 7.
+inline int DayOfWeekToInt(engine::DayOfWeek dayOfWeek) {
+    return dayOfWeek == engine::DayOfWeek::Sunday ? 7 : static_cast<int>(dayOfWeek);
+}
+
+// The time in which an event runs. One that would reach out of the calendar is none.
+struct EventWindow {
+    engine::DateTime Start;
+    engine::DateTime End;
+
+    // It starts at 00:00, so many days after the day of `now`.
+    static std::optional<EventWindow> FromMidnight(engine::DateTime now, int offsetDays, double hours) {
+        try {
+            const engine::DateTime start = now.Date().AddDays(offsetDays);
+            return EventWindow{start, start.AddHours(hours)};
+        } catch (const std::out_of_range&) {
+            return std::nullopt;
+        }
+    }
+    // It starts on that day of the week of `now`, which may be past.
+    static std::optional<EventWindow> InWeekOf(engine::DateTime now, engine::DayOfWeek day, double hours) {
+        return FromMidnight(now, DayOfWeekToInt(day) - DayOfWeekToInt(now.DayOfWeek()), hours);
+    }
+};
+
+}  // namespace events

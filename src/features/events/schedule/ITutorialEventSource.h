@@ -1,0 +1,23 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/base/DateTime.h"
+#include "features/events/IEvent.h"
+
+namespace events {
+
+struct TutorialEventData {
+    EventClass Type;
+    engine::DateTime Start;  // of the next regular event of this class
+};
+
+// A source whose event may be a player's first one. It is bound under this interface.
+class ITutorialEventSource {
+public:
+    virtual ~ITutorialEventSource() = default;
+    // Returns none when the source offers no such event now.
+    virtual std::optional<TutorialEventData> GetTutorialEventData() = 0;
+};
+
+}  // namespace events

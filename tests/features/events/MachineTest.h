@@ -1,0 +1,34 @@
+#pragma once
+
+#include <filesystem>
+#include <gtest/gtest.h>
+
+#include "engine/base/Log.h"
+#include "features/events/SampleEvents.h"
+
+namespace events {
+
+class MachineTest : public testing::Test {
+protected:
+    // Goes on with what is on the disk at this moment. The features must be added again.
+    void Kill() {
+        auto next = std::make_unique<TempFolder>();
+        std::filesystem::copy(*folder / "", *next / "");
+        const engine::DateTime now = game->clock.Time;
+        game.reset();
+        folder = std::move(next);
+        game.emplace(*folder / "prefs.db");
+        game->clock.Time = now;
+    }
+    int Errors() const { return log.Count(engine::LogKind::Exception) + log.Count(engine::LogKind::Error); }
+
+    engine::LogCapture log;
+    std::unique_ptr<TempFolder> folder = std::make_unique<TempFolder>();
+    std::optional<MachineRun> game{std::in_place, *folder / "prefs.db"};
+};
+
+[[noreturn]] inline void Fail() {
+    throw std::runtime_error("a feature failed");
+}
+
+}  // namespace events

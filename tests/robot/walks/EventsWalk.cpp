@@ -1,0 +1,23 @@
+#include "meta/daily/DailyStorage.h"
+#include "robot/Questions.h"
+#include "robot/walks/Steps.h"
+
+namespace robot {
+namespace {
+
+std::string UnlockDailyTile(app::Game& game) {
+    Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
+    return {};
+}
+
+void WalkEvents(Tour& tour) {
+    Robot& robot = tour.Start();
+    LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask(UnlockDailyTile);
+    tour.Look("pointer", "restart; until unlock_events");
+}
+
+const TourWalk EventsWalk("events", WalkEvents, {"UnlockEventsDialog"});
+
+}  // namespace
+}  // namespace robot
