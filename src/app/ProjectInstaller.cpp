@@ -46,6 +46,7 @@
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/consent/ConsentInstaller.h"
 #include "services/consent/location/LocationInstaller.h"
+#include "social/profile/ProfileInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/activities/DoubleTapGuard.h"
 #include "ui/kit/KitClasses.h"
@@ -116,6 +117,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(battle::BattleInstaller());
 
     // social
+    install(social::ProfileInstaller());
 
     install(provisional::ProvisionalInstaller());
 

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+#include "data/snapshot/ISnapshotProvider.h"
+#include "data/snapshot/SnapshotConverter.h"
+
+namespace data {
+class IDatabase;
+}
+
+namespace social {
+
+// The profile of another player, out of his snapshot. What is missing there is empty.
+struct ProfileSnapshot {
+    std::string Name;
+    std::string AvatarID;
+    std::string SkinID;
+};
+
+// Takes the profile to the cloud and back. Other players' games query these keys, so they must stay.
+class ProfileSnapshotProvider final : public data::IFirestoreSnapshotProvider,
+                                      public data::ISnapshotConverterT<ProfileSnapshot> {
+public:
+    explicit ProfileSnapshotProvider(data::IDatabase& database) : _database(database) {}
+
+    void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
+    // What is missing stays as it is.
+    void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
+    ProfileSnapshot Convert(const data::Snapshot& snapshot) const override;
+
+private:
+    data::IDatabase& _database;
+};
+
+}  // namespace social

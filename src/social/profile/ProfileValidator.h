@@ -1,0 +1,57 @@
+#pragma once
+
+#include "core/lifecycle/AppListeners.h"
+#include "engine/base/Regex.h"
+#include "social/cloud/IRemoteStorageSyncListener.h"
+#include "social/profile/IProfileValidator.h"
+
+namespace social {
+
+class IDefaultNameGenerator;
+class IProfile;
+class IProfileFactory;
+class ProfileConfig;
+class TextValidator;
+
+// Checks names by length, characters and words, and looks by the `ProfileConfig`.
+class ProfileValidator final : public IProfileValidator {
+public:
+    ProfileValidator(const ProfileConfig& config, IProfileFactory& factory,
+                     const TextValidator& textValidator);
+
+    NameValidationResult ValidateName(std::optional<std::string_view> name) const override;
+    std::string ValidateSkin(std::string_view id) const override;
+    std::string ValidateAvatar(std::string_view id) const override;
+    bool ContainsSpecialCharacters(std::string_view text) const override;
+
+private:
+    const ProfileConfig& _config;
+    IProfileFactory& _factory;
+    const TextValidator& _textValidator;
+    engine::Regex _plainText;
+};
+
+// Repairs the player's profile at each start and after a restore from the cloud. This is also how a new
+// player gets a name and a look.
+class ValidateProfileCommand final : public core::IAppLoadedListener, public IRemoteStorageSyncListener {
+public:
+    ValidateProfileCommand(IProfile& profile, IProfileValidator& validator, IDefaultNameGenerator& names)
+        : _profile(profile), _validator(validator), _names(names) {}
+
+    void Execute();
+
+    void OnAppLoaded() override;
+    void OnRemoteStorageSynced() override { AfterSync(); }
+    // The profile may have been read before another part failed.
+    void OnSyncFailed() override { AfterSync(); }
+
+private:
+    void AfterSync();
+
+    IProfile& _profile;
+    IProfileValidator& _validator;
+    IDefaultNameGenerator& _names;
+    bool _isAppLoaded = false;
+};
+
+}  // namespace social

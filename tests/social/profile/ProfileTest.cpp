@@ -1,0 +1,106 @@
+#include <gmock/gmock.h>
+
+#include "core/ProjectStage.h"
+#include "data/snapshot/Snapshot.h"
+#include "services/analytics/AnalyticEvent.h"
+#include "services/analytics/IAppsflyerManager.h"
+#include "services/analytics/Reports.h"
+#include "social/profile/Profile.h"
+#include "social/profile/ProfileConfig.h"
+#include "social/profile/ProfileSnapshotProvider.h"
+#include "social/profile/ProfileStorage.h"
+#include "social/profile/ProfileValidator.h"
+#include "social/profile/names/PlayerNameGenerator.h"
+#include "ui/localization/ILocalization.h"
+
+namespace social {
+namespace {
+
+struct PlayerProfile : testing::Test, core::ProjectStage, engine::Owner {
+    struct Attribution final : analytics::IAppsflyerManager {
+        engine::Task<core::LoadingResult> Load() override { co_return core::LoadingResult(); }
+        bool HasAppsFlyerId() const override { return !id.empty(); }
+        std::string AppsFlyerId() const override { return id; }
+        std::string id = "170-4711";
+    };
+
+    PlayerProfile() {
+        scope.BindInstance(reports).As<analytics::IAnalyticsManager>();
+        profile.Changed.Subscribe(this, [this] { ++changes; });
+        language.SetActualLanguage(ui::Language::English);
+    }
+    std::string Stored() const { return profile.Name() + "," + profile.AvatarID() + "," + profile.SkinID(); }
+    void Restore(const data::SnapshotMap& section) {
+        provider.Read(data::Snapshot().Write("Profile", section), nullptr);
+    }
+
+    Attribution attribution;
+    analytics::Reports reports;
+    engine::Container scope;
+    analytics::AnalyticEvents events{scope};
+    ui::IActualLanguageProvider& language = Get<ui::IActualLanguageProvider>();
+    Profile profile{Get<data::IDatabase>(), attribution, events};
+    PlayerNameGenerator names{language, attribution};
+    ValidateProfileCommand validation{profile, Get<IProfileValidator>(), names};
+    ProfileSnapshotProvider provider{Get<data::IDatabase>()};
+    int changes = 0;
+};
+
+TEST_F(PlayerProfile, OnlyNewAndFilledValuesAreStoredAndReported) {
+    EXPECT_TRUE(profile.Update("Mira", "owl", "moss"));
+    reports.log.clear();
+    EXPECT_FALSE(profile.Update("Mira", "owl", "moss"));
+    profile.SetName("   ");
+    EXPECT_TRUE(profile.Update("", "owl", "dusk"));
+    EXPECT_EQ(Stored(), "Mira,owl,dusk");
+    EXPECT_EQ(changes, 2);
+    EXPECT_EQ(reports.log, R"(dialogs{"profile":{"change_skin":"dusk"}})"
+                           "\n");
+}
+
+TEST_F(PlayerProfile, TheDefaultNameEndsLikeTheDevicesId) {
+    for (const auto& [id, name] :
+         {std::pair{"0123456789", "Player_6789"}, {"789", "Player_789"}, {"", "Player_0000"}}) {
+        attribution.id = id;
+        EXPECT_EQ(names.GetDefaultName(), name);
+    }
+    language.SetActualLanguage(ui::Language::Russian);
+    EXPECT_EQ(names.GetDefaultName(), "Игрок_0000");
+}
+
+TEST_F(PlayerProfile, ABadProfileIsRepairedAtTheStartAndAfterARestore) {
+    profile.SetSkinID("gone");
+    validation.OnAppLoaded();
+    EXPECT_THAT(Stored(), testing::StartsWith("Player_4711,fox,"));
+    EXPECT_TRUE(Get<ProfileConfig>().HasSkin(profile.SkinID()));
+
+    Restore({{"Name", "<size=900>"}, {"Avatar", "owl"}, {"Skin", "moss"}});
+    validation.OnRemoteStorageSynced();
+    EXPECT_EQ(Stored(), "Player_4711,owl,moss");
+
+    profile.SetName("Mira");
+    changes = 0;
+    validation.Execute();
+    EXPECT_EQ(changes, 0);
+}
+
+TEST_F(PlayerProfile, TheCloudGetsAllOfItAndGivesBackWhatItHas) {
+    profile.Update("Mira", "owl", "moss");
+    data::Snapshot written;
+    provider.Write(written, nullptr);
+    EXPECT_EQ(*written.TryRead<data::SnapshotMap>("Profile"),
+              (data::SnapshotMap{{"Name", "Mira"}, {"Avatar", "owl"}, {"Skin", "moss"}}));
+
+    reports.log.clear();
+    Restore({{"Name", "Jonas"}, {"Skin", std::int64_t{3}}});
+    EXPECT_EQ(Stored(), "Jonas,owl,moss");
+    EXPECT_EQ(reports.log, R"(dialogs{"profile":{"change_name":"Jonas"}})"
+                           "\n");
+    EXPECT_EQ(changes, 1) << "a restore is no edit";
+
+    const ProfileSnapshot other = provider.Convert(data::Snapshot().WriteNested("Profile", "Name", "Ann"));
+    EXPECT_EQ(other.Name + other.AvatarID + other.SkinID, "Ann");
+}
+
+}  // namespace
+}  // namespace social
