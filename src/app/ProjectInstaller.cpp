@@ -44,6 +44,8 @@
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
+#include "services/analytics/attribution/AttributionInstaller.h"
+#include "services/analytics/metrica/AppMetricaInstaller.h"
 #include "services/consent/ConsentInstaller.h"
 #include "services/consent/location/LocationInstaller.h"
 #include "social/profile/ProfileInstaller.h"
@@ -81,6 +83,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(consent::ConsentInstaller());
     install(consent::LocationInstaller());
     install(analytics::AnalyticsInstaller());
+    install(analytics::AttributionInstaller());
+    install(analytics::AppMetricaInstaller());
 
     // ui
     ui::EnterKitClasses();

@@ -4,7 +4,6 @@
 #include "engine/ui/Label.h"
 #include "features/collections/AchievementsStorage.h"
 #include "meta/levelsets/LevelSetsConfig.h"
-#include "provisional/AttributionId.h"
 #include "provisional/EntranceToCome.h"
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/NoAchievements.h"
@@ -20,7 +19,6 @@
 #include "provisional/NoTrackingDialog.h"
 #include "provisional/NoYearRecap.h"
 #include "provisional/ShortAds.h"
-#include "provisional/StoredDeviceId.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -31,8 +29,6 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
 
-    container.Bind<AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
-    container.Bind<StoredDeviceId>().As<analytics::IAppMetricaManager>();
     container.Bind<NoTrackingDialog>().As<consent::IIdfaAllowTrackingDialogRequest>();
 
     container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();

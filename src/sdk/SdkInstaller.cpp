@@ -42,6 +42,17 @@ Simulation* MakeSimulation(Container& container) {
     return simulation;
 }
 
+// The attribution service sees every address with which the game is opened.
+SimulatedAppsFlyer* MakeAppsFlyer(Container& container) {
+    auto* appsFlyer = new SimulatedAppsFlyer(container.Resolve<Simulation>());
+    if (auto* application = container.TryResolve<Application>()) {
+        if (!application->LaunchLink().empty()) appsFlyer->OpenLink(application->LaunchLink());
+        application->LinkOpened.Subscribe(
+            appsFlyer, [appsFlyer](const std::string& link) { appsFlyer->OpenLink(link); });
+    }
+    return appsFlyer;
+}
+
 }  // namespace
 
 void SdkInstaller::InstallBindings(Container& container) {
@@ -63,7 +74,7 @@ void SdkInstaller::InstallBindings(Container& container) {
     container.Bind<SimulatedFirebaseAuth>().As<IFirebaseAuth>();
     container.Bind<UnavailableCloud>().As<IFirestore, IFirebaseFunctions>();
 
-    container.Bind<SimulatedAppsFlyer>().As<IAppsFlyer>().AsSelf();
+    container.Bind<SimulatedAppsFlyer>().As<IAppsFlyer>().From(MakeAppsFlyer).Eager();
     container.Bind<SimulatedInstallReferrer>().As<IInstallReferrer>();
     container.Bind<SimulatedAppMetrica>().As<IAppMetrica>();
 

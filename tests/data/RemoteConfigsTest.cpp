@@ -22,7 +22,6 @@
 #include "engine/data/Resources.h"
 #include "engine/data/http/HttpClient.h"
 #include "engine/data/preferences/Preferences.h"
-#include "provisional/AttributionId.h"
 #include "sdk/ServiceTest.h"
 #include "sdk/attribution/SimulatedAppsFlyer.h"
 #include "sdk/device/DeviceFacts.h"
@@ -33,6 +32,8 @@
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/analytics/EventData.h"
 #include "services/analytics/FirebaseAnalyticsManager.h"
+#include "services/analytics/attribution/AppsflyerConfig.h"
+#include "services/analytics/attribution/AppsflyerManager.h"
 #include "services/consent/IConsentLoader.h"
 
 using namespace engine;
@@ -90,7 +91,9 @@ protected:
         scope->Bind<sdk::SimulatedFirebaseAnalytics>().As<sdk::IFirebaseAnalytics>();
         scope->Bind<sdk::SimulatedAppsFlyer>().As<sdk::IAppsFlyer>();
         scope->Bind<Agreement>().As<consent::IConsentLoader>();
-        scope->Bind<provisional::AttributionId>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
+        scope->Bind<analytics::AppsflyerConfig>();
+        scope->Bind<analytics::AppsflyerComponents>();
+        scope->Bind<analytics::AppsflyerManager>().As<analytics::IAppsflyerManager, core::IAsyncLoadable>();
         SavesInstaller().InstallBindings(*scope);
         DeviceInfoInstaller().InstallBindings(*scope);
         FirebaseInstaller().InstallBindings(*scope);

@@ -8,6 +8,7 @@
 #include "engine/ui/ScrollView.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankInfoDialog.h"
+#include "meta/ranks/RankListener.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankTexts.h"
 #include "meta/ranks/RankView.h"
@@ -29,6 +30,7 @@ void RanksInstaller::InstallBindings(Container& container) {
     EnterClass<RankInfiniteScrollElementsView>();
     EnterClass<RankInfoElementView>();
     container.BindInstance(container.Resolve<Library>().GetAsset<RankConfig>("settings/RankConfig"));
+    container.Bind<RankListener>().As<core::IAppLoadedListener>();
 }
 
 }  // namespace meta

@@ -41,6 +41,8 @@ public:
 
     virtual void SendEvent(std::string name, engine::OrderedMap<std::string, std::string> values) = 0;
     virtual void LogAdRevenue(const AdRevenue& revenue) = 0;
+    // Writes into the service's own log.
+    virtual void Log(std::string tag, std::string text) = 0;
 
     virtual void SetOneLinkCustomDomains(std::vector<std::string> domains) = 0;
     virtual void SetAppInviteOneLinkId(std::string id) = 0;
@@ -53,6 +55,9 @@ public:
     engine::Event<const std::string&> ConversionDataSucceeded;
     engine::Event<const std::string&> ConversionDataFailed;
 
+    // These come on the main thread. The first two are the service's older way to tell of a link.
+    engine::Event<const std::string&> AppOpenAttributed;
+    engine::Event<const std::string&> AppOpenAttributionFailed;
     engine::Event<const DeepLinkResult&> DeepLinkReceived;
 };
 

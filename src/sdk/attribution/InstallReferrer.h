@@ -11,6 +11,7 @@ namespace sdk {
 class IInstallReferrer {
 public:
     static constexpr int Ok = 0;
+    static constexpr int Disconnected = -1;
 
     virtual ~IInstallReferrer() = default;
     // Ends with the service's response code.

@@ -74,6 +74,10 @@ void SimulatedAppsFlyer::LogAdRevenue(const AdRevenue& revenue) {
                                     {"parameters", JsonOf(revenue.parameters)}});
 }
 
+void SimulatedAppsFlyer::Log(std::string tag, std::string text) {
+    _simulation.Record("appsFlyer.log", Json::Object{{"tag", tag}, {"text", text}});
+}
+
 void SimulatedAppsFlyer::SetOneLinkCustomDomains(std::vector<std::string> domains) {
     _domains = std::move(domains);
     _simulation.Record("appsFlyer.setOneLinkCustomDomains",

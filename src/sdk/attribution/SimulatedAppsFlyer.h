@@ -21,6 +21,7 @@ public:
     std::string GetAppsFlyerId() const override { return _id; }
     void SendEvent(std::string name, engine::OrderedMap<std::string, std::string> values) override;
     void LogAdRevenue(const AdRevenue& revenue) override;
+    void Log(std::string tag, std::string text) override;
     void SetOneLinkCustomDomains(std::vector<std::string> domains) override;
     void SetAppInviteOneLinkId(std::string id) override;
     void GenerateUserInviteLink(engine::OrderedMap<std::string, std::string> parameters) override;

@@ -7,7 +7,7 @@
 namespace analytics {
 
 // Starts the service that tells where players come from. Its `Load` ends when the id of this install is
-// known, by which other services know the player.
+// known, by which other services know the player, or after a few seconds without it.
 class IAppsflyerManager : public core::IAsyncLoadable {
 public:
     virtual bool HasAppsFlyerId() const = 0;

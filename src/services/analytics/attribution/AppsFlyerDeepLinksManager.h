@@ -1,0 +1,39 @@
+#pragma once
+
+#include <optional>
+
+#include "core/lifecycle/AppListeners.h"
+#include "core/links/DeepLink.h"
+#include "engine/container/Container.h"
+#include "sdk/attribution/AppsFlyer.h"
+#include "services/analytics/attribution/IAppsflyerComponent.h"
+
+namespace analytics {
+
+struct AppsflyerConfig;
+
+// Offers each link through which the game was opened to the features' handlers. Of those that come while the
+// game loads, the latest waits.
+class AppsFlyerDeepLinksManager final : public IAppsflyerComponent,
+                                        public core::IAppLoadedListener,
+                                        public engine::Owner {
+public:
+    AppsFlyerDeepLinksManager(sdk::IAppsFlyer& appsFlyer, const AppsflyerConfig& config,
+                              const engine::All<core::IDeepLinkHandler>& handlers)
+        : _appsFlyer(appsFlyer), _config(config), _handlers(handlers) {}
+
+    void Init() override;
+    void OnAppLoaded() override;
+
+private:
+    void OnDeepLinkReceived(const sdk::DeepLinkResult& result);
+    void ProcessDeepLink(const sdk::DeepLinkResult& result) const;
+
+    sdk::IAppsFlyer& _appsFlyer;
+    const AppsflyerConfig& _config;
+    engine::All<core::IDeepLinkHandler> _handlers;
+    bool _loaded = false;
+    std::optional<sdk::DeepLinkResult> _toProcess;
+};
+
+}  // namespace analytics

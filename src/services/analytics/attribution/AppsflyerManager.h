@@ -1,0 +1,57 @@
+#pragma once
+
+#include "core/loading/AsyncLoadOperation.h"
+#include "engine/container/Container.h"
+#include "services/analytics/IAppsflyerManager.h"
+#include "services/analytics/QueueAnalytics.h"
+#include "services/analytics/attribution/IAppsflyerComponent.h"
+
+namespace consent {
+class IConsentLoader;
+}
+namespace sdk {
+class IAppsFlyer;
+}
+
+namespace analytics {
+
+class AnalyticEvents;
+struct AppsflyerConfig;
+
+// The components are made late: they need features, which in turn report to the manager.
+struct AppsflyerComponents {
+    explicit AppsflyerComponents(const engine::All<IAppsflyerComponent>& components) : all(components) {}
+
+    const engine::All<IAppsflyerComponent>& all;
+};
+
+// Starts the attribution service once the player has consented, sends it its events and reports its id.
+class AppsflyerManager final : public QueueAnalytics, public IAppsflyerManager {
+public:
+    AppsflyerManager(core::ILoggerManager& logger, sdk::IAppsFlyer& appsFlyer, const AppsflyerConfig& config,
+                     AnalyticEvents& analyticEvents, const engine::Lazy<AppsflyerComponents>& components,
+                     consent::IConsentLoader& consentLoader);
+
+    AnalyticsType Type() const override { return AnalyticsType::AppsFlyer; }
+    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    bool HasAppsFlyerId() const override { return !AppsFlyerId().empty(); }
+    std::string AppsFlyerId() const override;
+
+protected:
+    void ReportEventCallback(const EventData& event) override;
+    void ReportUserPropertyCallback(const UserPropertyData&) override {}  // the service keeps none
+
+private:
+    engine::Task<> LoadAsync();
+    void StartService();
+    engine::Task<> ReportId();
+
+    sdk::IAppsFlyer& _appsFlyer;
+    const AppsflyerConfig& _appsflyerConfig;
+    AnalyticEvents& _analyticEvents;
+    engine::Lazy<AppsflyerComponents> _components;
+    consent::IConsentLoader& _consentLoader;
+    core::AsyncLoadOperation _load{*this, "AppsflyerManager.LoadAsync", [this] { return LoadAsync(); }};
+};
+
+}  // namespace analytics

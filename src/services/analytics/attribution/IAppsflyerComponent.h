@@ -1,0 +1,13 @@
+#pragma once
+
+namespace analytics {
+
+// Takes part in the start of the attribution service.
+class IAppsflyerComponent {
+public:
+    virtual ~IAppsflyerComponent() = default;
+    // Is called after consent, right before the service starts.
+    virtual void Init() = 0;
+};
+
+}  // namespace analytics
