@@ -45,10 +45,8 @@ public:
 
     ISudokuUnit* GetUnit(int cell) const final { return UnitOf(cell); }
     bool TryAddConstraint(std::unique_ptr<ISudokuConstraint>& constraint) final {
-        auto* unit = dynamic_cast<Unit*>(constraint.get());
-        if (!unit) return false;
-        constraint.release();
-        Take(std::unique_ptr<SudokuUnit>(unit));
+        if (!dynamic_cast<Unit*>(constraint.get())) return false;
+        Take(std::unique_ptr<SudokuUnit>(dynamic_cast<Unit*>(constraint.release())));
         return true;
     }
 

@@ -138,7 +138,8 @@ void CellView::AddNote(int mask, model::Point quadSize) {
     const Vector2 size =
         container.Size() / Vector2{static_cast<float>(quadSize.x), static_cast<float>(quadSize.y)};
     const int place = model::BitOperations::GetLeastSignificantBitIndex(mask);
-    node.SetInset(Edge::Top, size.y * static_cast<float>(place / quadSize.x), size.y);
+    const int row = place / quadSize.x;
+    node.SetInset(Edge::Top, size.y * static_cast<float>(row), size.y);
     node.SetInset(Edge::Left, size.x * static_cast<float>(place % quadSize.x), size.x);
     node.SetActive(true);
     view.SetFontSize(_fontSize);

@@ -93,6 +93,7 @@ Task<> ScreensManager::PushReference(Request request) {
         return context->Variant == request.variant;
     });
     if (found == _screens.rend()) return PushNew(std::move(request));
+    // NOLINTNEXTLINE(performance-unnecessary-copy-initialization): the stack grows below
     const Context screen = *found;
     if (!Renew(*screen, request.data)) return Nothing();
     const Context top = Top();

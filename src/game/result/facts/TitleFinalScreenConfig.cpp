@@ -17,7 +17,7 @@ std::optional<std::string> TitleFinalScreenConfig::GetKey(TitleScreenFinalType t
     std::vector<std::string>& keys = found->second;
     const auto [index, isNew] = _indexes.try_emplace(type, 0);
     if (isNew) core::Sort::SortRandom(keys);
-    const std::string key = keys[index->second];
+    std::string key = keys[index->second];
     index->second = (index->second + 1) % keys.size();
     return key;
 }

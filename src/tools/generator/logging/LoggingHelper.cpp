@@ -33,7 +33,7 @@ std::string ToGrid(const model::SudokuGrid& grid) {
 }
 
 std::string AlignGrids(const model::SudokuGrid& problem, const model::SudokuGrid* solution) {
-    const std::string left = ToGrid(problem);
+    std::string left = ToGrid(problem);
     if (!solution) return left;
     const std::string right = ToGrid(*solution);
     std::string text;

@@ -14,6 +14,7 @@ Solving::Solving(const Board& puzzle, ISolutionLogger* solutionLogger)
 }
 
 Solving& Solving::operator=(const Solving& other) {
+    if (this == &other) return *this;
     board = other.board;
     for (std::size_t i = 0; i < notes.size(); ++i) notes[i].CopyFrom(other.notes[i]);
     return *this;
