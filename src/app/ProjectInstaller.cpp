@@ -21,6 +21,8 @@
 #include "data/storage/SavesInstaller.h"
 #include "data/update/ForceUpdateInstaller.h"
 #include "features/battle/BattleInstaller.h"
+#include "features/collections/achievements/AchievementsInstaller.h"
+#include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/result/ResultInstaller.h"
@@ -117,6 +119,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(daily::DailyInstaller());
 
     // features
+    install(achievements::AchievementsInstaller());
+    install(trophies::TrophiesInstaller());
     install(events::EventsInstaller());
     install(battle::BattleInstaller());
 

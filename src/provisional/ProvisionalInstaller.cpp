@@ -2,11 +2,9 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
-#include "features/collections/AchievementsStorage.h"
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "provisional/EntranceToCome.h"
 #include "provisional/ForgetfulLevelsHistory.h"
-#include "provisional/NoAchievements.h"
 #include "provisional/NoCloudSave.h"
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
@@ -46,9 +44,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<NoStreaks>().As<collections::IStreakService>();
     container.Bind<NoStreakToRecover>().As<collections::IRecoverStreakMessageScheduler>();
-
-    container.Bind<NoAchievements>().As<collections::IAchievementsManager>();
-    container.Bind<collections::AchievementsStorage>().As<data::ISaveSource>();
 
     container.Bind<NoPostcardsHistory>().As<collections::IPostcardsEventsHistory>();
 

@@ -18,6 +18,7 @@
 #include "engine/data/preferences/Preferences.h"
 #include "engine/render/Picture.h"
 #include "engine/ui/Label.h"
+#include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "meta/skill/SkillCheckStorage.h"
 #include "robot/Proofreader.h"
 #include "robot/Words.h"
@@ -74,6 +75,11 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
     if (!options.isNew) {
         consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
         meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
+        // He has had the achievement with which the first screen greets everybody.
+        achievements::AchievementsStorage achievements(storage);
+        if (!achievements.State.HasValue()) {
+            achievements.State.SetValue(R"({"Achievements":[{"Id":"booster","Status":3}]})");
+        }
     }
     data::SettingsStorage settings(storage);
     if (!options.language.empty()) settings.Language.SetValue(options.language);

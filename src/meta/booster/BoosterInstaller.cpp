@@ -2,6 +2,7 @@
 
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/scene/EnterClass.h"
+#include "meta/booster/BoosterAchievementHandler.h"
 #include "meta/booster/BoosterController.h"
 #include "meta/booster/BoosterFeatureActivator.h"
 #include "meta/booster/BoosterProgressionModifier.h"
@@ -17,6 +18,7 @@ void BoosterInstaller::InstallBindings(engine::Container& container) {
     container.Bind<BoosterProgressionModifier>().As<core::ILoadable>();
     container.Bind<BoosterController>().As<IBoosterController, IBoosterTimerStop, core::IAppLoadedListener>();
     container.Bind<BoosterFeatureActivator>().As<IFeatureActivator>();
+    container.Bind<BoosterAchievementHandler>().As<achievements::IAchievementsHandler>();
     engine::EnterClass<BoostersPanel>();
 }
 

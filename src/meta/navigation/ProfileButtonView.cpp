@@ -5,10 +5,10 @@
 #include "core/session/ISessionInfo.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Guarded.h"
-#include "features/collections/AchievementsStorage.h"
-#include "features/collections/IAchievementsManager.h"
+#include "features/collections/achievements/saving/AchievementsStorage.h"
+#include "features/collections/achievements/IAchievementsManager.h"
 #include "features/collections/IPostcardsEventsHistory.h"
-#include "features/collections/NewAchievementsEvent.h"
+#include "features/collections/achievements/AchievementEvents.h"
 #include "features/events/ICompetitionsHistory.h"
 #include "meta/messages/DialogsPrioritySettings.h"
 #include "meta/messages/MessagesScheduler.h"
@@ -23,13 +23,13 @@ void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, MessagesSch
                                   collections::IPostcardsEventsHistory& postcardsEventsHistory,
                                   events::ICompetitionsHistory& competitionsHistory,
                                   analytics::AnalyticEvents& analyticEvents,
-                                  collections::IAchievementsManager& achievementsManager) {
+                                  achievements::IAchievementsManager& achievementsManager) {
     _toastsManager = &toastsManager;
     _messagesScheduler = &messagesScheduler;
     _dialogPriorities = &dialogPriorities;
     _sessionInfo = &sessionInfo;
     _profileVisited = &database.Get<data::GenericStorage>().ProfileVisited;
-    _showNewAchievements = &database.Get<collections::AchievementsStorage>().ShowNewAchievements;
+    _showNewAchievements = &database.Get<achievements::AchievementsStorage>().ShowNewAchievements;
     _postcardsEventsHistory = &postcardsEventsHistory;
     _competitionsHistory = &competitionsHistory;
     _analyticEvents = &analyticEvents;
@@ -60,7 +60,7 @@ void ProfileButtonView::UpdateNotification() {
 }
 
 bool ProfileButtonView::IsAchievementNeedNotification() const {
-    return std::ranges::any_of(_achievementsManager->GetAchievements(), &collections::IAchievement::IsDirty);
+    return std::ranges::any_of(_achievementsManager->GetAchievements(), &achievements::Achievement::IsDirty);
 }
 
 void ProfileButtonView::ShowMessageNewAchievements(ui::ActivityType currentScreenType) {
@@ -70,7 +70,7 @@ void ProfileButtonView::ShowMessageNewAchievements(ui::ActivityType currentScree
     }
     _message = CreateMessage("achievements", _achievementBubbleSettings);
     _message->SetShowCallback(engine::Guarded(this, [this] {
-        _analyticEvents->GetEvent<collections::NewAchievementsEvent>().Send();
+        _analyticEvents->GetEvent<achievements::NewAchievementsEvent>().Send();
         _showNewAchievements->SetValue(false);
     }));
     _message->SetHideCallback(engine::Guarded(this, [this] { _message = nullptr; }));

@@ -3,11 +3,13 @@
 #include "meta/messages/BubbleMessage.h"
 #include "meta/navigation/ItemBottomView.h"
 
+namespace achievements {
+class IAchievementsManager;
+}
 namespace analytics {
 class AnalyticEvents;
 }
 namespace collections {
-class IAchievementsManager;
 class IPostcardsEventsHistory;
 }  // namespace collections
 namespace core {
@@ -45,7 +47,7 @@ public:
                    collections::IPostcardsEventsHistory& postcardsEventsHistory,
                    events::ICompetitionsHistory& competitionsHistory,
                    analytics::AnalyticEvents& analyticEvents,
-                   collections::IAchievementsManager& achievementsManager);
+                   achievements::IAchievementsManager& achievementsManager);
 
     void ReInit(BottomPanelView& panel, ui::ActivityType currentScreenType) override;
 
@@ -69,7 +71,7 @@ private:
     collections::IPostcardsEventsHistory* _postcardsEventsHistory = nullptr;
     events::ICompetitionsHistory* _competitionsHistory = nullptr;
     analytics::AnalyticEvents* _analyticEvents = nullptr;
-    collections::IAchievementsManager* _achievementsManager = nullptr;
+    achievements::IAchievementsManager* _achievementsManager = nullptr;
 
     std::shared_ptr<BubbleMessage> _message;  // waits or is shown
 };

@@ -7,7 +7,7 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
-#include "features/collections/AchievementsStorage.h"
+#include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "meta/messages/MessagesScheduler.h"
 #include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
@@ -75,7 +75,7 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     stage.Get<ui::ILocalization>();
     auto& messages = stage.Get<MessagesScheduler>();
     const auto& isNew =
-        stage.Get<data::IDatabase>().Get<collections::AchievementsStorage>().ShowNewAchievements;
+        stage.Get<data::IDatabase>().Get<achievements::AchievementsStorage>().ShowNewAchievements;
 
     Node& canvas = Node::Create("canvas");
     canvas.Add<Canvas>();

@@ -1,0 +1,70 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "features/collections/achievements/Achievement.h"
+#include "services/analytics/AnalyticEvent.h"
+
+namespace statistics {
+class IStatisticsManager;
+}
+
+namespace achievements {
+
+// Returns the Id with the number of the stages earned, "collector_3", and "none" for no achievement.
+std::string GetAnalyticId(const Achievement* achievement);
+
+// The player has earned a stage.
+class AchievementsCollectEvent final : public analytics::AnalyticEvent {
+public:
+    AchievementsCollectEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
+        : AnalyticEvent(manager), _statistics(statistics) {}
+    void Send(const Achievement& achievement) const;
+
+private:
+    statistics::IStatisticsManager& _statistics;
+};
+
+// How many stages the player has earned in all.
+class AchievementsEarnedUserProperty final : public analytics::AnalyticEvent {
+public:
+    explicit AchievementsEarnedUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(int completedCount) const;
+};
+
+// What the player shows on his profile; an empty slot is a null pointer.
+class AchievementsShowcaseUserProperty final : public analytics::AnalyticEvent {
+public:
+    explicit AchievementsShowcaseUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(const std::vector<AchievementPtr>& showcase) const;
+};
+
+// The player has filled or emptied a slot of his showcase.
+class ChooseAchievementEvent final : public analytics::AnalyticEvent {
+public:
+    explicit ChooseAchievementEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(const Achievement* achievement) const;
+};
+
+// The player was told that there are new achievements.
+class NewAchievementsEvent final : public analytics::AnalyticEvent {
+public:
+    explicit NewAchievementsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send() const;
+};
+
+// How the player left the explanation of the showcase.
+class TutorialAchievementsEvent final : public analytics::AnalyticEvent {
+public:
+    static constexpr const char* Name = "tutorial_achievements";
+
+    explicit TutorialAchievementsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Skip() const { Send("skip"); }
+    void ClickAchievement() const { Send("click_achievement"); }
+
+private:
+    void Send(const char* action) const;
+};
+
+}  // namespace achievements

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "meta/features/IFeatureActivator.h"
+
+namespace achievements {
+
+// The achievements are open from the first start.
+class AchievementsFeatureActivator final : public meta::FeatureActivator<AchievementsFeatureActivator> {
+public:
+    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    int Priority() const override { return 0; }
+    bool IsActive() const override { return true; }
+    bool IsSequenced() const override { return false; }
+    bool CanActivate() const override { return false; }
+    void Activate() override {}
+};
+
+}  // namespace achievements

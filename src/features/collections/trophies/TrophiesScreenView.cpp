@@ -1,0 +1,34 @@
+#include "features/collections/trophies/TrophiesScreenView.h"
+
+#include "features/collections/trophies/TrophiesPanel.h"
+#include "features/collections/trophies/TrophiesScreenAnalytics.h"
+#include "meta/navigation/BottomPanelView.h"
+
+namespace trophies {
+
+void TrophiesScreenView::OnData() {
+    HideCurrentPanel();
+    ShowPanel(Data().Panel);
+    _bottomPanel->SetCurrentScreenType(Data().BottomScreenType);
+}
+
+// The bar forgets its place when it first becomes active.
+void TrophiesScreenView::OnWillShow() {
+    _bottomPanel->SetCurrentScreenType(Data().BottomScreenType);
+}
+
+void TrophiesScreenView::ShowPanel(TrophiesPanelType type) {
+    engine::Ref<TrophiesPanel>& panel = _made[type];
+    if (!panel) panel = &_panels.at(type).Create(*_instantiator, _panelsParent.Get());
+    _currentPanel = panel;
+    _analytics->Panel = type;
+    panel->Show(Data());
+}
+
+void TrophiesScreenView::HideCurrentPanel() {
+    if (_currentPanel) _currentPanel->Hide();
+    _currentPanel = nullptr;
+    _analytics->Panel = TrophiesPanelType::None;
+}
+
+}  // namespace trophies

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "features/collections/achievements/CountingAchievementHandler.h"
+#include "engine/async/Task.h"
+
+namespace data {
+class IDatabase;
+}
+namespace ui {
+class IScreensManager;
+}
+
+namespace meta {
+
+class BoosterStorage;
+
+// This achievement counted the boosters that the player started. Now that the booster never ends, it is given
+// to everybody on the first screen.
+class BoosterAchievementHandler final : public achievements::CountingAchievementHandler {
+public:
+    BoosterAchievementHandler(data::IDatabase& database, const ui::IScreensManager& screensManager,
+                              const core::ITimeProvider& timeProvider);
+
+private:
+    void Prepare() override;
+    std::int64_t Count() const override;
+    void Listen(engine::Owner* listener) override { listener->Start(CompleteOnFirstScreen()); }
+    engine::Task<> CompleteOnFirstScreen();
+
+    BoosterStorage& _storage;
+    const ui::IScreensManager& _screensManager;
+    const core::ITimeProvider& _timeProvider;
+};
+
+}  // namespace meta
