@@ -17,7 +17,8 @@ BoosterAchievementHandler::BoosterAchievementHandler(data::IDatabase& database,
 
 // The count does not go to the cloud by itself, but the achievement's progress does.
 void BoosterAchievementHandler::Prepare() {
-    const int saved = GetAchievement()->GetComponent<achievements::ProgressAchievementState>()->WholeProgress();
+    const int saved =
+        GetAchievement()->GetComponent<achievements::ProgressAchievementState>()->WholeProgress();
     if (saved > _storage.ActivatedCount) _storage.ActivatedCount.SetValue(saved);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/CountingAchievementHandler.h"
 #include "engine/async/Task.h"
+#include "features/collections/achievements/CountingAchievementHandler.h"
 
 namespace data {
 class IDatabase;

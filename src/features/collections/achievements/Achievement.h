@@ -33,7 +33,9 @@ public:
 
     // Returns the earliest date if it has none.
     engine::DateTime GetTimestamp() const;
-    void SetTimestamp(engine::DateTime time) { GetOrAddComponent<TimestampAchievementState>().Timestamp = time; }
+    void SetTimestamp(engine::DateTime time) {
+        GetOrAddComponent<TimestampAchievementState>().Timestamp = time;
+    }
     void ClearTimestamp() { RemoveComponent<TimestampAchievementState>(); }
 
     // These return 0 if the component is missing.

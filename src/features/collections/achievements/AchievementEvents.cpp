@@ -17,9 +17,10 @@ std::string GetAnalyticId(const Achievement* achievement) {
 }
 
 void AchievementsCollectEvent::Send(const Achievement& achievement) const {
-    Report(EventData("mechanics", AnalyticsType::AppMetric)
-               .Add("achievements", GetAnalyticId(&achievement))
-               .Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
+    Report(
+        EventData("mechanics", AnalyticsType::AppMetric)
+            .Add("achievements", GetAnalyticId(&achievement))
+            .Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
 }
 
 void AchievementsEarnedUserProperty::Send(int completedCount) const {
@@ -29,7 +30,8 @@ void AchievementsEarnedUserProperty::Send(int completedCount) const {
 void AchievementsShowcaseUserProperty::Send(const std::vector<AchievementPtr>& showcase) const {
     std::vector<std::string> ids;
     for (const AchievementPtr& achievement : showcase) ids.push_back(GetAnalyticId(achievement.get()));
-    Report(UserPropertyData("achievements_showcase", engine::Join(ids, ","), false, AnalyticsType::AppMetric));
+    Report(
+        UserPropertyData("achievements_showcase", engine::Join(ids, ","), false, AnalyticsType::AppMetric));
 }
 
 void ChooseAchievementEvent::Send(const Achievement* achievement) const {

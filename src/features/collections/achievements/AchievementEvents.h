@@ -18,7 +18,8 @@ std::string GetAnalyticId(const Achievement* achievement);
 // The player has earned a stage.
 class AchievementsCollectEvent final : public analytics::AnalyticEvent {
 public:
-    AchievementsCollectEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
+    AchievementsCollectEvent(analytics::IAnalyticsManager& manager,
+                             statistics::IStatisticsManager& statistics)
         : AnalyticEvent(manager), _statistics(statistics) {}
     void Send(const Achievement& achievement) const;
 
@@ -36,7 +37,8 @@ public:
 // What the player shows on his profile; an empty slot is a null pointer.
 class AchievementsShowcaseUserProperty final : public analytics::AnalyticEvent {
 public:
-    explicit AchievementsShowcaseUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    explicit AchievementsShowcaseUserProperty(analytics::IAnalyticsManager& manager)
+        : AnalyticEvent(manager) {}
     void Send(const std::vector<AchievementPtr>& showcase) const;
 };
 

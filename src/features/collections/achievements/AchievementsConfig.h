@@ -6,12 +6,9 @@
 #include <vector>
 
 #include "engine/base/Owner.h"
+#include "engine/render/Sprite.h"
 #include "engine/scene/Classes.h"
 #include "ui/localization/LocalizedString.h"
-
-namespace engine {
-class Sprite;
-}
 
 namespace achievements {
 

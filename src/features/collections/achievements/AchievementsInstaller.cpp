@@ -1,5 +1,6 @@
 #include "features/collections/achievements/AchievementsInstaller.h"
 
+#include "engine/scene/BindAsset.h"
 #include "features/collections/achievements/AchievementsAnalytics.h"
 #include "features/collections/achievements/AchievementsFeatureActivator.h"
 #include "features/collections/achievements/AchievementsLoader.h"
@@ -15,7 +16,6 @@
 #include "features/collections/achievements/saving/AchievementsSerializer.h"
 #include "features/collections/achievements/saving/AchievementsStateStorage.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
-#include "engine/scene/BindAsset.h"
 
 namespace achievements {
 
@@ -26,7 +26,8 @@ void BindSaving(engine::Container& container) {
     container.Bind<AchievementsSerializer>().As<IAchievementsSerializer>();
     container.Bind<AchievementsStateStorage>().AsSelf().As<IAchievementsStorage>();
     container.Bind<AchievementsSyncListener>().As<social::IRemoteStorageSyncListener>();
-    container.Bind<AchievementsSnapshotProvider>().As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
+    container.Bind<AchievementsSnapshotProvider>()
+        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<AchievementsFavoriteSnapshotProvider>()
         .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
 }

@@ -1,9 +1,9 @@
 #include "features/collections/achievements/AchievementsLoader.h"
 
+#include "core/session/ISessionInfo.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "features/collections/achievements/NewAchievementsVersionInfo.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
-#include "core/session/ISessionInfo.h"
 
 namespace achievements {
 

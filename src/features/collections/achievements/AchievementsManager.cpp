@@ -1,7 +1,7 @@
 #include "features/collections/achievements/AchievementsManager.h"
 
-#include "features/collections/achievements/saving/IAchievementsStorage.h"
 #include "engine/async/Waits.h"
+#include "features/collections/achievements/saving/IAchievementsStorage.h"
 
 namespace achievements {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/IAchievementsManager.h"
 #include "engine/async/Task.h"
+#include "features/collections/achievements/IAchievementsManager.h"
 
 namespace achievements {
 

@@ -7,9 +7,9 @@
 
 namespace achievements {
 
-std::string AchievementsBuilderHandlerDescriptionDefault::Handle(const Achievement& achievement,
-                                                                 const AchievementViewConfig& config,
-                                                                 const ui::ILocalization& localization) const {
+std::string AchievementsBuilderHandlerDescriptionDefault::Handle(
+    const Achievement& achievement, const AchievementViewConfig& config,
+    const ui::ILocalization& localization) const {
     const auto* progress = achievement.GetComponent<ProgressAchievementState>();
     return progress ? localization.GetFormatted(config.GoalTextKey.Key(), {progress->MaxProgress})
                     : localization.Get(config.GoalTextKey.Key());

@@ -2,8 +2,8 @@
 
 #include <optional>
 
-#include "features/collections/achievements/StagedAchievementHandler.h"
 #include "engine/base/SubOwner.h"
+#include "features/collections/achievements/StagedAchievementHandler.h"
 
 namespace achievements {
 

@@ -3,15 +3,16 @@
 #include <string_view>
 #include <vector>
 
-#include "features/collections/achievements/Achievement.h"
 #include "engine/base/Event.h"
+#include "features/collections/achievements/Achievement.h"
 
 namespace achievements {
 
 class IAchievementsManager;
 
 // Drives the achievements of one feature, whose installer binds it under this interface. Most are a
-// `CountingAchievementHandler`. The look and the texts of each Id are in assets/settings/AchievementsConfig.xml.
+// `CountingAchievementHandler`. The look and the texts of each Id are in
+// assets/settings/AchievementsConfig.xml.
 class IAchievementsHandler {
 public:
     virtual ~IAchievementsHandler() = default;

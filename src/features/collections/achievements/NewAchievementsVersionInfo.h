@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "features/collections/achievements/AchievementsConfig.h"
 #include "core/session/IVersionInfo.h"
+#include "features/collections/achievements/AchievementsConfig.h"
 
 namespace achievements {
 

@@ -1,14 +1,14 @@
 #include "features/collections/trophies/TrophiesInstaller.h"
 
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/LayoutGroups.h"
+#include "engine/ui/ScrollView.h"
 #include "features/collections/trophies/TrophiesPanel.h"
 #include "features/collections/trophies/TrophiesScreenAnalytics.h"
 #include "features/collections/trophies/TrophiesScreenView.h"
 #include "features/collections/trophies/TrophiesTab.h"
 #include "features/collections/trophies/TrophyButtons.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Label.h"
-#include "engine/ui/LayoutGroups.h"
-#include "engine/ui/ScrollView.h"
 #include "meta/navigation/BottomPanelView.h"
 #include "ui/activities/EnterActivity.h"
 

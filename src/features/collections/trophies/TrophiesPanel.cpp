@@ -1,10 +1,10 @@
 #include "features/collections/trophies/TrophiesPanel.h"
 
-#include "features/collections/trophies/TrophiesTab.h"
 #include "engine/tween/Motions.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
+#include "features/collections/trophies/TrophiesTab.h"
 
 namespace trophies {
 

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "features/collections/trophies/TrophiesScreenData.h"
 #include "engine/scene/Template.h"
+#include "features/collections/trophies/TrophiesScreenData.h"
 #include "ui/activities/WithData.h"
 
 namespace meta {

@@ -3,9 +3,9 @@
 #include <optional>
 #include <ranges>
 
+#include "engine/scene/Template.h"
 #include "features/collections/trophies/ITrophyProvider.h"
 #include "features/collections/trophies/TrophyViews.h"
-#include "engine/scene/Template.h"
 
 namespace trophies {
 

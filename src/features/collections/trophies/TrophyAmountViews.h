@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/trophies/TrophyAmountProviders.h"
 #include "engine/scene/Component.h"
+#include "features/collections/trophies/TrophyAmountProviders.h"
 #include "ui/localization/LocalizedString.h"
 
 namespace engine {

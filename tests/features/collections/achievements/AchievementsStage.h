@@ -30,7 +30,8 @@ struct AchievementsStage {
     };
 
     struct Counter final : CountingAchievementHandler {
-        Counter(AchievementGoal goal, const Clock& clock) : CountingAchievementHandler(std::move(goal), clock) {}
+        Counter(AchievementGoal goal, const Clock& clock)
+            : CountingAchievementHandler(std::move(goal), clock) {}
         std::int64_t Count() const override { return value; }
         void Listen(engine::Owner* listener) override {
             changed.Subscribe(listener, [this] { Recount(); });

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "features/collections/achievements/AchievementsStage.h"
 #include "engine/base/Format.h"
 #include "features/collections/achievements/AchievementEvents.h"
+#include "features/collections/achievements/AchievementsStage.h"
 
 namespace achievements {
 namespace {
@@ -10,8 +10,9 @@ namespace {
 // "stage progress/target"
 std::string Standing(const Achievement& achievement) {
     const auto& progress = *achievement.GetComponent<ProgressAchievementState>();
-    return engine::FormatText("{0} {1}/{2}", {achievement.GetComponent<StagedAchievementState>()->CurrentStage,
-                                              progress.CurrentProgress, progress.MaxProgress});
+    return engine::FormatText("{0} {1}/{2}",
+                              {achievement.GetComponent<StagedAchievementState>()->CurrentStage,
+                               progress.CurrentProgress, progress.MaxProgress});
 }
 
 TEST(AchievementsRegistry, StagesAreCaughtUpSilentlyReportedOnceAndNeverLowered) {
@@ -65,7 +66,8 @@ TEST(AchievementsRegistry, AnEmptyRegistryNeverOverwritesTheStoredOne) {
 
 TEST(AchievementsRegistry, CountsStagesAndKeepsWhatNoHandlerClaims) {
     AchievementsStage stage;
-    stage.storage.text = R"({"Achievements":[{"Id":"safety","Status":3},{"Id":"collector","Status":2},{"Id":"later"}]})";
+    stage.storage.text =
+        R"({"Achievements":[{"Id":"safety","Status":3},{"Id":"collector","Status":2},{"Id":"later"}]})";
     stage.counter.value = 12;
     stage.manager.Init();
     EXPECT_EQ(stage.manager.GetAchievements().at(1)->Id, "collector");
@@ -143,7 +145,8 @@ TEST(AchievementsText, OlderKindsAreConvertedAndUnknownOnesRefused) {
         {R"({"$Type":"lastUpdate","Timestamp":"2024-03-05T07:41:02.5Z"})", stamp},
         {date + R"(,{"$Type":"empty"})", R"({"$Type":"empty"},)" + stamp},
         {R"({"$Type":"timestamp"},)" + date, stamp},
-        {R"({"Points":9007199254740993,"Else":1,"$Type":"day"})", R"({"$Type":"day","Points":9007199254740993})"},
+        {R"({"Points":9007199254740993,"Else":1,"$Type":"day"})",
+         R"({"$Type":"day","Points":9007199254740993})"},
         {R"({"Points":1})", "Type property is missing."},
         {R"({"$Type":"x"})", "Unknown StateType: x"},
     };
@@ -154,12 +157,14 @@ TEST(AchievementsText, OlderKindsAreConvertedAndUnknownOnesRefused) {
 
 TEST(AchievementsText, AKindMayBeWrittenByHand) {
     struct Doubling final : IAchievementStateConverter {
-        void Write(const IAchievementState&, const engine::Json& prepared, engine::JsonWriter& writer) const override {
+        void Write(const IAchievementState&, const engine::Json& prepared,
+                   engine::JsonWriter& writer) const override {
             engine::Json object = prepared;
             object["ByHand"] = true;
             object.Write(writer);
         }
-        std::shared_ptr<IAchievementState> Read(const engine::Json& object, const std::string&) const override {
+        std::shared_ptr<IAchievementState> Read(const engine::Json& object,
+                                                const std::string&) const override {
             auto state = std::make_shared<DayPoints>();
             state->Points = 2 * object.Get<std::int64_t>("Half");
             return state;
@@ -168,7 +173,8 @@ TEST(AchievementsText, AKindMayBeWrittenByHand) {
     AchievementsSerializer serializer;
     serializer.RegisterStateType<DayPoints>("day");
     serializer.RegisterConverter<DayPoints>(std::make_shared<Doubling>());
-    EXPECT_EQ(Rewritten(serializer, R"({"$Type":"day","Half":4})"), R"({"$Type":"day","Points":8,"ByHand":true})");
+    EXPECT_EQ(Rewritten(serializer, R"({"$Type":"day","Half":4})"),
+              R"({"$Type":"day","Points":8,"ByHand":true})");
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/container/Container.h"
 #include "features/collections/achievements/CountingAchievementHandler.h"
 #include "features/collections/trophies/ITrophyProvider.h"
-#include "engine/container/Container.h"
 
 namespace achievements {
 

@@ -1,10 +1,10 @@
 #include "features/collections/achievements/saving/AchievementsCloudSave.h"
 
+#include "data/snapshot/Snapshot.h"
 #include "features/collections/achievements/FavoriteAchievementsService.h"
 #include "features/collections/achievements/saving/AchievementsStateStorage.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/achievements/saving/IAchievementsSerializer.h"
-#include "data/snapshot/Snapshot.h"
 
 namespace achievements {
 
@@ -55,7 +55,8 @@ void AchievementsFavoriteSnapshotProvider::Write(Snapshot& snapshot,
 
 void AchievementsFavoriteSnapshotProvider::Read(const Snapshot& snapshot,
                                                 const data::ISnapshotReadOptions* /*options*/) {
-    if (const auto favorites = Convert(snapshot)) _favorites.SetFavoriteAchievementsId(favorites->AchievementsIds);
+    if (const auto favorites = Convert(snapshot))
+        _favorites.SetFavoriteAchievementsId(favorites->AchievementsIds);
 }
 
 std::optional<FavoriteAchievementsSnapshot> AchievementsFavoriteSnapshotProvider::Convert(

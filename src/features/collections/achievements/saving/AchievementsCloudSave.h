@@ -1,9 +1,9 @@
 #pragma once
 
-#include "features/collections/achievements/AchievementsSnapshot.h"
-#include "features/collections/achievements/IAchievementsManager.h"
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
+#include "features/collections/achievements/AchievementsSnapshot.h"
+#include "features/collections/achievements/IAchievementsManager.h"
 #include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace data {

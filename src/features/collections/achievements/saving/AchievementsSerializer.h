@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/saving/IAchievementsSerializer.h"
 #include "engine/base/OrderedMap.h"
+#include "features/collections/achievements/saving/IAchievementsSerializer.h"
 
 namespace achievements {
 
@@ -18,7 +18,7 @@ public:
 private:
     void RegisterKind(const std::string& id, StateKind kind) override { _kinds[id] = kind; }
     void AddConverter(std::type_index type,
-                           std::shared_ptr<const IAchievementStateConverter> converter) override {
+                      std::shared_ptr<const IAchievementStateConverter> converter) override {
         _converters[type] = std::move(converter);
     }
 

@@ -1,8 +1,8 @@
 #include "features/collections/achievements/saving/AchievementsStateStorage.h"
 
+#include "engine/base/Log.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/achievements/saving/IAchievementsSerializer.h"
-#include "engine/base/Log.h"
 
 namespace achievements {
 

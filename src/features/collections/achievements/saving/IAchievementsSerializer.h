@@ -2,8 +2,8 @@
 
 #include <typeindex>
 
-#include "features/collections/achievements/saving/IAchievementsStorage.h"
 #include "engine/data/json/JsonSerializer.h"
+#include "features/collections/achievements/saving/IAchievementsStorage.h"
 
 namespace achievements {
 
@@ -14,7 +14,8 @@ public:
     // `prepared` is the object that would be written without a converter.
     virtual void Write(const IAchievementState& state, const engine::Json& prepared,
                        engine::JsonWriter& writer) const = 0;
-    virtual std::shared_ptr<IAchievementState> Read(const engine::Json& object, const std::string& id) const = 0;
+    virtual std::shared_ptr<IAchievementState> Read(const engine::Json& object,
+                                                    const std::string& id) const = 0;
 };
 
 // Turns the achievements into the text that is stored and sent to the cloud, and back. Both ways may throw.
@@ -27,9 +28,10 @@ public:
     template <std::derived_from<IAchievementState> T>
     void RegisterStateType(const std::string& id) {
         RegisterKind(id, {.type = &typeid(T),
-                          .write = [](const IAchievementState& state) {
-                              return engine::JsonSerializer().Serialize(static_cast<const T&>(state));
-                          },
+                          .write =
+                              [](const IAchievementState& state) {
+                                  return engine::JsonSerializer().Serialize(static_cast<const T&>(state));
+                              },
                           .read = [](const engine::Json& object) -> std::shared_ptr<IAchievementState> {
                               return std::make_shared<T>(engine::JsonSerializer().Read<T>(object));
                           }});
@@ -52,7 +54,7 @@ protected:
 
     virtual void RegisterKind(const std::string& id, StateKind kind) = 0;
     virtual void AddConverter(std::type_index type,
-                                   std::shared_ptr<const IAchievementStateConverter> converter) = 0;
+                              std::shared_ptr<const IAchievementStateConverter> converter) = 0;
 };
 
 }  // namespace achievements
