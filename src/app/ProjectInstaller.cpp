@@ -51,6 +51,7 @@
 #include "services/consent/ConsentInstaller.h"
 #include "services/consent/location/LocationInstaller.h"
 #include "social/profile/ProfileInstaller.h"
+#include "tools/debug/CheatsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/activities/DoubleTapGuard.h"
 #include "ui/kit/KitClasses.h"
@@ -126,6 +127,9 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // social
     install(social::ProfileInstaller());
+
+    // tools
+    install(cheats::CheatsInstaller());
 
     install(provisional::ProvisionalInstaller());
 

@@ -85,8 +85,10 @@ private:
         if (label.Setting().Lines().size() > 1 && ink.height > room.height + Slack) {
             complain("has more lines than there is room for");
         }
-        // In a list it may be on its way out.
-        if (clip && !Holds(InWorld(clip->GetNode(), clip->GetNode().LocalRect()), place)) return;
+        // In a list it may be on its way out, also inside a text field, which has a mask of its own.
+        for (const Node* above = clip ? &clip->GetNode() : nullptr; above; above = above->Parent()) {
+            if (above->Find<RectMask>() && !Holds(InWorld(*above, above->LocalRect()), place)) return;
+        }
         if (ground && !Holds(ground->place, place)) complain("leaves '" + ground->node->Name() + "'");
         if (!Holds(_screen, place)) complain("leaves the screen");
         for (const Seen& other : _texts) {

@@ -119,11 +119,9 @@ TEST_F(SimulationTest, ACrashLeavesAReport) {
     };
     EXPECT_DEATH(crash([] { ForceCrash(ForcedCrash::Abort); }), "");
     EXPECT_TRUE(lastReport().starts_with("abort\nuser: player 7\n")) << lastReport();
-#ifndef SANITIZED
     AdvanceStoppedClocks(5);
     EXPECT_DEATH(crash([] { ForceCrash(ForcedCrash::AccessViolation); }), "");
     EXPECT_TRUE(lastReport().starts_with("access violation\n")) << lastReport();
-#endif
     AdvanceStoppedClocks(5);
     EXPECT_DEATH(crash([] { std::thread([] { throw std::runtime_error("nobody catches this"); }).join(); }),
                  "");

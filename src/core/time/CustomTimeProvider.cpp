@@ -1,5 +1,7 @@
 #include "core/time/CustomTimeProvider.h"
 
+#include <algorithm>
+
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
 
@@ -30,7 +32,10 @@ CustomTimeProvider::~CustomTimeProvider() {
 
 DateTime CustomTimeProvider::Now() const {
     if (!_settings.Enabled()) return DateTime::Now();
-    return _settings.SeedTime() + TimeSpan::FromSeconds(RealTime() - _seedTime);
+    // At the end of the calendar the clock stands still.
+    const DateTime seed = _settings.SeedTime();
+    return seed +
+           std::min(TimeSpan::FromSeconds(RealTime() - _seedTime), DateTime(DateTime::MaxTicks) - seed);
 }
 
 }  // namespace core

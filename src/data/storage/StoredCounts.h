@@ -12,7 +12,8 @@ namespace data {
 // is dropped, so that all who calculate with counts need not fear an overflow.
 class StoredCounts final : public IData<std::int64_t> {
 public:
-    static bool IsCount(std::int64_t number) { return number >= 0 && number <= 1'000'000'000'000; }
+    static constexpr std::int64_t Largest = 1'000'000'000'000;
+    static bool IsCount(std::int64_t number) { return number >= 0 && number <= Largest; }
 
     explicit StoredCounts(IData<std::int64_t>& data) : _data(data) {}
 

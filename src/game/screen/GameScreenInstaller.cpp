@@ -17,6 +17,7 @@
 #include "game/modes/GameModesConfig.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/pages/InputPagesTutorial.h"
+#include "game/play/CheatsGameCompletion.h"
 #include "game/play/SelectionService.h"
 #include "game/saving/RemoteStorageSyncListener.h"
 #include "game/screen/ForLevels.h"
@@ -59,7 +60,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<AutoFinishService>()).As<IAutoFinishService>();
     container.BindInstance(*_allNotesButton);
     ForLevels(container.Bind<AllNotesService>()).As<IAllNotesService>();
-    // CheatsGameCompletion
+    ForLevels(container.Bind<CheatsGameCompletion>());
     ForLevels(container.BindInstance(*_eraseButton));
     ForLevels(container.BindInstance(*_notesButton));
     ForLevels(container.BindInstance(*_undoButton));

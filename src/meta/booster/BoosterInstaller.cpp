@@ -3,6 +3,7 @@
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/scene/EnterClass.h"
 #include "meta/booster/BoosterAchievementHandler.h"
+#include "meta/booster/BoosterCheatsBuilder.h"
 #include "meta/booster/BoosterController.h"
 #include "meta/booster/BoosterFeatureActivator.h"
 #include "meta/booster/BoosterProgressionModifier.h"
@@ -19,6 +20,7 @@ void BoosterInstaller::InstallBindings(engine::Container& container) {
     container.Bind<BoosterController>().As<IBoosterController, IBoosterTimerStop, core::IAppLoadedListener>();
     container.Bind<BoosterFeatureActivator>().As<IFeatureActivator>();
     container.Bind<BoosterAchievementHandler>().As<achievements::IAchievementsHandler>();
+    container.Bind<BoosterCheatsBuilder>().As<cheats::ICheatsBuilder>();
     engine::EnterClass<BoostersPanel>();
 }
 

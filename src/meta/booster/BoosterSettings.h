@@ -12,7 +12,7 @@ public:
         Enabled = engine::JsonNode::Parse(json)["enabled"].AsBool();
     }
 
-    bool Enabled = false;
+    mutable bool Enabled = false;  // testers switch it on the debug screen
 };
 
 }  // namespace meta

@@ -26,6 +26,7 @@ struct Report {
     std::array<char, 4096> path{};
     std::array<char, 256> userId{};
     bool isWritten = false;
+    int nonFatalCount = 0;
 
     static Report& Get() {
         static Report report;
@@ -42,9 +43,13 @@ struct Report {
     void Write(const char* what) {
         if (isWritten || path[0] == '\0') return;
         isWritten = true;
-        const int file = open(path.data(), O_WRONLY | O_CREAT | O_APPEND, 0644);
+        WriteTo(path.data(), what);
+    }
+
+    void WriteTo(const char* target, const char* what) const {
+        const int file = open(target, O_WRONLY | O_CREAT | O_APPEND, 0644);
         if (file < 0) return;
-        for (const char* part : {what, "\nuser: ", static_cast<const char*>(userId.data()), "\n"}) {
+        for (const char* part : {what, "\nuser: ", userId.data(), "\n"}) {
             [[maybe_unused]] const ssize_t written = write(file, part, std::strlen(part));
         }
         std::array<void*, 64> frames{};
@@ -114,9 +119,18 @@ void CrashReporter::SetUserId(const std::string& id) {
     Report::Set(Report::Get().userId, id);
 }
 
+void ReportNonFatal(const std::string& what) {
+    Report& report = Report::Get();
+    std::string path = report.path.data();
+    if (path.empty()) return;
+    path.insert(path.rfind('.'), fmt::format("_{}", ++report.nonFatalCount));
+    report.WriteTo(path.c_str(), what.c_str());
+}
+
 void ForceCrash(ForcedCrash kind) {
     switch (kind) {
         case ForcedCrash::AccessViolation:
+            std::signal(SIGSEGV, OnSignal);  // this one is no finding for a sanitizer
             std::raise(SIGSEGV);
             break;
         case ForcedCrash::FatalError:
@@ -133,10 +147,12 @@ void ForceCrash(ForcedCrash kind) {
 
 void FailFast(const std::string& message) {
     std::fprintf(stderr, "%s\n", message.c_str());
+    Report::Get().Write(message.c_str());
     std::_Exit(1);
 }
 
 void StandStill(std::int64_t milliseconds) {
+    ReportNonFatal(fmt::format("not responding for {} ms", milliseconds));
     std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
 }
 

@@ -20,12 +20,16 @@ private:
     Simulation& _simulation;
 };
 
+// Writes a report of its own about a failure that the game survives.
+void ReportNonFatal(const std::string& what);
+
 // The ways in which a tester can end the game to see a report.
 enum class ForcedCrash { AccessViolation, FatalError, Abort, PureVirtualFunction, RuntimeAbort };
 [[noreturn]] void ForceCrash(ForcedCrash kind);
-// Ends the process at once, with this as its last words.
+// Ends the process at once, with this as its last words and as its report.
 [[noreturn]] void FailFast(const std::string& message);
-// Keeps the main thread from answering.
+// Keeps the main thread from answering. The report is written first, since a phone may end the game
+// meanwhile.
 void StandStill(std::int64_t milliseconds);
 
 }  // namespace sdk

@@ -1,0 +1,29 @@
+#include "game/play/CheatsGameCompletion.h"
+
+#include <ranges>
+
+#include "data/storage/GenericStorage.h"
+#include "game/play/GameState.h"
+
+namespace game {
+
+void CheatsGameCompletion::OnGameStarted(GameState& gameState) {
+    if (!_database.Get<data::GenericStorage>().IsOnlyLastStepForGame) return;
+    model::LevelInfo& level = gameState.LevelInfo();
+    const model::LevelCell* reserved = nullptr;
+    for (model::PerGridData& grid : level.AllGrids()) {
+        for (model::LevelCell& cell : grid.Cells() | std::views::reverse) {
+            model::SymbolInfo& symbol = cell.SymbolInfo();
+            if (symbol.IsRightSolution()) continue;
+            if (!reserved) reserved = &cell;
+            // Twins share their symbol.
+            if (&symbol == &reserved->SymbolInfo()) continue;
+            level.SetValue(cell, symbol.solution);
+            symbol.succeededLastTime = false;
+        }
+    }
+    for (model::PerGridData& grid : level.AllGrids()) grid.UpdateFilledSymbols();
+    gameState.RunUpdateStateEvent();
+}
+
+}  // namespace game

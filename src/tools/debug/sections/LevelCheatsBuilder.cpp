@@ -1,0 +1,82 @@
+#include "tools/debug/sections/LevelCheatsBuilder.h"
+
+#include "data/levels/CoreLevelsProvider.h"
+#include "data/levels/ILevelInfosManager.h"
+#include "data/settings/LevelsSettings.h"
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/storage/GenericStorage.h"
+#include "engine/base/Numbers.h"
+#include "engine/scene/Node.h"
+#include "engine/ui/LayoutElement.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/kit/inputs/InputField.h"
+
+namespace cheats {
+
+namespace {
+
+constexpr float ApplyButtonWidth = 40;
+
+std::optional<int> CountIn(const ui::InputField& field) {
+    const std::optional<int> count = engine::ParseInt(field.Input().Text());
+    return count >= 0 ? count : std::nullopt;
+}
+
+std::string WithRemoteVersion(const std::string& name, const std::string& version) {
+    return name + " (Remote, " + version + ")";
+}
+
+}  // namespace
+
+void LevelCheatsBuilder::Build(ICheatsGroupBuilder& builder) {
+    const GroupScope group = Group(builder, "Уровни");
+    for (const auto difficulty : engine::EnumExtensions<model::ComplexityType>::EnumsArray()) {
+        AddDifficultyRow(builder, difficulty);
+    }
+    AddToggle(builder, "Последний шаг на уровне",
+              _database.Get<data::GenericStorage>().IsOnlyLastStepForGame);
+}
+
+void LevelCheatsBuilder::Disable() {
+    for (const auto& [element, width] : _widthsToRestore) {
+        if (element) element->SetPreferredSize(engine::Axis::Horizontal, width);
+    }
+    _widthsToRestore.clear();
+}
+
+void LevelCheatsBuilder::AddDifficultyRow(ICheatsGroupBuilder& builder, model::ComplexityType difficulty) {
+    std::string name = engine::EnumExtensions<model::ComplexityType>::ToString(difficulty);
+    const data::ComplexityItems& remote = _settings.Get().complexityItems;
+    if (remote.contains(difficulty)) name = WithRemoteVersion(name, remote.at(difficulty).version);
+
+    const GroupScope row = Row(builder);
+    const int index = _levels.LevelsProvider().GetIndex(difficulty);
+    ui::InputField& field = AddInputField(builder, name, std::to_string(index), ContentType::Integer);
+    field.Submitted.Subscribe(
+        this, [this, difficulty, &field](const std::string&) { OnComplexitySubmitted(difficulty, field); });
+    AddApplyButton(builder, field, [this, difficulty](int count) { LevelCompletedApply(difficulty, count); });
+}
+
+void LevelCheatsBuilder::OnComplexitySubmitted(model::ComplexityType difficulty, ui::InputField& field) {
+    data::CoreLevelsProvider& provider = _levels.LevelsProvider();
+    const int index = CountIn(field).value_or(provider.GetIndex(difficulty));
+    field.Input().SetTextWithoutNotice(std::to_string(index));
+    provider.SetIndex(difficulty, index);
+}
+
+void LevelCheatsBuilder::LevelCompletedApply(model::ComplexityType difficulty, int count) {
+    _levels.LevelsProvider().SetIndex(difficulty, count);
+    _statistics.Get<statistics::ICoreLevelStatistics>()->SetStats(difficulty, count);
+}
+
+void LevelCheatsBuilder::AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field,
+                                        std::function<void(int)> apply) {
+    const ui::BaseButton& button = AddButton(builder, "+", "", [&field, apply = std::move(apply)] {
+        if (const std::optional<int> count = CountIn(field)) apply(*count);
+    });
+    const engine::Ref element = button.GetNode().Find<engine::LayoutElement>();
+    _widthsToRestore.emplace_back(element, element->GetLayoutSize(engine::Axis::Horizontal).preferred);
+    element->SetPreferredSize(engine::Axis::Horizontal, ApplyButtonWidth);
+}
+
+}  // namespace cheats

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <utility>
+#include <vector>
+
+#include "model/ComplexityType.h"
+#include "ui/cheats/CheatsBuilder.h"
+
+namespace data {
+class IDatabase;
+class ILevelInfosManager;
+class LevelsSettings;
+template <class T>
+class IConfigProvider;
+}  // namespace data
+namespace engine {
+class LayoutElement;
+}
+namespace statistics {
+class IStatisticsManager;
+}
+
+namespace cheats {
+
+// Sets which level comes next and how many count as won, and lets levels begin one step before their end.
+class LevelCheatsBuilder final : public CheatsBuilder {
+public:
+    LevelCheatsBuilder(data::ILevelInfosManager& levels,
+                       data::IConfigProvider<data::LevelsSettings>& settings, data::IDatabase& database,
+                       statistics::IStatisticsManager& statistics)
+        : _levels(levels), _settings(settings), _database(database), _statistics(statistics) {}
+
+    int Order() const override { return 1; }
+    std::string Tab() const override { return CheatTabsConstants::Core; }
+    void Build(ICheatsGroupBuilder& builder) override;
+    void Disable() override;
+
+private:
+    void AddDifficultyRow(ICheatsGroupBuilder& builder, model::ComplexityType difficulty);
+    void OnComplexitySubmitted(model::ComplexityType difficulty, ui::InputField& field);
+    void LevelCompletedApply(model::ComplexityType difficulty, int count);
+    // Adds a narrow "+", which passes on the number in the field unless that is none or negative.
+    void AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field, std::function<void(int)> apply);
+
+    data::ILevelInfosManager& _levels;
+    data::IConfigProvider<data::LevelsSettings>& _settings;
+    data::IDatabase& _database;
+    statistics::IStatisticsManager& _statistics;
+    // The buttons go back to a pool that all sections share.
+    std::vector<std::pair<engine::Ref<engine::LayoutElement>, float>> _widthsToRestore;
+};
+
+}  // namespace cheats
