@@ -1,6 +1,23 @@
 #include "features/collections/achievements/AchievementsInstaller.h"
 
 #include "engine/scene/BindAsset.h"
+#include "features/collections/achievements/AchievementsCheats.h"
+#include "features/collections/achievements/ProfileAchievementTutorialController.h"
+#include "features/collections/achievements/screens/AchievementCompletedDialog.h"
+#include "features/collections/achievements/screens/AchievementScrollAnimator.h"
+#include "features/collections/achievements/screens/AchievementsScreenView.h"
+#include "features/collections/achievements/screens/AchievementsScroll.h"
+#include "features/collections/achievements/screens/AchievementsTutorialDialog.h"
+#include "features/collections/achievements/screens/ChooseFavoriteAchievementsDialog.h"
+#include "features/collections/achievements/toasts/AchievementToastsController.h"
+#include "features/collections/achievements/toasts/AchievementsToastView.h"
+#include "features/collections/achievements/views/AchievementViewClasses.h"
+#include "features/collections/achievements/views/AchievementViewDataService.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/kit/bubbles/TextBubble.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "engine/ui/CanvasGroup.h"
+#include "ui/localization/LocalizedLabel.h"
 #include "features/collections/achievements/AchievementsAnalytics.h"
 #include "features/collections/achievements/AchievementsFeatureActivator.h"
 #include "features/collections/achievements/AchievementsLoader.h"
@@ -39,7 +56,23 @@ void BindHandlers(engine::Container& container) {
     container.Bind<MarathonRunnerAchievementHandler>().As<IAchievementsHandler>();
     container.Bind<TimeOfDayAchievementsHandler>().As<IAchievementsHandler>();
     container.Bind<CollectorAchievementHandler>().As<IAchievementsHandler>();
+}
 
+void BindViews(engine::Container& container) {
+    EnterViewClasses();
+    engine::EnterClass<AchievementsToastView>();
+    engine::EnterClass<AchievementsScroll>();
+    engine::EnterClass<AchievementsNotificationsAnimator>();
+    engine::EnterClass<AchievementScrollAnimator>();
+    engine::EnterClass<AchievementCompletedDialogAnalytics>();
+    ui::EnterActivity<AchievementsScreenView>();
+    ui::EnterActivity<AchievementCompletedDialog>();
+    ui::EnterActivity<ChooseFavoriteAchievementsDialog>();
+    ui::EnterActivity<AchievementsTutorialDialog>();
+
+    container.Bind<AchievementViewDataService>().As<IAchievementViewDataService>();
+    container.Bind<ProfileAchievementTutorialController>();
+    container.Bind<AchievementsCheats>().As<cheats::ICheatsBuilder>();
     container.Bind<AchievementsBuilderHandlerDescriptionRank>().As<IAchievementsTextBuilderHandler>();
     container.Bind<AchievementsBuilderHandlerDescriptionRace>().As<IAchievementsTextBuilderHandler>();
 }
@@ -54,8 +87,12 @@ void AchievementsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NewAchievementsVersionInfoProvider>().As<core::IVersionInfoProvider>();
     BindSaving(container);
     BindHandlers(container);
+    BindViews(container);
 
+    // A stage is marked as news before its toast is asked for. The loader is last, so it is the first of them
+    // to hear that the game is loaded.
     container.Bind<AchievementsAnalytics>();
+    container.Bind<AchievementToastsController>().As<core::IAppLoadedListener>();
     container.Bind<AchievementsLoader>().As<core::IAppLoadedListener>();
 }
 

@@ -1,0 +1,66 @@
+#include "features/collections/achievements/screens/AchievementsScroll.h"
+
+#include "features/collections/achievements/views/AchievementButtonComponent.h"
+#include "features/collections/achievements/views/AchievementMarkViews.h"
+#include "engine/async/FrameLoop.h"
+
+namespace achievements {
+
+namespace {
+
+struct AchievementViewsHolder final : engine::ViewsHolder {
+    engine::Ref<AchievementView> View;
+
+    void CollectViews() override {
+        View = Root().Find<AchievementView>();
+        auto* button = View->GetViewComponent<AchievementButtonComponent>();
+        if (!button) return;
+        button->AchievementSelected.Subscribe(
+            this, [this](AchievementButtonComponent&) { View->ViewModel()->ChangeAchievement(); });
+    }
+};
+
+}  // namespace
+
+void AchievementsNotificationsAnimator::Animate(AchievementView& view) {
+    const AchievementPtr& achievement = view.ViewModel()->GetAchievement();
+    const bool wasNew = achievement && achievement->ClearDirty();
+    auto* mark = view.GetViewComponent<AchievementNotificationAnimation>();
+    if (!mark) return;
+    if (!wasNew) return mark->StopAnimation();
+    const double now = engine::FrameLoop::Current().Now(engine::Clock::Game);
+    const double start = std::max(now, _nextStart);
+    mark->AnimateNotification(start - now);
+    _nextStart = start + _perNotificationDelay;
+}
+
+void AchievementsScroll::SetItems(std::vector<AchievementViewModel::Ptr> items) {
+    Init();
+    StopMovement();
+    // An empty list is at its start, so no item further down is shown, and taken as seen, for a moment.
+    Clear();
+    _data.ResetItems(std::move(items));
+}
+
+void AchievementsScroll::ScrollToAchievement(const AchievementPtr& achievement) {
+    const auto found = std::ranges::find(Items(), achievement, &AchievementViewModel::GetAchievement);
+    if (found != Items().end()) ScrollTo(static_cast<int>(found - Items().begin()), 0.5F, 0.5F);
+}
+
+AchievementView& AchievementsScroll::VisibleView(int place) const {
+    return *static_cast<AchievementViewsHolder&>(VisibleHolder(place)).View;
+}
+
+engine::Owned<engine::ViewsHolder> AchievementsScroll::CreateViewsHolder(int /*itemIndex*/) {
+    return MakeHolder<AchievementViewsHolder>(CreateView(ItemTemplate()));
+}
+
+void AchievementsScroll::UpdateViewsHolder(engine::ViewsHolder& holder) {
+    AchievementView& view = *static_cast<AchievementViewsHolder&>(holder).View;
+    view.UpdateView(_data[holder.ItemIndex()]);
+    if (_notificationsAnimator) _notificationsAnimator->Animate(view);
+    ViewsHolderUpdated.Raise(view);
+    MeasureLater(holder);
+}
+
+}  // namespace achievements

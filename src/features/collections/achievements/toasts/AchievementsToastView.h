@@ -1,0 +1,43 @@
+#pragma once
+
+#include "features/collections/achievements/views/AchievementView.h"
+#include "core/audio/SoundType.h"
+#include "ui/toasts/ToastView.h"
+
+namespace core {
+class IAudioManager;
+}
+
+namespace achievements {
+
+struct AchievementToastData final : virtual ui::IToastData {
+    core::SoundType SoundType = core::SoundType::Ignore;
+    AchievementViewModel::Ptr ViewModel;
+
+    static ui::ToastPtr CreateToast(AchievementViewModel::Ptr viewModel, core::SoundType sound,
+                                    std::function<void()> onShow = {}, std::function<void()> onHide = {});
+};
+
+// Tells the player of a stage that he has just earned.
+class AchievementsToastView final : public ui::ToastView {
+public:
+    static void Fields(auto& f) {
+        ToastView::Fields(f);
+        f("_toastPlayer", &AchievementsToastView::_toastPlayer);
+        f("_achievementView", &AchievementsToastView::_achievementView);
+        f.Inject(&AchievementsToastView::Construct);
+    }
+    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
+
+    ui::ToastPlayer& Player() const override { return *_toastPlayer; }
+    void Init(const std::shared_ptr<ui::IToastData>& data) override;
+    engine::Task<> Play() override;
+
+private:
+    engine::Ref<ui::ToastPlayer> _toastPlayer;
+    engine::Ref<AchievementView> _achievementView;
+    core::IAudioManager* _audioManager = nullptr;
+    std::shared_ptr<AchievementToastData> _data;
+};
+
+}  // namespace achievements

@@ -1,0 +1,44 @@
+#include "features/collections/achievements/views/AchievementLabelViews.h"
+
+#include "features/collections/achievements/views/AchievementViewDataService.h"
+#include "engine/ui/Label.h"
+#include "ui/themes/StyleSwitch.h"
+
+namespace achievements {
+
+void AchievementLabelView::UpdateView(const AchievementViewModel& viewModel) {
+    const std::string text = GetString(viewModel.GetAchievement().get());
+    GetNode().SetActive(!text.empty());
+    engine::Ref(GetNode().Find<engine::Label>())->SetText(text);
+}
+
+std::string AchievementTitleView::GetString(const Achievement* achievement) const {
+    return DataService->GetViewTitle(achievement);
+}
+
+std::string AchievementNoAchievementsView::GetString(const Achievement* /*achievement*/) const {
+    return DataService->GetViewTitle(nullptr);
+}
+
+std::string AchievementDescriptionView::GetString(const Achievement* achievement) const {
+    return achievement && achievement->IsCompleted() ? DataService->GetViewCongratulationsText(achievement)
+                                                     : DataService->GetViewDescription(achievement);
+}
+
+std::string AchievementProgressView::GetString(const Achievement* achievement) const {
+    const auto* progress = achievement ? achievement->GetComponent<ProgressAchievementState>() : nullptr;
+    return progress ? engine::FormatText("{0}/{1}", {progress->CurrentProgress, progress->MaxProgress}) : "";
+}
+
+void AchievementStageView::UpdateView(const AchievementViewModel& viewModel) {
+    AchievementLabelView::UpdateView(viewModel);
+    const AchievementPtr& achievement = viewModel.GetAchievement();
+    if (_style) _style->SetStyle(achievement && achievement->IsCompleted() ? 1 : 0);
+}
+
+std::string AchievementStageView::GetString(const Achievement* achievement) const {
+    if (achievement && achievement->IsCompleted() && !_completedText.Key().empty()) return _completedText;
+    return DataService->GetViewStageText(achievement);
+}
+
+}  // namespace achievements
