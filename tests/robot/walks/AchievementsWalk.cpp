@@ -60,7 +60,7 @@ void WalkAchievements(Tour& tour) {
     robot.Do("until game_screen; restart; until main_screen");
     robot.Ask(OpenAchievements);
     tour.Look("achievements", "until achievements_screen");
-    for (int page = 2; page <= 6; ++page) {
+    for (int page = 2; page <= 5; ++page) {
         tour.Look("achievements-" + std::to_string(page), "drag 320,1050 320,200 2");
     }
     LookAt(tour, robot, "achievement-completed", CelebrateAchievement);

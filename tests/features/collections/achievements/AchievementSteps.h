@@ -29,7 +29,8 @@ inline void EarnAllKinds(engine::Container& services) {
     AchievementsSaveState state;
     for (const std::string& id : services.Resolve<AchievementsConfig>().GetIDs()) {
         const int index = static_cast<int>(state.Achievements.size());
-        const int stage = index % 2 == 0 || index >= 20 ? 5 : 4 - index / 2 % 5;
+        const bool isCompleted = index % 2 == 0 || index >= 20 || id == "booster";
+        const int stage = isCompleted ? 5 : 4 - index / 2 % 5;
         state.Achievements.push_back(AtStage(id, stage, engine::DateTime(2024, 9, 28).AddDays(-index)));
         if (index < 3) state.Achievements.back()->SetDirty();
     }

@@ -1,0 +1,238 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/Library.h"
+#include "features/collections/achievements/AchievementSteps.h"
+#include "features/collections/achievements/FavoriteAchievementsService.h"
+#include "features/collections/achievements/ProfileAchievementTutorialController.h"
+#include "features/collections/achievements/saving/AchievementsStorage.h"
+#include "features/collections/achievements/screens/AchievementCompletedDialog.h"
+#include "features/collections/achievements/screens/ChooseFavoriteAchievementsDialog.h"
+#include "features/collections/achievements/views/AchievementView.h"
+#include "robot/walks/Steps.h"
+#include "services/analytics/LoggedReports.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace achievements {
+namespace {
+
+using robot::Robot;
+using Lines = std::vector<std::string>;
+
+template <int Wins, int PerfectWins = 0>
+std::string SetWins(app::Game& game) {
+    auto& storage = robot::Stored<statistics::StatisticsStorage>(game);
+    storage.LevelStartedCount.Set(model::ComplexityType::Hard, Wins);
+    storage.LevelFinishedCount.Set(model::ComplexityType::Hard, Wins);
+    storage.PerfectWinsCount.Set(model::ComplexityType::Hard, PerfectWins);
+    return {};
+}
+
+std::string QueuedToasts(app::Game& game) {
+    return robot::Stored<AchievementsStorage>(game).QueuedToasts.Value();
+}
+
+std::string NewIds(app::Game& game) {
+    std::string ids;
+    for (const auto& one : game.Services().Resolve<IAchievementsStorage>().Load().Achievements) {
+        if (one->IsDirty()) ids += one->Id + " ";
+    }
+    return ids;
+}
+
+std::string OpenScreen(app::Game& game) {
+    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {}, {});
+    return {};
+}
+
+std::string EarnAll(app::Game& game) {
+    EarnAllKinds(game.Services());
+    return {};
+}
+
+// Waits for the next toast and returns its text when it has gone.
+std::string NextToast(Robot& robot) {
+    robot.Do("until achievement_toast; wait 0.5");
+    const std::string text = robot.Text("achievement_toast");
+    robot.Wait(3.3);
+    return text;
+}
+
+TEST(AchievementsPlay, OldWinsCountSilentlyAndTheFiftiethBringsOneToast) {
+    Robot robot({.utcTicks = engine::DateTime(2025, 3, 5, 12).Ticks()});
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    analytics::LogReports(robot);
+    robot.Ask(SetWins<27>);
+    robot.Do("restart; until main_screen; wait 1");
+    EXPECT_FALSE(robot.Shows("achievement_toast"));
+    robot.Ask(OpenScreen);
+    robot.Do("until achievements_screen; wait 0.5");
+    EXPECT_EQ(robot.Text("achievement#1"), "Long distance Solve 50 puzzles 27/50 Stage 2 of 5");
+    EXPECT_EQ(robot.Ask(NewIds), "marathon_runner ");
+    robot.Do("tap achievements_screen/back; gone achievements_screen");
+    EXPECT_EQ(robot.Ask(NewIds), "");
+
+    robot.Ask(SetWins<49>);
+    robot.Do("tap continue; until game_screen");
+    robot::WinLevel(robot);
+    robot.Until("Stage 3 of 5");
+    EXPECT_EQ(analytics::LoggedReports(robot, "marathon_runner"),
+              Lines{R"({"achievements":"marathon_runner_3","total_levels_completed":50})"});
+    robot.Do("gone achievement_toast; wait 1");
+    EXPECT_FALSE(robot.Shows("achievement_toast"));
+}
+
+TEST(AchievementsPlay, ToastsThatWereStillToComeAreShownOnceAfterAKill) {
+    Robot robot({.utcTicks = engine::DateTime(2025, 3, 5, 12).Ticks()});
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask(SetWins<4, 2>);
+    robot::WinLevel(robot);
+    robot.Until("Clear mind");
+    EXPECT_EQ(robot.Ask(QueuedToasts), "marathon_runner");
+    robot.Ask([](app::Game& game) {
+        robot::Stored<AchievementsStorage>(game).QueuedToasts.SetValue(",gone," + QueuedToasts(game));
+        return std::string();
+    });
+    robot.Do("step 1; kill");
+    EXPECT_EQ(NextToast(robot), "Long distance Stage 1 of 5");
+    EXPECT_EQ(robot.Ask(QueuedToasts), "");
+    robot.Do("kill; wait 4");
+    EXPECT_FALSE(robot.Shows("achievement_toast"));
+}
+
+TEST(AchievementsPlay, NoiseIsLoggedTheCountersRebuildAndTheBoosterIsGivenOnce) {
+    Robot robot;
+    robot.Until("game_screen");
+    robot.Ask(SetWins<7>);
+    robot.Ask([](app::Game& game) {
+        robot::Stored<AchievementsStorage>(game).State.SetValue("{\"Achievements\":[{");
+        return std::string();
+    });
+    robot.ExpectComplaint("the achievements cannot be read");
+    robot.Do("step 1; kill");
+    EXPECT_EQ(NextToast(robot), "Tailwind Achievement earned");
+    EXPECT_EQ(robot.Ask(NewIds), "booster marathon_runner ");
+    robot.Do("restart; until main_screen; wait 1");
+    EXPECT_FALSE(robot.Shows("achievement_toast"));
+}
+
+TEST(AchievementsPlay, OnlyACompletedAchievementWithAShineSoundsRare) {
+    Robot robot;
+    robot.Do("until game_screen; listen");
+    robot.Ask([](app::Game& game) {
+        auto& manager = game.Services().Resolve<IAchievementsManager>();
+        for (const auto& one : {AtStage("master", 4), AtStage("safety", 5), AtStage("master", 5)}) {
+            manager.AchievementCompleted(one);
+        }
+        return std::string();
+    });
+    EXPECT_EQ(robot.Ask(QueuedToasts), "safety,master");
+    std::string sounds;
+    for (const std::string& line : engine::Split(robot.Do("wait 9; heard"), "\n")) {
+        if (line.contains("SfxAchievement")) sounds += line.contains("Rare") ? "rare " : "regular ";
+    }
+    EXPECT_EQ(sounds, "regular regular rare ");
+}
+
+TEST(AchievementsPlay, MarksGoOneAfterTheOtherIconsShineAndQuittingCountsAsSeen) {
+    Robot robot;
+    robot.Do("until game_screen; restart; until main_screen");
+    robot.Ask(EarnAll);
+    robot.Ask(OpenScreen);
+    robot.Wait(1.8);
+    EXPECT_FALSE(robot.Shows("achievement#8")) << "only rows in sight have views";
+    EXPECT_TRUE(robot.Shows("new_mark#2"));
+    EXPECT_FALSE(robot.Shows("new_mark#3"));
+    EXPECT_FALSE(robot.Shows("wide_band"));
+    robot.Wait(1.15);
+    EXPECT_FALSE(robot.Shows("new_mark"));
+    EXPECT_TRUE(robot.Shows("wide_band#2"));
+    robot.Wait(1);
+    EXPECT_FALSE(robot.Shows("wide_band"));
+
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<IAchievementsManager>().GetAchievement("samurai")->SetDirty();
+        game.Services().Resolve<IAchievementsManager>().Save();
+        return std::string();
+    });
+    robot.Do("restart; until main_screen");
+    EXPECT_EQ(robot.Ask(NewIds), "");
+}
+
+std::string OpenChoice(app::Game& game) {
+    ChooseFavoriteAchievementsDialog::Settings settings;
+    settings.OnAchievementSaved = [&game](const AchievementPtr& chosen) {
+        game.Services().Resolve<IFavoriteAchievementsService>().SetFavoriteAchievementsId({chosen ? chosen->Id : ""});
+    };
+    game.Services().Resolve<ui::IDialogsManager>().Open<ChooseFavoriteAchievementsDialog>(settings);
+    return {};
+}
+
+std::string Favorites(app::Game& game) {
+    return robot::Stored<AchievementsStorage>(game).FavoriteAchievements.Value();
+}
+
+TEST(AchievementsPlay, OnlyWhatWasEarnedCanBePutOnShowAndOnlySaveHandsItBack) {
+    Robot robot;
+    robot.Until("game_screen");
+    analytics::LogReports(robot);
+    robot.Ask(SetWins<7>);
+    robot.Do("restart; until main_screen");
+    robot.Ask(OpenChoice);
+    robot.Wait(0.5);
+    EXPECT_EQ(robot.Text("choose_achievement_dialog"), "On show Nothing Long distance Tailwind Save");
+    EXPECT_TRUE(robot.Do("tree choice#1").contains("check"));
+    EXPECT_EQ(robot.Ask(NewIds), "");
+    robot.Do("tap Tailwind; tap choose_achievement_dialog/close; gone choose_achievement_dialog");
+    EXPECT_EQ(robot.Ask(Favorites), "");
+
+    robot.Ask(OpenChoice);
+    robot.Do("tap Tailwind; tap 'Long distance'");
+    EXPECT_TRUE(robot.Do("tree choice#2").contains("check"));
+    EXPECT_FALSE(robot.Shows("check#2"));
+    robot.Do("tap save; gone choose_achievement_dialog");
+    EXPECT_EQ(robot.Ask(Favorites), "marathon_runner,");
+    EXPECT_EQ(analytics::LoggedReports(robot, "marathon_runner_1"),
+              Lines{R"({"choose_achievement":{"choose_achievement":"marathon_runner_1"}})"});
+}
+
+TEST(AchievementsPlay, TheCelebrationIsClosedOnlyByItsButton) {
+    Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    analytics::LogReports(robot);
+    robot.Ask(EarnAll);
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IDialogsManager>().Open<AchievementCompletedDialog>(
+            AchievementCompletedDialog::Settings("marathon_runner"));
+        return std::string();
+    });
+    robot.Do("wait 0.5; key escape; wait 0.5");
+    EXPECT_TRUE(robot.Text("achievement_dialog").contains("28 September 2024"));
+    robot.Do("tap lovely; gone achievement_dialog");
+    EXPECT_EQ(analytics::LoggedReports(robot, "achievement_completed").at(0),
+              R"({"achievement_completed":{"open":"marathon_runner_5"}})");
+}
+
+std::string VisitShowcase(app::Game& game) {
+    engine::Container& services = game.Services();
+    auto& screen = dynamic_cast<engine::Component&>(*services.Resolve<ui::IScreensManager>().CurrentScreen());
+    const engine::Template slot = services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
+    services.Resolve<ProfileAchievementTutorialController>().Init(
+        {slot.Create(services, &screen.GetNode()).Find<AchievementView>(),
+         slot.Create(services, &screen.GetNode()).Find<AchievementView>()});
+    return robot::CurrentDialog(game);
+}
+
+TEST(AchievementsPlay, TheShowcaseIsExplainedOnceAndASlotCanBeTappedThroughTheDark) {
+    Robot robot;
+    robot.Do("until game_screen; restart; until main_screen");
+    analytics::LogReports(robot);
+    EXPECT_EQ(robot.Ask(VisitShowcase), "AchievementsTutorialDialog");
+    robot.Do("wait 0.5; tap slot; gone achievements_tutorial");
+    EXPECT_EQ(analytics::LoggedReports(robot, R"("tutorial_achievements":)"),
+              Lines{R"({"tutorial_achievements":"click_achievement"})"});
+    robot.Do("kill; until main_screen");
+    EXPECT_EQ(robot.Ask(VisitShowcase), "");
+}
+
+}  // namespace
+}  // namespace achievements
