@@ -16,7 +16,8 @@ achievements::IAchievementsManager& AchievementsOf(app::Game& game) {
 
 std::string OpenAchievements(app::Game& game) {
     achievements::EarnAllKinds(game.Services());
-    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {}, {});
+    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {},
+                                                        {});
     return {};
 }
 
@@ -38,7 +39,8 @@ std::string ChooseAchievement(app::Game& game) {
 std::string ExplainShowcase(app::Game& game) {
     engine::Container& services = game.Services();
     auto& screen = dynamic_cast<engine::Component&>(*services.Resolve<ui::IScreensManager>().CurrentScreen());
-    const engine::Template slot = services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
+    const engine::Template slot =
+        services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
     std::vector<engine::Ref<achievements::AchievementView>> showcase;
     for (const float x : {-182.0F, 0.0F, 182.0F}) {
         engine::Node& node = slot.Create(services, &screen.GetNode());

@@ -13,7 +13,8 @@ void AchievementsCheats::Build(cheats::ICheatsGroupBuilder& builder) {
     if (ids.empty()) return;
 
     const cheats::GroupScope group = Group(builder, "Достижения");
-    AddDropdown(builder, ids, "", [this, ids](int index) { UpdateAchievement(ids.at(static_cast<std::size_t>(index))); });
+    AddDropdown(builder, ids, "",
+                [this, ids](int index) { UpdateAchievement(ids.at(static_cast<std::size_t>(index))); });
     _stage = AddFraction(builder, "Этап");
     _progress = AddFraction(builder, "Прогресс");
     const cheats::GroupScope row = Row(builder);
@@ -52,7 +53,8 @@ void AchievementsCheats::Apply() {
 
     staged->CurrentStage = std::clamp(*stage, 0, staged->TotalStages);
     if (auto* progress = achievement->GetComponent<ProgressAchievementState>()) {
-        progress->CurrentProgress = static_cast<float>(ParseOrEvaluate<int>(_progress.current->Text()).value_or(0));
+        progress->CurrentProgress =
+            static_cast<float>(ParseOrEvaluate<int>(_progress.current->Text()).value_or(0));
         progress->MaxProgress = static_cast<float>(staged->GetStageTarget(staged->CurrentStage - 1));
     }
     if (staged->CurrentStage == staged->TotalStages) achievement->Status = AchievementStatus::Completed;

@@ -8,9 +8,8 @@
 
 namespace achievements {
 
-ProfileAchievementTutorialController::ProfileAchievementTutorialController(ui::IDialogsManager& dialogsManager,
-                                                                           data::IDatabase& database,
-                                                                           const IAchievementsManager& manager)
+ProfileAchievementTutorialController::ProfileAchievementTutorialController(
+    ui::IDialogsManager& dialogsManager, data::IDatabase& database, const IAchievementsManager& manager)
     : _dialogsManager(dialogsManager), _storage(database.Get<AchievementsStorage>()), _manager(manager) {}
 
 bool ProfileAchievementTutorialController::IsDue() const {

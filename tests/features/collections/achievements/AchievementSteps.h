@@ -24,7 +24,8 @@ inline AchievementPtr AtStage(const std::string& id, int stage, engine::DateTime
     return achievement;
 }
 
-// Gives the player all achievements, at all stages. The first one of the settings is the newest and completed.
+// Gives the player all achievements, at all stages. The first one of the settings is the newest and
+// completed.
 inline void EarnAllKinds(engine::Container& services) {
     AchievementsSaveState state;
     for (const std::string& id : services.Resolve<AchievementsConfig>().GetIDs()) {

@@ -10,6 +10,7 @@
 #include "features/collections/achievements/views/AchievementView.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
+#include "tools/debug/DebugSteps.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace achievements {
@@ -40,7 +41,8 @@ std::string NewIds(app::Game& game) {
 }
 
 std::string OpenScreen(app::Game& game) {
-    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {}, {});
+    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {},
+                                                        {});
     return {};
 }
 
@@ -161,7 +163,8 @@ TEST(AchievementsPlay, MarksGoOneAfterTheOtherIconsShineAndQuittingCountsAsSeen)
 std::string OpenChoice(app::Game& game) {
     ChooseFavoriteAchievementsDialog::Settings settings;
     settings.OnAchievementSaved = [&game](const AchievementPtr& chosen) {
-        game.Services().Resolve<IFavoriteAchievementsService>().SetFavoriteAchievementsId({chosen ? chosen->Id : ""});
+        game.Services().Resolve<IFavoriteAchievementsService>().SetFavoriteAchievementsId(
+            {chosen ? chosen->Id : ""});
     };
     game.Services().Resolve<ui::IDialogsManager>().Open<ChooseFavoriteAchievementsDialog>(settings);
     return {};
@@ -215,7 +218,8 @@ TEST(AchievementsPlay, TheCelebrationIsClosedOnlyByItsButton) {
 std::string VisitShowcase(app::Game& game) {
     engine::Container& services = game.Services();
     auto& screen = dynamic_cast<engine::Component&>(*services.Resolve<ui::IScreensManager>().CurrentScreen());
-    const engine::Template slot = services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
+    const engine::Template slot =
+        services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
     services.Resolve<ProfileAchievementTutorialController>().Init(
         {slot.Create(services, &screen.GetNode()).Find<AchievementView>(),
          slot.Create(services, &screen.GetNode()).Find<AchievementView>()});
@@ -232,6 +236,23 @@ TEST(AchievementsPlay, TheShowcaseIsExplainedOnceAndASlotCanBeTappedThroughTheDa
               Lines{R"({"tutorial_achievements":"click_achievement"})"});
     robot.Do("kill; until main_screen");
     EXPECT_EQ(robot.Ask(VisitShowcase), "");
+}
+
+TEST(AchievementsCheats, ATesterSetsAStageAndCompletes) {
+    Robot robot;
+    robot.Do("until game_screen; restart; until main_screen");
+    cheats::OpenDebugScreen(robot, "События");
+    cheats::Press(robot, "booster");
+    robot.Do("wait 0.5; tap no_mistakes; wait 0.5");
+    cheats::Enter(robot, "Этап", "2");
+    cheats::Enter(robot, "Прогресс", "4");
+    cheats::Press(robot, "Применить");
+    EXPECT_EQ(NextToast(robot), "Clear mind Stage 2 of 5");
+    EXPECT_EQ(robot.Text("Прогресс/field"), "4");
+    cheats::Press(robot, "Завершить");
+    EXPECT_EQ(NextToast(robot), "Clear mind Achievement earned");
+    EXPECT_EQ(robot.Text("Этап/field"), "5");
+    EXPECT_EQ(robot.Text("Прогресс/field"), "5") << "the threshold of the stage that was set";
 }
 
 }  // namespace

@@ -45,7 +45,8 @@ struct AchievementHandlers : testing::Test, core::ProjectStage {
 TEST_F(AchievementHandlers, LarkAndOwlCountTheWinsOfTheirHours) {
     TimeOfDayAchievementsHandler handler(stats, clock);
     Start(handler);
-    for (const auto& [hour, minute] : {std::pair{5, 59}, {6, 0}, {9, 59}, {10, 0}, {19, 59}, {20, 0}, {0, 0}}) {
+    for (const auto& [hour, minute] :
+         {std::pair{5, 59}, {6, 0}, {9, 59}, {10, 0}, {19, 59}, {20, 0}, {0, 0}}) {
         clock.now = {2025, 3, 5, hour, minute};
         stats.Get<statistics::ILevelStatistics>()->LevelCompleted.Raise();
     }
@@ -141,7 +142,8 @@ TEST_F(AchievementsCloud, ASnapshotReplacesOrDeletesThemButABadOneCostsNothing) 
     ASSERT_TRUE(manager.GetAchievement("sudoku_owl")) << "also before the registry was first loaded";
     EXPECT_FALSE(storage.TutorialShown);
 
-    Restore(WithState(R"({"Achievements":[{"Id":"safety","Status":3,"Components":[{"$Type":"notification"}]}]})"));
+    Restore(WithState(
+        R"({"Achievements":[{"Id":"safety","Status":3,"Components":[{"$Type":"notification"}]}]})"));
     EXPECT_FALSE(manager.GetAchievement("sudoku_owl"));
     EXPECT_FALSE(manager.GetAchievement("safety")->IsDirty());
     EXPECT_TRUE(storage.TutorialShown);
@@ -161,7 +163,8 @@ TEST_F(AchievementsCloud, EmptySlotsKeepTheirPlace) {
     favorites->Read({}, nullptr);
     EXPECT_EQ(storage.FavoriteAchievements.Value(), "rank,none,collector,");
     favorites->Write(snapshot, nullptr);
-    EXPECT_EQ(favorites->Convert(snapshot)->AchievementsIds, (std::vector<std::string>{"rank", "none", "collector"}));
+    EXPECT_EQ(favorites->Convert(snapshot)->AchievementsIds,
+              (std::vector<std::string>{"rank", "none", "collector"}));
 }
 
 }  // namespace

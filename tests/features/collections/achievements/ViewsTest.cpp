@@ -44,13 +44,17 @@ struct AchievementViews : testing::Test, core::ProjectStage {
 
 TEST_F(AchievementViews, OneCardShowsEveryStateInTurn) {
     const std::pair<AchievementPtr, const char*> cases[] = {
-        {AtStage("master", 0), "frame-locked master-off |Grandmaster|Solve 2 Master puzzles|1/2|Stage 0 of 5"},
+        {AtStage("master", 0),
+         "frame-locked master-off |Grandmaster|Solve 2 Master puzzles|1/2|Stage 0 of 5"},
         {AtStage("master", 5),
-         "laurel frame-gold master crown |Grandmaster|Under 1%|The hardest puzzles hold no secrets for you.|5 March 2025"},
+         "laurel frame-gold master crown |Grandmaster|Under 1%|The hardest puzzles hold no secrets for "
+         "you.|5 March 2025"},
         {nullptr, "empty |Nothing"},
-        {AtStage("master", 2), "frame-silver master |Grandmaster|Under 10%|Solve 10 Master puzzles|5/10|Stage 2 of 5"},
+        {AtStage("master", 2),
+         "frame-silver master |Grandmaster|Under 10%|Solve 10 Master puzzles|5/10|Stage 2 of 5"},
         {AtStage("rank", 4), "frame-silver rank |Green thumb|Reach the rank Hedge master 2|Stage 4 of 5"},
-        {AtStage("space_race", 1), "frame-bronze space_race |Astronaut|Space race: come first 6 times|3/6|Stage 1 of 5"},
+        {AtStage("space_race", 1),
+         "frame-bronze space_race |Astronaut|Space race: come first 6 times|3/6|Stage 1 of 5"},
         {std::make_shared<Achievement>("safety", AchievementStatus::Unlocked),
          "frame-locked safety-off |Safe and sound|Sign in to keep your progress safe"},
     };
@@ -94,7 +98,8 @@ TEST_F(AchievementViews, OnlyACompletedIconShinesAndItCanBeginHalfWay) {
 
 TEST(AchievementOrder, TheLatestComesFirstAndEqualOnesGoById) {
     std::vector<AchievementViewModel::Ptr> items;
-    for (const auto& one : {std::make_shared<Achievement>("A"), AtStage("a", 1), AtStage("z", 1, {2025, 3, 6}), AtStage("B", 1)}) {
+    for (const auto& one : {std::make_shared<Achievement>("A"), AtStage("a", 1),
+                            AtStage("z", 1, {2025, 3, 6}), AtStage("B", 1)}) {
         items.push_back(std::make_shared<AchievementViewModel>(one));
     }
     std::ranges::sort(items, AchievementViewModel::Comparison);

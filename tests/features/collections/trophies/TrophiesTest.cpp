@@ -65,7 +65,8 @@ TEST_F(TrophyViews, TrophiesStandInRowsBelowTheirYearsTheNewestFirst) {
     }
     engine::WriteFile(assets / "views/Cup.xml", R"(<template><node id="cup" size="188 204">
         <Label/><TrophyDateView _text="#cup"/></node></template>)");
-    engine::WriteFile(assets / "views/Cups.xml", R"(<template><use id="cups" template="collections/trophies/Panel">
+    engine::WriteFile(assets / "views/Cups.xml",
+                      R"(<template><use id="cups" template="collections/trophies/Panel">
         <CupsTab _trophyTemplate="Cup"/></use></template>)");
     engine::Library library(assets.Path());
     Node& frame = Node::Create("frame", &canvas);
@@ -88,7 +89,9 @@ TEST_F(TrophyViews, TrophiesStandInRowsBelowTheirYearsTheNewestFirst) {
     frame.Destroy();
 }
 
-struct Amounts final : IDailyMedalsAmountProvider, ICompetitionTrophiesAmountProvider, IPostcardsAmountProvider {
+struct Amounts final : IDailyMedalsAmountProvider,
+                       ICompetitionTrophiesAmountProvider,
+                       IPostcardsAmountProvider {
     MedalsAmount GetMedalsAmount() const override { return {0, 14}; }
     bool IsUnlocked() const override { return hasSome; }
     int FirstPlaceAmount(events::CompetitionType) const override { return 2; }
@@ -128,7 +131,8 @@ TEST(TrophiesScreen, TheHubLeadsToTheMedalsAndTheirPanelOutlastsAnotherScreen) {
     robot.Do("tap main_screen/trophies; gone main_screen");
     const std::string shown = robot.Text("trophies_screen");
     robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("SettingsScreenView"), {}, {});
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("SettingsScreenView"), {},
+                                                            {});
         return std::string();
     });
     robot.Do("gone trophies_screen; key escape; gone settings_screen");

@@ -8,7 +8,8 @@ namespace achievements {
 void AchievementScrollAnimator::StartAnimation() {
     StopAnimation();
     engine::Owner& running = _running.emplace(*this);
-    _scroll->ViewsHolderUpdated.Subscribe(&running, [this](AchievementView& view) { ViewsHolderUpdated(view); });
+    _scroll->ViewsHolderUpdated.Subscribe(&running,
+                                          [this](AchievementView& view) { ViewsHolderUpdated(view); });
     running.Start(SweepForever());
 }
 

@@ -1,9 +1,9 @@
 #include "features/collections/achievements/screens/AchievementsScreenView.h"
 
+#include "core/lifecycle/LifecycleController.h"
 #include "features/collections/achievements/screens/AchievementScrollAnimator.h"
 #include "features/collections/achievements/screens/AchievementsScroll.h"
 #include "features/collections/achievements/screens/ListedAchievements.h"
-#include "core/lifecycle/LifecycleController.h"
 #include "ui/localization/LocalizedLabel.h"
 
 namespace achievements {

@@ -1,8 +1,8 @@
 #include "features/collections/achievements/screens/AchievementsScroll.h"
 
+#include "engine/async/FrameLoop.h"
 #include "features/collections/achievements/views/AchievementButtonComponent.h"
 #include "features/collections/achievements/views/AchievementMarkViews.h"
-#include "engine/async/FrameLoop.h"
 
 namespace achievements {
 

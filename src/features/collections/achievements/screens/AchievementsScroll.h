@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/views/AchievementView.h"
 #include "engine/ui/ListView.h"
+#include "features/collections/achievements/views/AchievementView.h"
 
 namespace achievements {
 

@@ -31,7 +31,8 @@ void ChooseFavoriteAchievementsDialog::FillScroll() {
             Showing(), [this](const AchievementPtr& achievement) { SelectAchievement(achievement); });
     }
     _scroll->SetItems(std::move(items));
-    _scroll->GetNode().SetSize(engine::Axis::Vertical, std::min(_scroll->Content()->Size().y, _maxScrollHeight));
+    _scroll->GetNode().SetSize(engine::Axis::Vertical,
+                               std::min(_scroll->Content()->Size().y, _maxScrollHeight));
 }
 
 void ChooseFavoriteAchievementsDialog::SelectAchievement(const AchievementPtr& achievement) {

@@ -27,7 +27,8 @@ struct ChooseFavoriteAchievementsDialogSettings final : ui::DialogData {
 };
 
 // Lets the player pick an achievement for a slot of his showcase. Whoever opens it stores the choice.
-class ChooseFavoriteAchievementsDialog final : public ui::DialogWith<ChooseFavoriteAchievementsDialogSettings> {
+class ChooseFavoriteAchievementsDialog final
+    : public ui::DialogWith<ChooseFavoriteAchievementsDialogSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);

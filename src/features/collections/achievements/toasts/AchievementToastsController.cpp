@@ -1,9 +1,9 @@
 #include "features/collections/achievements/toasts/AchievementToastsController.h"
 
+#include "engine/base/Guarded.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/achievements/toasts/AchievementsToastView.h"
 #include "features/collections/achievements/views/AchievementViewDataService.h"
-#include "engine/base/Guarded.h"
 #include "ui/toasts/IToastsManager.h"
 
 namespace achievements {

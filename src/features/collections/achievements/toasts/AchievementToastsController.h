@@ -1,8 +1,8 @@
 #pragma once
 
-#include "features/collections/achievements/IAchievementsManager.h"
 #include "core/lifecycle/AppListeners.h"
 #include "engine/container/Container.h"
+#include "features/collections/achievements/IAchievementsManager.h"
 
 namespace data {
 class IDatabase;

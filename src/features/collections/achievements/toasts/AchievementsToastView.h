@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/views/AchievementView.h"
 #include "core/audio/SoundType.h"
+#include "features/collections/achievements/views/AchievementView.h"
 #include "ui/toasts/ToastView.h"
 
 namespace core {

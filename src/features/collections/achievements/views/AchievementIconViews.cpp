@@ -1,9 +1,9 @@
 #include "features/collections/achievements/views/AchievementIconViews.h"
 
-#include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
 #include "engine/ui/Image.h"
+#include "features/collections/achievements/views/AchievementViewDataService.h"
 
 namespace achievements {
 

@@ -1,7 +1,7 @@
 #include "features/collections/achievements/views/AchievementLabelViews.h"
 
-#include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "engine/ui/Label.h"
+#include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "ui/themes/StyleSwitch.h"
 
 namespace achievements {

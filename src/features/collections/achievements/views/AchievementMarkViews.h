@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/views/AchievementView.h"
 #include "engine/tween/Ease.h"
+#include "features/collections/achievements/views/AchievementView.h"
 
 namespace engine {
 class CanvasGroup;

@@ -1,7 +1,7 @@
 #include "features/collections/achievements/views/AchievementStatisticsView.h"
 
-#include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "engine/ui/Label.h"
+#include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "ui/themes/ThemeComponents.h"
 
 namespace achievements {
@@ -21,7 +21,8 @@ void AchievementStatisticsPanelView::UpdateView(const AchievementViewModel& view
     const AchievementPtr& achievement = viewModel.GetAchievement();
     const bool isEarned = achievement && achievement->EarnedStages() > 0;
     _statisticsView->UpdateView(
-        isEarned ? DataService->GetViewStatistics(*achievement) : AchievementStatisticViewType::None, _format);
+        isEarned ? DataService->GetViewStatistics(*achievement) : AchievementStatisticViewType::None,
+        _format);
 }
 
 }  // namespace achievements

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/views/AchievementViewModel.h"
 #include "engine/scene/Node.h"
+#include "features/collections/achievements/views/AchievementViewModel.h"
 
 namespace achievements {
 

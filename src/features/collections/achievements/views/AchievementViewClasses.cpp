@@ -1,5 +1,9 @@
 #include "features/collections/achievements/views/AchievementViewClasses.h"
 
+#include "engine/scene/EnterClass.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
 #include "features/collections/achievements/views/AchievementButtonComponent.h"
 #include "features/collections/achievements/views/AchievementIconViews.h"
 #include "features/collections/achievements/views/AchievementLabelViews.h"
@@ -7,10 +11,6 @@
 #include "features/collections/achievements/views/AchievementProgressBarView.h"
 #include "features/collections/achievements/views/AchievementStatisticsView.h"
 #include "features/collections/achievements/views/AchievementViewDataService.h"
-#include "engine/scene/EnterClass.h"
-#include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Label.h"
 #include "ui/themes/StyleSwitch.h"
 
 namespace achievements {

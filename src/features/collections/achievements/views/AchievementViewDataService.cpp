@@ -1,7 +1,7 @@
 #include "features/collections/achievements/views/AchievementViewDataService.h"
 
-#include "features/collections/achievements/Achievement.h"
 #include "core/time/DateTimeLocalize.h"
+#include "features/collections/achievements/Achievement.h"
 #include "ui/localization/ILocalization.h"
 
 namespace achievements {
@@ -21,7 +21,8 @@ const T& EntryOfStage(const std::vector<T>& entries, int stage) {
 
 }  // namespace
 
-const AchievementIcon& AchievementViewDataService::GetViewIcon(const Achievement* achievement, bool next) const {
+const AchievementIcon& AchievementViewDataService::GetViewIcon(const Achievement* achievement,
+                                                               bool next) const {
     if (!achievement) return _config.NoneAchievement.Icon;
     const AchievementViewConfig& config = _config.Get(achievement->Id);
     if (achievement->IsCompleted()) return config.UnlockedIcons.back();
@@ -57,9 +58,11 @@ std::shared_ptr<const engine::Sprite> AchievementViewDataService::GetViewImageMa
     return achievement ? _config.Get(achievement->Id).AnimationMask : nullptr;
 }
 
-AchievementStatisticViewType AchievementViewDataService::GetViewStatistics(const Achievement& achievement) const {
+AchievementStatisticViewType AchievementViewDataService::GetViewStatistics(
+    const Achievement& achievement) const {
     const auto& types = _config.Get(achievement.Id).StatisticViewConfig;
-    return types.empty() ? AchievementStatisticViewType::None : EntryOfStage(types, CurrentStageOf(achievement));
+    return types.empty() ? AchievementStatisticViewType::None
+                         : EntryOfStage(types, CurrentStageOf(achievement));
 }
 
 }  // namespace achievements

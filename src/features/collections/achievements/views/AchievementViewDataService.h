@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/container/Container.h"
 #include "features/collections/achievements/AchievementsConfig.h"
 #include "features/collections/achievements/AchievementsTextBuilder.h"
-#include "engine/container/Container.h"
 
 namespace core {
 class IDateTimeLocalize;
@@ -31,7 +31,10 @@ public:
     AchievementViewDataService(const ui::ILocalization& localization, const AchievementsConfig& config,
                                const core::IDateTimeLocalize& dates,
                                const engine::All<IAchievementsTextBuilderHandler>& textHandlers)
-        : _localization(localization), _config(config), _dates(dates), _textBuilder(localization, textHandlers) {}
+        : _localization(localization),
+          _config(config),
+          _dates(dates),
+          _textBuilder(localization, textHandlers) {}
 
     const AchievementIcon& GetViewIcon(const Achievement* achievement, bool next) const override;
     std::string GetViewStageText(const Achievement* achievement) const override;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "features/collections/achievements/Achievement.h"
 #include "engine/base/Event.h"
+#include "features/collections/achievements/Achievement.h"
 
 namespace achievements {
 
