@@ -47,9 +47,11 @@
 #include "sdk/SdkInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/analytics/attribution/AttributionInstaller.h"
+#include "services/analytics/firstparty/BIInstaller.h"
 #include "services/analytics/metrica/AppMetricaInstaller.h"
 #include "services/consent/ConsentInstaller.h"
 #include "services/consent/location/LocationInstaller.h"
+#include "services/consent/reminder/IdfaInstaller.h"
 #include "social/profile/ProfileInstaller.h"
 #include "tools/debug/CheatsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
@@ -85,9 +87,11 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     // services
     install(consent::ConsentInstaller());
     install(consent::LocationInstaller());
+    install(consent::IdfaInstaller());
     install(analytics::AnalyticsInstaller());
     install(analytics::AttributionInstaller());
     install(analytics::AppMetricaInstaller());
+    install(analytics::BIInstaller());
 
     // ui
     ui::EnterKitClasses();

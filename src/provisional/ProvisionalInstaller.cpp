@@ -14,7 +14,6 @@
 #include "provisional/NoPostcardsHistory.h"
 #include "provisional/NoSignIn.h"
 #include "provisional/NoStreaks.h"
-#include "provisional/NoTrackingDialog.h"
 #include "provisional/NoYearRecap.h"
 #include "provisional/ShortAds.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
@@ -27,7 +26,6 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
 
-    container.Bind<NoTrackingDialog>().As<consent::IIdfaAllowTrackingDialogRequest>();
 
     container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();
 

@@ -8,6 +8,7 @@
 #include "sdk/attribution/SimulatedAppsFlyer.h"
 #include "sdk/attribution/SimulatedInstallReferrer.h"
 #include "sdk/cloud/UnavailableCloud.h"
+#include "sdk/collector/EventCollector.h"
 #include "sdk/consent/SimulatedConsent.h"
 #include "sdk/content/ContentServer.h"
 #include "sdk/device/DeviceFacts.h"
@@ -60,6 +61,7 @@ void SdkInstaller::InstallBindings(Container& container) {
     container.Bind<Simulation>().From(MakeSimulation);
     container.Bind<DrawnPanels>().As<IServicePanels>();
     container.Bind<OfflineSwitch>();
+    container.Bind<EventCollector>().Eager();  // first, so that a run's own answers can replace it
     container.Bind<ContentServer>().Eager();
     container.Bind<CrashReporter>().As<ICrashlytics>().Eager();
     container.Bind<DeviceFacts>().From(

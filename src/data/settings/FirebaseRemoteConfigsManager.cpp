@@ -96,6 +96,7 @@ Task<> FirebaseRemoteConfigsManager::RequestUpdateValues() {
     if (!_load.HasStarted() || _updateRequested) co_return;
     _updateRequested = true;
     co_await _load.Await();
+    co_await NextFrame();  // all who wait for that load see its end, and do not wait for the next one, too
     _load.Reset();
     co_await _load.Await();
     _updateRequested = false;

@@ -7,6 +7,21 @@
 
 namespace engine {
 
+// Calls the function, and hands on what it returns or throws.
+template <class Function, class Result>
+void SetResultOf(Function& work, const Completion<Result>& result) {
+    try {
+        if constexpr (std::is_void_v<Result>) {
+            work();
+            result.TrySet();
+        } else {
+            result.TrySet(work());
+        }
+    } catch (...) {
+        result.TryFail(std::current_exception());
+    }
+}
+
 // Runs a function on a worker thread and comes back to the main thread with its result:
 //
 //     const std::string text = co_await InBackground([path] { return ReadFile(path); });
@@ -15,22 +30,8 @@ namespace engine {
 // wait at once and spares work that has not begun.
 template <class Function>
 Task<std::invoke_result_t<Function&>> InBackground(Function work, CancellationToken token = {}) {
-    using Result = std::invoke_result_t<Function&>;
-    const Completion<Result> result;
-    FrameLoop::Current().Workers().Run(
-        [work = std::move(work), result]() mutable {
-            try {
-                if constexpr (std::is_void_v<Result>) {
-                    work();
-                    result.TrySet();
-                } else {
-                    result.TrySet(work());
-                }
-            } catch (...) {
-                result.TryFail(std::current_exception());
-            }
-        },
-        token);
+    const Completion<std::invoke_result_t<Function&>> result;
+    FrameLoop::Current().Workers().Run([work = std::move(work), result]() mutable { SetResultOf(work, result); }, token);
     co_await result.End({.token = token});
     co_return result.Take();
 }

@@ -5,6 +5,7 @@
 #include "meta/skill/SkillCheckDialog.h"
 #include "meta/skill/SkillCheckSettings.h"
 #include "meta/skill/SkillCheckStorage.h"
+#include "meta/skill/SkillLevelProperty.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -15,6 +16,7 @@ void SkillCheckInstaller::InstallBindings(engine::Container& container) {
     container.Bind<SkillCheckStorage>().As<data::ISaveSource>();
     data::BindRemoteConfig<SkillCheckSettings>(container, "skill_check_settings");
     container.Bind<SkillCheckController>().As<ISkillCheck>().Eager();
+    container.Bind<SkillLevelProperty>().As<bi::IProperty>();
 }
 
 }  // namespace meta

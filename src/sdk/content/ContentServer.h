@@ -11,7 +11,7 @@ namespace sdk {
 class Simulation;
 
 // Plays the servers that the game asks over HTTP: levels, settings and postcards, the look-up of the country,
-// the collector of events, the pages that tell whether the internet is there. The settings "http" are its
+// the pages that tell whether the internet is there. The settings "http" are its
 // answer book; all other addresses go to the web. Offline, none does.
 class ContentServer final : public engine::Owner {
 public:

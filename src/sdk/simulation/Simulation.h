@@ -46,6 +46,8 @@ public:
 
     // Records the call and gives the prepared answer, at the earliest in the next frame.
     engine::Task<Answer> Ask(std::string call, engine::Json arguments = {}, double usualDelay = 0);
+    // Gives only the answer, to a service that records and waits in a way of its own.
+    Answer TakeAnswer(std::string_view call);
 
     // Calls back on the thread that the answer names, or on the usual one of this service. The main thread
     // stands still meanwhile, so that nobody's object ends under the call. An error is logged.
@@ -74,8 +76,6 @@ private:
     struct CloseFile {
         void operator()(std::FILE* file) const { std::fclose(file); }
     };
-
-    Answer TakeAnswer(std::string_view call);
 
     engine::RunFolder _folder;
     std::string _shippedSettings;

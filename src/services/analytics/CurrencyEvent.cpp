@@ -1,9 +1,6 @@
 #include "services/analytics/CurrencyEvent.h"
 
-#include "engine/base/EnumExtensions.h"
-#include "engine/base/Text.h"
-
-using namespace engine;
+#include "services/analytics/pipeline/BiEventsEnums.h"
 
 namespace analytics {
 
@@ -19,20 +16,11 @@ constexpr const char* ValueInCoins = "value_in_coins";
 }  // namespace
 
 std::string CurrencyBiEventExtensions::ToEventString(SourceTypes type) {
-    switch (type) {
-        case SourceTypes::DailyLevel:
-            return "daily_level";
-        case SourceTypes::DailyBonus:
-            return "daily_bonus";
-        case SourceTypes::PiggyBank:
-            return "piggy_bank";
-        default:
-            return ToLowerAscii(EnumExtensions<SourceTypes>::ToString(type));
-    }
+    return bi::BiEventsEnums::ToString(type);
 }
 
 std::string CurrencyBiEventExtensions::ToEventString(MonetizationTypes type) {
-    return ToLowerAscii(EnumExtensions<MonetizationTypes>::ToString(type));
+    return bi::BiEventsEnums::ToString(type);
 }
 
 void CurrencyEvent::Income(const std::string& currency, int amount, const SourceText& sourceType,

@@ -16,7 +16,7 @@ protected:
         if (!disk.Exists()) GTEST_SKIP() << "this system allows no private disk";
     }
     static void AllowDiskComplaints(Robot& robot) {
-        for (const char* part : {"FileError", "prefs.db", "preferences cannot be stored"})
+        for (const char* part : {"FileError", "/data/BI/", "prefs.db", "preferences cannot be stored"})
             robot.AllowComplaint(part);
     }
     // The progress that the next start finds when the game is killed now.

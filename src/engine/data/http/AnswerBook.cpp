@@ -11,17 +11,9 @@ namespace engine {
 
 namespace {
 
-HttpResponse ResponseOf(std::int64_t status, std::string body) {
-    if (status < 400) return {.status = status, .body = std::move(body)};
-    return {.result = HttpResult::ProtocolError,
-            .status = status,
-            .body = std::move(body),
-            .error = "HTTP status " + std::to_string(status)};
-}
-
 BookAnswer ReadAnswer(const Json& json) {
     BookAnswer answer{
-        .response = ResponseOf(json.Get<std::int64_t>("status", 200), json.Get<std::string>("body")),
+        .response = BookAnswer::ResponseOf(json.Get<std::int64_t>("status", 200), json.Get<std::string>("body")),
         .delay = json.Get<double>("delay")};
     if (json.Has("error")) {
         answer.response = {.result = HttpResult::ConnectionError, .error = json.Get<std::string>("error")};
@@ -42,6 +34,14 @@ std::string FileBelow(const std::string& folder, std::string_view rest) {
 
 }  // namespace
 
+HttpResponse BookAnswer::ResponseOf(std::int64_t status, std::string body) {
+    if (status < 400) return {.status = status, .body = std::move(body)};
+    return {.result = HttpResult::ProtocolError,
+            .status = status,
+            .body = std::move(body),
+            .error = "HTTP status " + std::to_string(status)};
+}
+
 void AnswerBook::Read(const std::string& file) {
     try {
         const std::optional<std::string> text = ReadText(file);
@@ -60,11 +60,15 @@ void AnswerBook::Read(const std::string& file) {
 }
 
 void AnswerBook::AddFolder(std::string beginning, std::string folder) {
-    Set({.beginning = std::move(beginning), .folder = std::move(folder), .answer = {}});
+    Set({.beginning = std::move(beginning), .folder = std::move(folder)});
 }
 
 void AnswerBook::Add(std::string beginning, BookAnswer answer) {
-    Set({.beginning = std::move(beginning), .folder = {}, .answer = std::move(answer)});
+    AddServer(std::move(beginning), [answer = std::move(answer)](const HttpRequest&) { return answer; });
+}
+
+void AnswerBook::AddServer(std::string beginning, Server server) {
+    Set({.beginning = std::move(beginning), .server = std::move(server)});
 }
 
 void AnswerBook::Set(Entry entry) {
@@ -79,11 +83,11 @@ std::optional<BookAnswer> AnswerBook::Find(const HttpRequest& request) const {
         if (isLonger && request.address.starts_with(entry.beginning)) best = &entry;
     }
     if (!best) return std::nullopt;
-    if (best->folder.empty()) return best->answer;
+    if (best->server) return best->server(request);
     const std::string_view rest = std::string_view(request.address).substr(best->beginning.size());
     std::string file = FileBelow(best->folder, rest);
-    if (!FileExists(file)) return BookAnswer{.response = ResponseOf(404, "")};
-    return BookAnswer{.response = ResponseOf(200, ""), .file = std::move(file)};
+    if (!FileExists(file)) return BookAnswer{.response = BookAnswer::ResponseOf(404, "")};
+    return BookAnswer{.response = BookAnswer::ResponseOf(200, ""), .file = std::move(file)};
 }
 
 }  // namespace engine

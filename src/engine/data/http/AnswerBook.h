@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <string>
 #include <utility>
@@ -14,6 +15,8 @@ struct BookAnswer {
     HttpResponse response;
     std::string file;
     double delay = 0;  // in seconds
+
+    static HttpResponse ResponseOf(std::int64_t status, std::string body = {});
 };
 
 // Answers for web addresses without the web, for play without our servers and for tests. In a file:
@@ -33,6 +36,9 @@ public:
 
     void AddFolder(std::string beginning, std::string folder);
     void Add(std::string beginning, BookAnswer answer);
+    // The function plays a server: it sees each request and answers as it likes.
+    using Server = std::function<BookAnswer(const HttpRequest& request)>;
+    void AddServer(std::string beginning, Server server);
 
     std::optional<BookAnswer> Find(const HttpRequest& request) const;
 
@@ -40,7 +46,7 @@ private:
     struct Entry {
         std::string beginning;
         std::string folder;
-        BookAnswer answer;
+        Server server;
     };
     void Set(Entry entry);
 

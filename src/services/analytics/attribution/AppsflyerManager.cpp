@@ -63,7 +63,7 @@ void AppsflyerManager::StartService() {
     _appsFlyer.InitSDK(_appsflyerConfig.AppsFlyerKey, _appsflyerConfig.IosStoreID);
     _appsFlyer.SetIsDebug(false);
     _appsFlyer.SetHost("", _appsflyerConfig.Host);
-    for (IAppsflyerComponent* component : _components->all) component->Init();
+    for (IAppsflyerComponent* component : *_components) component->Init();
     _appsFlyer.EnableTCFDataCollection(true);
     _appsFlyer.StartSDK();
     _appsFlyer.StartAdRevenueConnector();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/loading/AsyncLoadOperation.h"
-#include "engine/container/Container.h"
+#include "engine/container/AllOf.h"
 #include "services/analytics/IAppsflyerManager.h"
 #include "services/analytics/QueueAnalytics.h"
 #include "services/analytics/attribution/IAppsflyerComponent.h"
@@ -19,11 +19,7 @@ class AnalyticEvents;
 struct AppsflyerConfig;
 
 // The components are made late: they need features, which in turn report to the manager.
-struct AppsflyerComponents {
-    explicit AppsflyerComponents(const engine::All<IAppsflyerComponent>& components) : all(components) {}
-
-    const engine::All<IAppsflyerComponent>& all;
-};
+using AppsflyerComponents = engine::AllOf<IAppsflyerComponent>;
 
 // Starts the attribution service once the player has consented, sends it its events and reports its id.
 class AppsflyerManager final : public QueueAnalytics, public IAppsflyerManager {
