@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fmt/format.h>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/http/Address.h"
@@ -45,7 +46,12 @@ void SimulatedAppsFlyer::StartSDK() {
         _id = fmt::format("{}-{}", DateTime::UtcNow().ToUnixMilliseconds(), ToHex(SecureBytes(8)));
         _simulation.Remember("appsflyer_id", _id);
     }
+    _idTime = RealTime() + _simulation.TakeAnswer("appsFlyer.getId").Delay(0);
     Start(SendConversionData());
+}
+
+std::string SimulatedAppsFlyer::GetAppsFlyerId() const {
+    return RealTime() >= _idTime ? _id : "";
 }
 
 Task<> SimulatedAppsFlyer::SendConversionData() {

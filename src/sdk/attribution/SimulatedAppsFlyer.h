@@ -7,6 +7,7 @@
 namespace sdk {
 
 // Every install counts as organic, unless "appsFlyer.conversion" is told to answer with other {"data": …}.
+// The id is known at once, unless "appsFlyer.getId" has a {"delay": …}.
 class SimulatedAppsFlyer final : public IAppsFlyer, public engine::Owner {
 public:
     explicit SimulatedAppsFlyer(Simulation& simulation) : _simulation(simulation) {}
@@ -18,7 +19,7 @@ public:
     void StartSDK() override;
     void StartAdRevenueConnector() override { _simulation.Record("appsFlyer.startAdRevenueConnector"); }
     void SubscribeForDeepLink() override;
-    std::string GetAppsFlyerId() const override { return _id; }
+    std::string GetAppsFlyerId() const override;
     void SendEvent(std::string name, engine::OrderedMap<std::string, std::string> values) override;
     void LogAdRevenue(const AdRevenue& revenue) override;
     void Log(std::string tag, std::string text) override;
@@ -36,6 +37,7 @@ private:
 
     Simulation& _simulation;
     std::string _id;
+    double _idTime = 0;  // when the id becomes known, by the real clock
     std::string _inviteId;
     std::vector<std::string> _domains;
     std::vector<std::string> _unresolved;  // opened before the game asked for links
