@@ -4,7 +4,6 @@
 #include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"
 #include "services/analytics/attribution/ConversionDataStorage.h"
-#include "services/analytics/LoggedReports.h"
 
 namespace analytics {
 namespace {
@@ -44,7 +43,7 @@ TEST(AnalyticsPlay, NothingLeavesBeforeTheTermsAreAgreedAndThenEachDestinationGe
                               R"("language":"en","chosen_skill_level":"novice"\})"));
     robot.Do("offline; wait 15");
     const std::string events = robot.Ask(ServiceCalls<"appMetrica.reportEvent">);
-    for (const char* name : {"screens", "dialogs", "connection_status", "install_referrer_info"}) {
+    for (const char* name : {"dialogs", "connection_status", "install_referrer_info"}) {
         EXPECT_THAT(events, HasSubstr(name));
     }
     const std::string profile = robot.Ask(ServiceCalls<"appMetrica.reportUserProfile">);
@@ -53,6 +52,19 @@ TEST(AnalyticsPlay, NothingLeavesBeforeTheTermsAreAgreedAndThenEachDestinationGe
                              R"("rank","value":"1_)"}) {
         EXPECT_THAT(profile, HasSubstr(fact));
     }
+}
+
+TEST(AnalyticsPlay, ScreensSettingsAndRefusedRemoteSettingsReachAppMetrica) {
+    Robot robot({.remote = R"({"idfa_dialog_settings": "{broken", "bi_settings": {"BatchSize": 0}})"});
+    robot.ExpectComplaint("Remote config error");
+    robot.ExpectComplaint("[BI] [Exception] BatchSize");
+    robot::ReachMainScreen(robot);
+    robot.Do("tap main_screen/settings; tap settings_screen/language; tap Deutsch; wait 1");
+    const std::string events = robot.Ask(ServiceCalls<"appMetrica.reportEvent">);
+    for (const char* name : {R"("name":"screens")", R"("name":"settings")", "config_validation"}) {
+        EXPECT_THAT(events, HasSubstr(name));
+    }
+    EXPECT_THAT(robot.Ask(CollectedNames), HasSubstr("puzzle_started"));
 }
 
 TEST(AnalyticsPlay, LevelsThatWerePlayedOfflineArriveAfterAKill) {

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/WrittenLog.h"
-#include "core/lifecycle/AppListeners.h"
 #include "data/FixedConfig.h"
 #include "data/FixedRemoteConfigs.h"
 #include "data/storage/SavesInstaller.h"
@@ -32,6 +31,7 @@ struct ConsentWithResult final : consent::IConsentLoader {
 // The three destinations that wait for consent, without the game.
 struct Destinations : testing::Test, bi::PipelineStage {
     Destinations() {
+        log.isOn = false;
         remoteSettings.settings.Config = R"({"EventList": ["event_end"]})";
         scope.BindInstance(preferences);
         scope.BindInstance(device);
@@ -47,7 +47,7 @@ struct Destinations : testing::Test, bi::PipelineStage {
         scope.Bind<AppsflyerComponents>();
         scope.Bind<AllOf<bi::IProperty>>();
         scope.Bind<AppsflyerManager>().As<IAppsflyerManager, IAnalyticsSink>();
-        scope.Bind<AppMetricaManager>().As<IAppMetricaManager, IAnalyticsSink, core::IAppPauseListener>();
+        scope.Bind<AppMetricaManager>().AsSelf().As<IAppMetricaManager, IAnalyticsSink>();
         scope.Bind<BIAnalyticsSink>().AsSelf().As<IAnalyticsSink>();
         data::SavesInstaller().InstallBindings(scope);
         AnalyticsInstaller().InstallBindings(scope);
@@ -103,7 +103,7 @@ TEST_F(Destinations, StayQuietWithoutConsent) {
     const auto load = Load();
     Share(*pipeline, scope.Resolve<IAppsflyerManager>().Load());
     Share(*pipeline, scope.Resolve<IAppMetricaManager>().RequestDeviceID());
-    for (const bool isPaused : {true, false}) scope.Resolve<core::IAppPauseListener>().OnAppPause(isPaused);
+    for (const bool isPaused : {true, false}) scope.Resolve<AppMetricaManager>().OnAppPause(isPaused);
     Wait(10);
     EXPECT_TRUE(load.IsDone());
     EXPECT_TRUE(simulation.Calls().empty());

@@ -87,6 +87,7 @@ TEST_F(Documents, CarryTheFactsOfTheirMomentInAFixedOrder) {
         "event_data": {"event_name": "move"}})"));
     EXPECT_EQ(faults, 1);
 
+    Wait(0.5);
     device.versionCode = 141;
     Restart();
     EXPECT_EQ(Fact("build_number"), "141");
@@ -135,7 +136,8 @@ TEST_F(Documents, TellOfSessionsWithTheirFocusedSeconds) {
     EXPECT_THAT(Sessions(), ElementsAre("end_session 2 7", "new_session 3 default"));
     Restart();
     EXPECT_THAT(Sessions(), ElementsAre("new_session 4 default")) << "a crash leaves no end";
-    EXPECT_EQ(Fact("playtime"), "22");
+    Wait(0.7);
+    EXPECT_EQ(Fact("playtime"), "23");
 }
 
 TEST_F(Documents, FollowTheLastUsableConfiguration) {
