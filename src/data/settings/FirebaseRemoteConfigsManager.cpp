@@ -92,13 +92,12 @@ void FirebaseRemoteConfigsManager::OnAppPause(bool isPaused) {
 }
 
 // Waits for a load that is under way: it may have asked the server before the player's source was known.
+// The second fetch is no part of that load, or a slow server would hold up the first start twice.
 Task<> FirebaseRemoteConfigsManager::RequestUpdateValues() {
     if (!_load.HasStarted() || _updateRequested) co_return;
     _updateRequested = true;
     co_await _load.Await();
-    co_await NextFrame();  // all who wait for that load see its end, and do not wait for the next one, too
-    _load.Reset();
-    co_await _load.Await();
+    co_await LoadWrapper();
     _updateRequested = false;
 }
 

@@ -31,7 +31,8 @@ void SetResultOf(Function& work, const Completion<Result>& result) {
 template <class Function>
 Task<std::invoke_result_t<Function&>> InBackground(Function work, CancellationToken token = {}) {
     const Completion<std::invoke_result_t<Function&>> result;
-    FrameLoop::Current().Workers().Run([work = std::move(work), result]() mutable { SetResultOf(work, result); }, token);
+    FrameLoop::Current().Workers().Run(
+        [work = std::move(work), result]() mutable { SetResultOf(work, result); }, token);
     co_await result.End({.token = token});
     co_return result.Take();
 }

@@ -34,7 +34,7 @@ public:
     void OnAppLoaded() override;
 
 private:
-    // The rank's number and its English name as one word: "3_Keen_solver".
+    // The rank's number and its English name as one word: "1_Seedling".
     std::string GetRankName(const RankItem& rank) const;
     void OnPointsChanged(std::int64_t previous, std::int64_t current);
     void SendPointsEvent(std::int64_t previous, std::int64_t current) const;

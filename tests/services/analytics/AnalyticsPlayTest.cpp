@@ -3,7 +3,9 @@
 #include "engine/base/Text.h"
 #include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"
+#include "services/analytics/LoggedReports.h"
 #include "services/analytics/attribution/ConversionDataStorage.h"
+#include "tools/debug/DebugSteps.h"
 
 namespace analytics {
 namespace {
@@ -21,9 +23,11 @@ std::string ServiceCalls(app::Game& game) {
 
 std::string CollectedNames(app::Game& game) {
     std::string names;
-    for (const engine::Json& document : game.Services().Resolve<sdk::Simulation>().CallsOf("collector.event")) {
+    for (const engine::Json& document :
+         game.Services().Resolve<sdk::Simulation>().CallsOf("collector.event")) {
         const auto name = document["event_data"]["event_name"].As<std::string>();
-        if (!name.starts_with("ad_") && !name.starts_with("currency_") && name != "tutorial") names += name + " ";
+        if (!name.starts_with("ad_") && !name.starts_with("currency_") && name != "tutorial")
+            names += name + " ";
     }
     return names;
 }
@@ -37,19 +41,20 @@ TEST(AnalyticsPlay, NothingLeavesBeforeTheTermsAreAgreedAndThenEachDestinationGe
 
     robot.Do("tap agree; until skill_check; tap novice; until lesson_header; wait 1");
     EXPECT_EQ(robot.Ask(CollectedNames), "first_launch new_session puzzle_started ");
-    EXPECT_THAT(robot.Ask(ServiceCalls<"collector.event">),
-                ContainsRegex(R"("state":\{"hint_open_cell_balance":[0-9]+,"bonus_lives_balance":[0-9]+,)"
-                              R"("booster_all_notes_balance":-?[0-9]+,"puzzles_completed":0,"skill_points":0,)"
-                              R"("language":"en","chosen_skill_level":"novice"\})"));
+    EXPECT_THAT(
+        robot.Ask(ServiceCalls<"collector.event">),
+        ContainsRegex(R"("state":\{"hint_open_cell_balance":[0-9]+,"bonus_lives_balance":[0-9]+,)"
+                      R"("booster_all_notes_balance":-?[0-9]+,"puzzles_completed":0,"skill_points":0,)"
+                      R"("language":"en","chosen_skill_level":"novice"\})"));
     robot.Do("offline; wait 15");
     const std::string events = robot.Ask(ServiceCalls<"appMetrica.reportEvent">);
     for (const char* name : {"dialogs", "connection_status", "install_referrer_info"}) {
         EXPECT_THAT(events, HasSubstr(name));
     }
     const std::string profile = robot.Ask(ServiceCalls<"appMetrica.reportUserProfile">);
-    for (const char* fact : {"sd_gdpr", "sd_applovin_consent", "appsflyer_id", R"("source","value":"Organic")",
-                             R"("install_date","value":"03/12/2025")", R"("valid_install","value":true)",
-                             R"("rank","value":"1_)"}) {
+    for (const char* fact : {"sd_gdpr", "sd_applovin_consent", "appsflyer_id",
+                             R"("source","value":"Organic")", R"("install_date","value":"03/12/2025")",
+                             R"("valid_install","value":true)", R"("rank","value":"1_)"}) {
         EXPECT_THAT(profile, HasSubstr(fact));
     }
 }
@@ -73,13 +78,35 @@ TEST(AnalyticsPlay, LevelsThatWerePlayedOfflineArriveAfterAKill) {
     robot.Do("offline");
     robot::WinLevel(robot);
     robot.Do("wait 5; kill; wait 8");
-    EXPECT_THAT(robot.Ask(CollectedNames), ContainsRegex("^new_session (puzzle_started )?puzzle_completed $"));
+    EXPECT_THAT(robot.Ask(CollectedNames),
+                ContainsRegex("^new_session (puzzle_started )?puzzle_completed $"));
     robot.Do("hide; wait 601; show; wait 1");
     EXPECT_THAT(robot.Ask(CollectedNames), testing::EndsWith("puzzle_completed end_session new_session "));
 }
 
+TEST(AnalyticsPlay, ATesterSeesWhichEventsWaitAndLaterThatAllWereSent) {
+    Robot robot;
+    const auto report = [&] {
+        cheats::OpenDebugScreen(robot, "Аналитика");
+        cheats::Press(robot, "Вывести");
+        const std::string log = robot.Do("log");
+        return log.substr(log.rfind("[BI] Events validation info"));
+    };
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    LogReports(robot);
+    cheats::OpenDebugScreen(robot, "Аналитика");
+    cheats::Flip(robot, "Валидационные логи");
+    robot.Do("key escape; gone debug_screen; offline");
+    robot::WinLevel(robot);
+    robot.Wait(6);
+    EXPECT_THAT(report(), HasSubstr("1. Waits for sending: "));
+    robot.Do("kill; wait 8");
+    EXPECT_THAT(report(), HasSubstr("Currently, all events accepted into BI have been sent to the server."));
+}
+
 TEST(AnalyticsPlay, APaidInstallStaysPaidWhenTheServiceLaterCallsItOrganic) {
-    Robot robot({.answers = R"({"installReferrer.connect": {"default": {"referrer": "utm_source=x&utm_campaign=y"}},
+    Robot robot(
+        {.answers = R"({"installReferrer.connect": {"default": {"referrer": "utm_source=x&utm_campaign=y"}},
                                 "appsFlyer.conversion": {"default": {"delay": 4}}})"});
     const auto origin = [](app::Game& game) {
         const auto& stored = robot::Stored<ConversionDataStorage>(game);
@@ -99,7 +126,8 @@ TEST(AnalyticsPlay, ALinkReachesTheHandlersOnceAfterLoading) {
     Robot robot({.link = "https://link.sudoku.example/invite?deep_link_value=first"});
     robot.Do("wait 5; link https://link.sudoku.example/invite?deep_link_value=second; wait 1");
     robot.Do("link https://elsewhere.example/?deep_link_value=foreign; wait 1");
-    const std::vector<std::string> pieces = engine::Split(robot.Do("log"), "[DeepLink] Processing deep link ");
+    const std::vector<std::string> pieces =
+        engine::Split(robot.Do("log"), "[DeepLink] Processing deep link ");
     ASSERT_EQ(pieces.size(), 3);
     EXPECT_THAT(pieces[0], HasSubstr("[Loading] App loaded"));
     EXPECT_THAT(pieces[1], HasSubstr("with parameters: deep_link_value = first, link = https://"));
@@ -119,7 +147,8 @@ TEST(AnalyticsPlay, ReportsEachMilestoneOfPointsOnceAndANewRank) {
     for (const engine::Json& event : events.Items()) {
         if (event["values"].Has("total_time_sec")) names += event["name"].As<std::string>() + " ";
     }
-    EXPECT_THAT(names, ContainsRegex("^250k_points new_rank_[0-9]+_\\w+ 300k_points 350k_points (new_rank_\\w+ )?$"));
+    EXPECT_THAT(
+        names, ContainsRegex("^250k_points new_rank_[0-9]+_\\w+ 300k_points 350k_points (new_rank_\\w+ )?$"));
 }
 
 }  // namespace

@@ -28,7 +28,8 @@ struct Attribution : sdk::ServiceTest {
                  .ValidOrganicNaming = "Organic",
                  .TargetMediaSourcesGetter = [this] { return targets; },
                  .ExceptionFunc = [this](const std::string&, const std::exception&) { ++errors; },
-                 .AnalyticsEventFunc = [this](const std::string&, const Json::Object& data) { reports.push_back(data); },
+                 .AnalyticsEventFunc = [this](const std::string&,
+                                              const Json::Object& data) { reports.push_back(data); },
                  .SaveAndSendToAnalyticsFunc =
                      [&applied](const SetParameters& proposal, const std::string&) {
                          applied.values[static_cast<int>(proposal.PropertyType)] = proposal.PropertyValue;
@@ -133,8 +134,9 @@ TEST_F(Attribution, EveryRequestForAnInvitationGetsItsOwnLinkOrNone) {
     EXPECT_EQ(links,
               "<><https://link.example/?deep_link_value=t&deep_link_sub1=a&deep_link_sub2=b><><>"
               "<https://link.example/>");
-    EXPECT_THROW(generator.Build().WithoutTopic().WithParameter("a").WithNamedParameter("deep_link_sub1", "b"),
-                 std::invalid_argument);
+    EXPECT_THROW(
+        generator.Build().WithoutTopic().WithParameter("a").WithNamedParameter("deep_link_sub1", "b"),
+        std::invalid_argument);
 }
 
 }  // namespace

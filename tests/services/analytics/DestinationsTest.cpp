@@ -52,7 +52,9 @@ struct Destinations : testing::Test, bi::PipelineStage {
         data::SavesInstaller().InstallBindings(scope);
         AnalyticsInstaller().InstallBindings(scope);
     }
-    Completion<core::LoadingResult> Load() { return Share(*pipeline, scope.Resolve<BIAnalyticsSink>().Load()); }
+    Completion<core::LoadingResult> Load() {
+        return Share(*pipeline, scope.Resolve<BIAnalyticsSink>().Load());
+    }
     template <class T>
     T& Event() {
         return scope.Resolve<AnalyticEvents>().GetEvent<T>();
@@ -73,8 +75,10 @@ struct Destinations : testing::Test, bi::PipelineStage {
 
 TEST_F(Destinations, GetWhatWasReportedBeforeTheyStarted) {
     ReportToAll();
-    for (const auto& [value, isDelta] : {std::pair<Json, bool>{1, true}, {1, false}, {Json::Array(), false}}) {
-        scope.Resolve<IAnalyticsManager>().Report(UserPropertyData("n", value, isDelta, AnalyticsType::AppMetric));
+    for (const auto& [value, isDelta] :
+         {std::pair<Json, bool>{1, true}, {1, false}, {Json::Array(), false}}) {
+        scope.Resolve<IAnalyticsManager>().Report(
+            UserPropertyData("n", value, isDelta, AnalyticsType::AppMetric));
     }
     Load();
     Wait(2);
@@ -83,8 +87,10 @@ TEST_F(Destinations, GetWhatWasReportedBeforeTheyStarted) {
     EXPECT_EQ(CallsOf("appsFlyer.sendEvent"), R"([{"name":"ab_seg_b","values":{}}])");
     EXPECT_EQ(CallsOf("appMetrica.reportEvent"),
               R"([{"name":"dialogs","parameters":{"get_trophy":"march_2024"}}])");
-    EXPECT_TRUE(CallsOf("appMetrica.reportUserProfile")
-                    .contains(R"({"name":"n","value":{"delta":1.0}},{"name":"n","value":1.0},{"name":"appsflyer_id")"));
+    EXPECT_TRUE(
+        CallsOf("appMetrica.reportUserProfile")
+            .contains(
+                R"({"name":"n","value":{"delta":1.0}},{"name":"n","value":1.0},{"name":"appsflyer_id")"));
     const std::string deviceID = scope.Resolve<IAppMetricaManager>().DeviceID();
     EXPECT_TRUE(CallsOf("appMetrica.reportUserProfile").contains(R"("ProfileId","value":")" + deviceID));
     EXPECT_EQ(Arrived()[0]["main_data"]["appmetrica_id"], deviceID);

@@ -12,9 +12,9 @@ namespace engine {
 namespace {
 
 BookAnswer ReadAnswer(const Json& json) {
-    BookAnswer answer{
-        .response = BookAnswer::ResponseOf(json.Get<std::int64_t>("status", 200), json.Get<std::string>("body")),
-        .delay = json.Get<double>("delay")};
+    BookAnswer answer{.response = BookAnswer::ResponseOf(json.Get<std::int64_t>("status", 200),
+                                                         json.Get<std::string>("body")),
+                      .delay = json.Get<double>("delay")};
     if (json.Has("error")) {
         answer.response = {.result = HttpResult::ConnectionError, .error = json.Get<std::string>("error")};
     }

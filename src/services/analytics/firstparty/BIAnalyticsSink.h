@@ -36,9 +36,10 @@ struct BISettings final : data::BaseDataRemoteConfig {
 class BIAnalyticsSink final : public QueueAnalytics, public core::IAsyncLoadable {
 public:
     BIAnalyticsSink(core::ILoggerManager& logger, bi::IBiAnalytics& pipeline,
-                    const engine::Lazy<engine::AllOf<bi::IProperty>>& properties, IAppsflyerManager& appsflyer,
-                    IAppMetricaManager& appMetrica, data::IRemoteConfigsManager& rcManager,
-                    data::IConfigProvider<BISettings>& settings, consent::IConsentLoader& consentLoader);
+                    const engine::Lazy<engine::AllOf<bi::IProperty>>& properties,
+                    IAppsflyerManager& appsflyer, IAppMetricaManager& appMetrica,
+                    data::IRemoteConfigsManager& rcManager, data::IConfigProvider<BISettings>& settings,
+                    consent::IConsentLoader& consentLoader);
 
     AnalyticsType Type() const override { return AnalyticsType::BI; }
     engine::Task<core::LoadingResult> Load() override { return _load.Await(); }

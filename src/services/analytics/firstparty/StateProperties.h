@@ -19,7 +19,8 @@ namespace analytics {
 // Base of the properties that tell how much of something the player owns.
 class BalanceProperty : public bi::BaseProperty {
 protected:
-    BalanceProperty(const char* key, const data::Currency& currency) : BaseProperty(key), _currency(currency) {}
+    BalanceProperty(const char* key, const data::Currency& currency)
+        : BaseProperty(key), _currency(currency) {}
 
 private:
     engine::Json Value() override;

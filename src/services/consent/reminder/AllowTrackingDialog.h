@@ -50,8 +50,8 @@ public:
         f("_closeButton", &AllowTrackingDialog::_closeButton);
         f.Inject(&AllowTrackingDialog::Construct);
     }
-    void Construct(AllowTrackingDialogRequest& request, IdfaAnalytics& analytics, ui::IDialogsManager& dialogs,
-                   engine::Application& application);
+    void Construct(AllowTrackingDialogRequest& request, IdfaAnalytics& analytics,
+                   ui::IDialogsManager& dialogs, engine::Application& application);
 
     void OnWillShow() override;
 

@@ -18,7 +18,8 @@ class IATTProvider;
 // Decides whether the reminder is due.
 class AllowTrackingDialogRequest final : public IIdfaAllowTrackingDialogRequest {
 public:
-    AllowTrackingDialogRequest(ui::IDialogsManager& dialogs, data::IConfigProvider<IdfaDialogSettings>& settings,
+    AllowTrackingDialogRequest(ui::IDialogsManager& dialogs,
+                               data::IConfigProvider<IdfaDialogSettings>& settings,
                                statistics::IStatisticsManager& statistics, data::IDatabase& database,
                                IATTProvider& tracking);
 

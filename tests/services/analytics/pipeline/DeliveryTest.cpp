@@ -44,8 +44,8 @@ struct Delivery : testing::Test, PipelineStage {
 
 TEST_F(Delivery, TheAnswerDecidesWhetherADocumentIsSentAgain) {
     Init();
-    const std::pair<Json, bool> answers[] = {{200, false}, {400, false}, {500, false}, {600, false},
-                                             {401, true},  {429, true},  {499, true},  {501, true},
+    const std::pair<Json, bool> answers[] = {{200, false}, {400, false}, {500, false},   {600, false},
+                                             {401, true},  {429, true},  {499, true},    {501, true},
                                              {503, true},  {599, true},  {"never", true}};
     for (const auto& [answer, isKept] : answers) {
         for (const bool isBatch : {false, true}) {
@@ -199,7 +199,9 @@ TEST_F(Delivery, SpeaksTheCollectorsProtocolOverRealHttp) {
 
     const std::lock_guard lock(guard);
     ASSERT_EQ(requests.size(), 2);
-    const auto bodyOf = [](const std::string& request) { return request.substr(request.find("\r\n\r\n") + 4); };
+    const auto bodyOf = [](const std::string& request) {
+        return request.substr(request.find("\r\n\r\n") + 4);
+    };
     EXPECT_TRUE(requests[0].starts_with("POST /event HTTP/1.1"));
     EXPECT_TRUE(requests[0].contains("Content-Type: application/x-www-form-urlencoded\r\n"));
     ASSERT_TRUE(bodyOf(requests[0]).starts_with("event=%7B"));
@@ -219,11 +221,14 @@ TEST_F(Delivery, TheValidatorTellsWhatWaitsAndWhatCameTwice) {
     const std::string waiting = report();
     http.SetOffline(false);
     Wait(5);
-    const auto idAt = [&](std::size_t i) { return Arrived().at(i)["main_data"]["event_id"].As<std::string>(); };
+    const auto idAt = [&](std::size_t i) {
+        return Arrived().at(i)["main_data"]["event_id"].As<std::string>();
+    };
     EXPECT_EQ(waiting, "Events validation info:\n\n1. Waits for sending: " + idAt(0) + "\n");
-    EXPECT_EQ(report(),
-              "Events validation info:\n\nAfter the last check, 1 events were successfully sent from the events "
-              "waiting to be sent.\n\n");
+    EXPECT_EQ(
+        report(),
+        "Events validation info:\n\nAfter the last check, 1 events were successfully sent from the events "
+        "waiting to be sent.\n\n");
     EXPECT_TRUE(report().contains("Currently, all events accepted into BI have been sent to the server."));
 
     Kill();
@@ -237,7 +242,8 @@ TEST_F(Delivery, TheValidatorTellsWhatWaitsAndWhatCameTwice) {
               "!! Has sent to server 2 duplicates: " +
                   idAt(0) + "\n");
 
-    InternalDataContainer(preferences).SetString(BiSavedKeys::TestValidatorReceivedEventsIdMap, R"({"cut": )");
+    InternalDataContainer(preferences)
+        .SetString(BiSavedKeys::TestValidatorReceivedEventsIdMap, R"({"cut": )");
     InternalDataContainer(preferences).SetString(BiSavedKeys::TestValidatorSentEventsIdMap, "[]");
     Restart();
     report = pipeline->ActivateEventValidationFunc(false);

@@ -142,8 +142,9 @@ TEST_F(Documents, TellOfSessionsWithTheirFocusedSeconds) {
 
 TEST_F(Documents, FollowTheLastUsableConfiguration) {
     Init();
-    for (const char* refused : {R"({"EventList": ["x"], "BatchSize": "many"})", R"({"EventsCacheSize": 51200})",
-                                R"({"EventsSendingTimeout": 0})", R"({"BatchRequestUrl": "nowhere"})", "[", ""}) {
+    for (const char* refused :
+         {R"({"EventList": ["x"], "BatchSize": "many"})", R"({"EventsCacheSize": 51200})",
+          R"({"EventsSendingTimeout": 0})", R"({"BatchRequestUrl": "nowhere"})", "[", ""}) {
         pipeline->SetConfig(refused);
         pipeline->SendEvent("move");
         EXPECT_EQ(News(), R"({"event_name":"move"})") << refused;
@@ -161,7 +162,8 @@ TEST_F(Documents, FollowTheLastUsableConfiguration) {
 TEST_F(Documents, NameTheCountryAsSoonAsItIsKnown) {
     Owner listener;
     int lookups = 0;
-    http.Sent.Subscribe(&listener, [&](const HttpRequest& request) { lookups += request.address.contains("geo"); });
+    http.Sent.Subscribe(&listener,
+                        [&](const HttpRequest& request) { lookups += request.address.contains("geo"); });
     AnswerCountry("no JSON");
     Init();
     AnswerCountry("{}");
@@ -201,7 +203,8 @@ TEST_F(Documents, KeepTheirMemoryAsTextsInOneEntry) {
     data.SetBool("flag", true);
     data.SetDouble("share", 0.123456);
     EXPECT_EQ(data.GetDouble("share"), 0.123456);
-    EXPECT_EQ(preferences.GetString(InternalDataContainer::Key), R"({"Data":{"flag":"True","share":"0.12346"}})");
+    EXPECT_EQ(preferences.GetString(InternalDataContainer::Key),
+              R"({"Data":{"flag":"True","share":"0.12346"}})");
 
     preferences.SetString(InternalDataContainer::Key, R"({"Data": {"flag": " TRUE ", "none": null,
         "SessionNumber": "9223372036854775807", "TotalPlayTimeSeconds": "9223372036854775807",

@@ -17,7 +17,8 @@
 
 namespace bi {
 
-// The pipeline with its collector and without the game, over any number of runs. Its clocks are turned by hand.
+// The pipeline with its collector and without the game, over any number of runs. Its clocks are turned by
+// hand.
 struct PipelineStage : sdk::IDevice {
     PipelineStage() {
         engine::StopClocks(engine::DateTime(2025, 3, 12, 9).Ticks());
@@ -36,7 +37,8 @@ struct PipelineStage : sdk::IDevice {
     // Ends the run without a word to the pipeline, and makes that of the next one.
     void Kill() {
         pipeline.reset();
-        pipeline = engine::MakeOwned<BiAnalytics>(settings, preferences, folder, http, *this, device, mainThread);
+        pipeline =
+            engine::MakeOwned<BiAnalytics>(settings, preferences, folder, http, *this, device, mainThread);
         pipeline->SetExceptionFunc([this](LogTag, const std::exception& error) {
             if (!dynamic_cast<const engine::HttpError*>(&error)) ++faults;
         });

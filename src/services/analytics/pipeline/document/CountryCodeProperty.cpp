@@ -10,7 +10,8 @@ namespace bi {
 
 using namespace engine;
 
-CountryCodeProperty::CountryCodeProperty(const Surroundings& around) : BaseProperty("country"), _around(around) {
+CountryCodeProperty::CountryCodeProperty(const Surroundings& around)
+    : BaseProperty("country"), _around(around) {
     TryUpdateValue();
 }
 

@@ -22,7 +22,8 @@ bool IsPrintable(char16_t unit) {
 std::string ConvertDataToJSon(const Json& document) {
     const auto text = icu::UnicodeString::fromUTF8(JsonNode::ToText(document));
     std::string line;
-    for (const char16_t unit : std::u16string_view(text.getBuffer(), static_cast<std::size_t>(text.length()))) {
+    for (const char16_t unit :
+         std::u16string_view(text.getBuffer(), static_cast<std::size_t>(text.length()))) {
         if (IsPrintable(unit)) {
             line += static_cast<char>(unit);
         } else {

@@ -36,7 +36,8 @@ struct BucketLines {
 // there always is one. Faults are logged, never thrown.
 class BucketFiles {
 public:
-    BucketFiles(LineFolders folders, IInternalLogger& logger) : _folders(std::move(folders)), _logger(logger) {}
+    BucketFiles(LineFolders folders, IInternalLogger& logger)
+        : _folders(std::move(folders)), _logger(logger) {}
 
     // Finds the buckets of earlier runs, and deletes all other files among them.
     void Initialize();

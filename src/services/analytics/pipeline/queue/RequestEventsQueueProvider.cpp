@@ -46,7 +46,8 @@ void RequestEventsQueueProvider::FillWindow() {
         _firstUnread = read.first;
         for (std::string& line : read.lines) AddToWindow(read.first.bucketId, std::move(line));
         _isAllEventsReadFromStorage = read.isAllDataRead;
-        if (read.isAllEventsReadFromBucket && !read.isAllDataRead) _firstUnread = {read.first.bucketId + 1, 0};
+        if (read.isAllEventsReadFromBucket && !read.isAllDataRead)
+            _firstUnread = {read.first.bucketId + 1, 0};
     } while (!_isAllEventsReadFromStorage && FreeSpace() >= 0);
 }
 

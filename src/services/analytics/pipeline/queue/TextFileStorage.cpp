@@ -73,7 +73,8 @@ bool TextFileStorage::StreamAddLineAndSave(const std::string& line) {
 Deletion TextFileStorage::StreamDeleteLines(int linesCount) {
     bool isFileEmpty = false;
     const bool isChanged = Change([&](auto& lines) {
-        lines.erase(lines.begin(), lines.begin() + std::clamp<std::ptrdiff_t>(linesCount, 0, std::ssize(lines)));
+        lines.erase(lines.begin(),
+                    lines.begin() + std::clamp<std::ptrdiff_t>(linesCount, 0, std::ssize(lines)));
         isFileEmpty = lines.empty();
     });
     if (!isChanged) return Deletion::Failed;

@@ -36,7 +36,8 @@ public:
     engine::Task<RequestResultInfo> SendEventsBatch(const std::string& body) const;
 
 private:
-    engine::Task<RequestResultInfo> SendWebRequest(engine::HttpRequest request, const char* sentMessage) const;
+    engine::Task<RequestResultInfo> SendWebRequest(engine::HttpRequest request,
+                                                   const char* sentMessage) const;
 
     const Surroundings& _around;
 };

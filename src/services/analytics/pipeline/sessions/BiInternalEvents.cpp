@@ -20,7 +20,8 @@ void BiInternalEvents::SendFirstLaunch() {
 }
 
 void BiInternalEvents::SendNewSession(bool fromBackground) {
-    _requestService.SendEvent(NewSessionEvent, Json::Object{{"state", fromBackground ? "background" : "default"}});
+    _requestService.SendEvent(NewSessionEvent,
+                              Json::Object{{"state", fromBackground ? "background" : "default"}});
 }
 
 std::string BiInternalEvents::GetEndSessionEvent(std::int64_t seconds) const {

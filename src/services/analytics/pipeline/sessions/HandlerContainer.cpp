@@ -26,7 +26,8 @@ class EndSessionHandler final : public IHandler {
 public:
     EndSessionHandler(const Surroundings& around, BiInternalEvents& events)
         : _config(around.config), _data(around.data), _events(events) {
-        if (_data.Has(BiSavedKeys::NeedTrackLastSession)) _data.SetBool(BiSavedKeys::NeedTrackLastSession, true);
+        if (_data.Has(BiSavedKeys::NeedTrackLastSession))
+            _data.SetBool(BiSavedKeys::NeedTrackLastSession, true);
         around.focusChanged.Subscribe(&around.owner, [this](bool hasFocus) { OnFocusChanged(hasFocus); });
     }
 
@@ -46,7 +47,8 @@ private:
         _mark.Reset();
     }
     void PrepareEnd() {
-        const std::int64_t seconds = StoredCount(_data, BiSavedKeys::LastSessionTrackedTime) + _mark.SecondsSince();
+        const std::int64_t seconds =
+            StoredCount(_data, BiSavedKeys::LastSessionTrackedTime) + _mark.SecondsSince();
         _data.SetString(BiSavedKeys::EndSessionEventData, _events.GetEndSessionEvent(seconds));
         _data.SetLong(BiSavedKeys::LastSessionTrackedTime, seconds);
     }

@@ -10,7 +10,9 @@ namespace {
 
 // None unless the stored file time lies in the years 1970 to 9000.
 std::optional<DateTime> StoredDate(const IDataContainer& data, std::string_view key) {
-    const auto newYear = [](int year) { return DateTime(year, 1, 1, 0, 0, 0, DateTimeKind::Utc).ToFileTime(); };
+    const auto newYear = [](int year) {
+        return DateTime(year, 1, 1, 0, 0, 0, DateTimeKind::Utc).ToFileTime();
+    };
     const std::int64_t fileTime = data.GetLong(key);
     if (fileTime < newYear(1970) || fileTime > newYear(9000)) return std::nullopt;
     return DateTime::FromFileTime(fileTime).ToLocal();
@@ -64,7 +66,8 @@ void PlaytimeSecondsProperty::OnFocusChanged(bool hasFocus) {
 }
 
 void PlaytimeSecondsProperty::UpdateSessionTime() {
-    _around.data.SetLong(BiSavedKeys::TotalPlayTimeSeconds, TotalSessionSeconds() + CurrentSavedSessionSeconds());
+    _around.data.SetLong(BiSavedKeys::TotalPlayTimeSeconds,
+                         TotalSessionSeconds() + CurrentSavedSessionSeconds());
     _around.data.SetLong(BiSavedKeys::LastSessionPlayTimeSeconds, 0);
 }
 
@@ -92,7 +95,8 @@ void SessionNumberProperty::OnFocusChanged(bool hasFocus) {
 }
 
 void SessionNumberProperty::UpdateSessionNumber() {
-    _around.data.SetLong(BiSavedKeys::SessionNumber, StoredCount(_around.data, BiSavedKeys::SessionNumber) + 1);
+    _around.data.SetLong(BiSavedKeys::SessionNumber,
+                         StoredCount(_around.data, BiSavedKeys::SessionNumber) + 1);
 }
 
 }  // namespace bi

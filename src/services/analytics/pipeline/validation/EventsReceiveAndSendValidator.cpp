@@ -41,7 +41,8 @@ EventsIdMap::EventsIdMap(const char* key, IDataContainer& data, IInternalLogger&
 // The text is read token by token, since a tree is too slow for thousands of members.
 void EventsIdMap::Load() {
     JsonReader reader(_data.GetString(_key, "{}"));
-    if (!reader.Read() || reader.TokenType() != JsonToken::StartObject) throw JsonError("no map of event ids");
+    if (!reader.Read() || reader.TokenType() != JsonToken::StartObject)
+        throw JsonError("no map of event ids");
     while (reader.Read() && reader.TokenType() == JsonToken::PropertyName) {
         const std::string id(reader.Text());
         if (!reader.Read()) break;
@@ -78,7 +79,8 @@ bool EventsReceiveAndSendValidator::Enabled() const {
 }
 
 EventsIdMap& EventsReceiveAndSendValidator::ReceivedEventsIdMap() {
-    return _received ? *_received : _received.emplace(BiSavedKeys::TestValidatorReceivedEventsIdMap, _data, _logger);
+    return _received ? *_received
+                     : _received.emplace(BiSavedKeys::TestValidatorReceivedEventsIdMap, _data, _logger);
 }
 
 EventsIdMap& EventsReceiveAndSendValidator::SentEventsIdMap() {
@@ -113,7 +115,8 @@ std::string EventsReceiveAndSendValidator::ReportSentSinceLastCheck() {
         std::erase_if(_waiting, [this](const std::string& id) { return SentEventsIdMap().CountOf(id) > 0; });
     if (sent == 0) return {};
     return fmt::format(
-        "After the last check, {} events were successfully sent from the events waiting to be sent.\n\n", sent);
+        "After the last check, {} events were successfully sent from the events waiting to be sent.\n\n",
+        sent);
 }
 
 std::string EventsReceiveAndSendValidator::ReportReceived() {

@@ -39,7 +39,8 @@ private:
 // reads and counts nothing. Only the main thread calls it.
 class EventsReceiveAndSendValidator {
 public:
-    EventsReceiveAndSendValidator(IDataContainer& data, IInternalLogger& logger) : _data(data), _logger(logger) {}
+    EventsReceiveAndSendValidator(IDataContainer& data, IInternalLogger& logger)
+        : _data(data), _logger(logger) {}
 
     bool Enabled() const;
 
