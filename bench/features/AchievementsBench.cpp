@@ -29,8 +29,11 @@ void ScrollingAchievements(benchmark::State& state) {
     engine::Node& screen = stage.Get<engine::Library>()
                                .GetTemplate("collections/achievements/AchievementsScreen")
                                .Create(stage.services, &canvas);
+    screen.Find<AchievementsScreenView>()->SetActive(true);
     screen.Find<AchievementsScreenView>()->OnWillShow();
     engine::Node& content = *screen.FindNode("items");
+    stage.Wait(0.5);
+    if (content.ChildCount() == 0) return state.SkipWithError("the list shows no rows");
     float way = 20;
     for (auto _ : state) {
         const float y = content.AnchoredPosition().y;

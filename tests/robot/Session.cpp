@@ -79,7 +79,7 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
         achievements::AchievementsStorage achievements(storage);
         if (!achievements.State.HasValue()) {
             achievements.State.SetValue(R"({"Achievements":[{"Id":"booster","Status":3,"Components":[)"
- R"({"$Type":"timestamp","Timestamp":"2024-01-08T12:00:00"}]}]})");
+                                        R"({"$Type":"timestamp","Timestamp":"2024-01-08T12:00:00"}]}]})");
         }
     }
     data::SettingsStorage settings(storage);

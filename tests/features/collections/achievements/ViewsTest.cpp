@@ -52,7 +52,7 @@ TEST_F(AchievementViews, OneCardShowsEveryStateInTurn) {
         {nullptr, "empty |Nothing"},
         {AtStage("master", 2),
          "frame-silver master |Grandmaster|Under 10%|Solve 10 Master puzzles|5/10|Stage 2 of 5"},
-        {AtStage("rank", 4), "frame-silver rank |Green thumb|Reach the rank Hedge master 2|Stage 4 of 5"},
+        {AtStage("rank", 4), "frame-silver rank |Green thumb|Reach the rank Hedge master II|Stage 4 of 5"},
         {AtStage("space_race", 1),
          "frame-bronze space_race |Astronaut|Space race: come first 6 times|3/6|Stage 1 of 5"},
         {std::make_shared<Achievement>("safety", AchievementStatus::Unlocked),

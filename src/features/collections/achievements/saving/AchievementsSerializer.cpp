@@ -74,14 +74,16 @@ void AchievementsSerializer::WriteState(engine::JsonWriter& writer, const IAchie
     if (kind == _kinds.end()) {
         throw JsonError(std::string("StateType identifier not found for type ") + type.name());
     }
-    Json prepared = Json::Object{{"$Type", kind->first}};
-    Json members = Json::Parse(kind->second.write(state));
-    for (auto& [name, value] : members.Members()) prepared[name] = std::move(value);
+    // The kind goes in front of the state's own members, right behind the opening brace.
+    const std::string members = kind->second.write(state);
+    std::string prepared = R"({"$Type":)";
+    engine::AppendQuoted(prepared, kind->first);
+    prepared += (members == "{}" ? "" : ",") + members.substr(1);
 
     if (const auto* converter = _converters.Find(std::type_index(type))) {
-        (*converter)->Write(state, prepared, writer);
+        (*converter)->Write(state, Json::Parse(prepared), writer);
     } else {
-        prepared.Write(writer);
+        writer.Raw(prepared);
     }
 }
 
