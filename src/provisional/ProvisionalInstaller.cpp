@@ -8,7 +8,6 @@
 #include "provisional/NoCloudSave.h"
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
-#include "provisional/NoDailyPuzzles.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoLevelSets.h"
 #include "provisional/NoPostcardsHistory.h"
@@ -27,8 +26,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
 
     container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();
-
-    container.Bind<NoDailyPuzzles>().As<daily::IDailyManager>();
 
     engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();

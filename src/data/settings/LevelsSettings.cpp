@@ -1,5 +1,8 @@
 #include "data/settings/LevelsSettings.h"
 
+#include <algorithm>
+#include <cctype>
+
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/data/json/JsonNode.h"
@@ -15,6 +18,8 @@ namespace {
 bool IsUsable(const ComplexityItem& item) {
     try {
         JoinName({}, item.version);
+        const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '.' || c == '_' || c == '-'; };
+        if (!std::ranges::all_of(item.version, isPlain)) throw UnsafeNameError(item.version);
         return true;
     } catch (const UnsafeNameError& error) {
         LogException(error, "a set of levels is left out: " + item.url);
@@ -27,16 +32,20 @@ bool IsUsable(const ComplexityItem& item) {
 ComplexityItem::ComplexityItem(std::string url, int count)
     : version(url.substr(url.rfind('/') + 1)), url(std::move(url)), count(count) {}
 
+std::optional<ComplexityItem> ComplexityItem::Read(const JsonNode& root, const std::string& name) {
+    const ComplexityItem item(root[name + "_url"].Value(), root[name + "_levels_count"].AsInt());
+    if (item.url.empty() || item.count <= 0 || !IsUsable(item)) return std::nullopt;
+    return item;
+}
+
 void LevelsSettings::Parse(std::string_view json) {
     const JsonNode root = JsonNode::Parse(json);
     complexityItems.clear();
     resetProgressOnVersionChange = root["on_version_change"].Value() == "reset_progress";
     for (const model::ComplexityType difficulty : EnumExtensions<model::ComplexityType>::EnumsArray()) {
-        const std::string name = model::LowerName(difficulty);
-        const std::string url = root[name + "_url"].Value();
-        const int count = root[name + "_levels_count"].AsInt();
-        if (url.empty() || count <= 0) continue;
-        if (const ComplexityItem item(url, count); IsUsable(item)) complexityItems.emplace(difficulty, item);
+        if (const auto item = ComplexityItem::Read(root, model::LowerName(difficulty))) {
+            complexityItems.emplace(difficulty, *item);
+        }
     }
 }
 

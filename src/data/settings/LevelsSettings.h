@@ -1,16 +1,23 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "model/ComplexityType.h"
+
+namespace engine {
+class JsonNode;
+}
 
 namespace data {
 
 // A set of levels that can be downloaded.
 struct ComplexityItem {
     ComplexityItem(std::string url, int count);
+    // Reads "NAME_url" and "NAME_levels_count". Returns none when the settings name no usable set.
+    static std::optional<ComplexityItem> Read(const engine::JsonNode& root, const std::string& name);
 
     std::string version;  // what follows the last "/" of the address
     std::string url;

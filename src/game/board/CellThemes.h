@@ -10,6 +10,7 @@ namespace game::CellThemes {
 
 constexpr std::string_view NoteBackground = "Screens.GameScreen.CenterPanel.Grid.Item.Background.Notes";
 constexpr std::string_view NoteText = "digit.note";
+constexpr std::string_view PatternMark = "board.pattern";
 
 // By `SelectType`.
 constexpr std::array<std::string_view, 7> BackgroundKeys = {

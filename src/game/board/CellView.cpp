@@ -70,6 +70,9 @@ void CellView::SetData(const LevelCell& cell, const GameState* gameState) {
 void CellView::UpdateTheme(const LevelCell& cell, const GameState* gameState) {
     _bodyText->SetColor(_themesManager->GetValue<Color>(CellThemes::TextOf(cell)));
     _backgroundImage->SetColor(_themesManager->GetValue<Color>(CellThemes::BackgroundOf(cell)));
+    const bool isInPattern = cell.IsPartOfPattern();
+    _patternMark->GetNode().SetActive(isInPattern);
+    if (isInPattern) _patternMark->SetColor(_themesManager->GetValue<Color>(CellThemes::PatternMark));
     UpdateNotesTheme(cell, gameState);
 }
 

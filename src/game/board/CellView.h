@@ -41,6 +41,7 @@ public:
         f("_noteContainerCanvasGroup", &CellView::_noteContainerCanvasGroup);
         f("_bodyText", &CellView::_bodyText);
         f("_backgroundImage", &CellView::_backgroundImage);
+        f("_patternMark", &CellView::_patternMark);
         f.Inject(&CellView::Construct);
     }
     void Construct(ui::IThemesManager& themesManager, NotesPool& noteItemPool,
@@ -81,6 +82,7 @@ private:
     engine::Ref<engine::CanvasGroup> _noteContainerCanvasGroup;
     engine::Ref<engine::Label> _bodyText;
     engine::Ref<engine::Graphic> _backgroundImage;
+    engine::Ref<engine::Graphic> _patternMark;  // stays when a selection covers the pattern's ground
 
     ui::IThemesManager* _themesManager = nullptr;
     NotesPool* _noteItemPool = nullptr;

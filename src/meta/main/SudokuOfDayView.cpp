@@ -1,5 +1,6 @@
 #include "meta/main/SudokuOfDayView.h"
 
+#include "core/time/DateTimeLocalize.h"
 #include "core/time/TimeProvider.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
@@ -20,13 +21,14 @@ namespace meta {
 void SudokuOfDayView::Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
                                 daily::IDailyManager& dailyManager, data::IDatabase& database,
                                 MessagesScheduler& messagesScheduler,
-                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities) {
+                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities, const core::TimeConfig& timeConfig) {
     _dialogsManager = &dialogsManager;
     _screensManager = &screensManager;
     _dailyManager = &dailyManager;
     _storage = &database.Get<daily::DailyStorage>();
     _messagesScheduler = &messagesScheduler;
     _dialogPriorities = &dialogPriorities;
+    _timeConfig = &timeConfig;
 }
 
 void SudokuOfDayView::OnWillShow() {
@@ -61,8 +63,15 @@ void SudokuOfDayView::UpdateState(std::int64_t day) {
     _completedView->SetActive(isCompleted);
     _playView->SetActive(!isCompleted);
     _dayText->GetNode().SetActive(!isCompleted);
-    if (!isCompleted) _dayText->SetText(std::to_string(core::TimeProvider::Now().Day()));
+    const engine::DateTime now = core::TimeProvider::Now();
+    if (!isCompleted) _dayText->SetText(std::to_string(now.Day()));
+    _caption->SetText(isCompleted ? ui::LocalizedString("main.daily_solved").Value() : DateText(now));
     _notificationMark->SetActive(!_storage->VisitedToday);
+}
+
+std::string SudokuOfDayView::DateText(const engine::DateTime& date) const {
+    return ui::LocalizedString("main.daily_date")
+        .GetFormatted({_timeConfig->GetDay(date.DayOfWeek()), core::DateTimeLocalize(*_timeConfig).DayOfMonth(date)});
 }
 
 void SudokuOfDayView::OnDayChange(std::int64_t day) {

@@ -6,6 +6,9 @@
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedString.h"
 
+namespace core {
+class TimeConfig;
+}
 namespace daily {
 class DailyStorage;
 class IDailyManager;
@@ -16,8 +19,9 @@ template <class T>
 class IConfigProvider;
 }  // namespace data
 namespace engine {
+class DateTime;
 class Label;
-}
+}  // namespace engine
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
@@ -38,12 +42,13 @@ public:
         f("_tutorialMessage", &SudokuOfDayView::_tutorialMessage);
         f("_completedView", &SudokuOfDayView::_completedView);
         f("_playView", &SudokuOfDayView::_playView);
+        f("_caption", &SudokuOfDayView::_caption);
         f.Inject(&SudokuOfDayView::Construct);
     }
     void Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
                    daily::IDailyManager& dailyManager, data::IDatabase& database,
                    MessagesScheduler& messagesScheduler,
-                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities);
+                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities, const core::TimeConfig& timeConfig);
 
     void OnWillShow() override;
     void OnWillHide() override;
@@ -52,6 +57,7 @@ public:
 private:
     void UpdateView();
     void UpdateState(std::int64_t day);
+    std::string DateText(const engine::DateTime& date) const;
     void OnDayChange(std::int64_t day);
     void ScheduleTutorial();
 
@@ -60,6 +66,7 @@ private:
     ui::LocalizedString _tutorialMessage;
     engine::Ref<engine::Node> _completedView;
     engine::Ref<engine::Node> _playView;  // takes its place before the puzzle is solved
+    engine::Ref<engine::Label> _caption;  // the date, or that the puzzle is solved
 
     ui::IDialogsManager* _dialogsManager = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
@@ -67,6 +74,7 @@ private:
     daily::DailyStorage* _storage = nullptr;
     MessagesScheduler* _messagesScheduler = nullptr;
     data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
+    const core::TimeConfig* _timeConfig = nullptr;
 };
 
 }  // namespace meta

@@ -53,6 +53,7 @@ void HorizontalScrollView::MoveToItem(int index, bool isMoment) {
 Tween HorizontalScrollView::MoveContentScrollView(ScrollView& scrollRect, float x, bool isMoment) {
     Node& content = *scrollRect.Content();
     if (isMoment) {
+        scrollRect.SetEnabled(true);  // a slide that was cut short has left it off
         content.SetAnchoredPosition({x, content.AnchoredPosition().y});
         return {};
     }

@@ -1,0 +1,93 @@
+#include "meta/daily/cloud/DailySnapshotProvider.h"
+
+#include <stdexcept>
+
+#include "data/snapshot/Snapshot.h"
+#include "engine/base/DateTimeExtensions.h"
+#include "meta/daily/DailyInfo.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/daily/rewards/DailyTrophiesProvider.h"
+#include "meta/features/IFeaturesActivator.h"
+
+namespace daily {
+
+using namespace engine;
+
+class DailyLevelsFeatureActivator;
+
+namespace {
+
+constexpr const char* DaysSection = "Progression";
+constexpr const char* DaysKey = "DailyLvls";
+constexpr const char* DayFormat = "dd_MM_yyyy";
+
+}  // namespace
+
+std::vector<std::int64_t> DailySnapshot::CompletedMonths() const {
+    if (!CompletedDays) return {};
+    std::vector<std::int64_t> months;
+    std::map<std::int64_t, int> wonInMonth;
+    for (const std::int64_t day : *CompletedDays) {
+        const DateTime date = ToDateTimeFromGlobalDay(day);
+        const int length = DateTime::DaysInMonth(date.Year(), date.Month());
+        if (++wonInMonth[ToGlobalMonth(date)] == length) months.push_back(day - length + 1);
+    }
+    return months;
+}
+
+DailySnapshotProvider::DailySnapshotProvider(IDailyManager& manager, DailyTrophiesProvider& trophies,
+                                             meta::IFeaturesActivator& features, data::IDatabase& database)
+    : _manager(manager), _trophies(trophies), _features(features), _storage(database.Get<DailyStorage>()) {}
+
+void DailySnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
+    if (!_features.IsActive<DailyLevelsFeatureActivator>()) return;
+    data::SnapshotList days;
+    for (const std::int64_t day : _manager.DailyInfo().AllCompletedDays()) {
+        days.emplace_back(ToDateTimeFromGlobalDay(day).ToText(DayFormat));
+    }
+    snapshot.WriteNested(DaysSection, DaysKey, std::move(days));
+}
+
+DailySnapshot DailySnapshotProvider::Convert(const data::Snapshot& snapshot) const {
+    const auto* list = snapshot.TryReadNested<data::SnapshotList>(DaysSection, DaysKey);
+    if (!list) return {};
+    std::set<std::int64_t> days;
+    for (const data::SnapshotValue& entry : *list) {
+        const auto* text = entry.As<std::string>();
+        const std::optional<DateTime> date = text ? DateTime::FromText(*text, DayFormat) : std::nullopt;
+        if (!date) throw std::invalid_argument("a daily puzzle of the snapshot has no date");
+        days.insert(ToGlobalDay(*date));
+    }
+    return {std::move(days)};
+}
+
+void DailySnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
+    const DailySnapshot copy = Convert(snapshot);
+    if (!copy.CompletedDays) return;
+
+    DailyInfo& info = _manager.DailyInfo();
+    for (const std::int64_t day : info.AllCompletedDays()) {
+        if (!copy.CompletedDays->contains(day)) info.SetCompleted(day, false);
+    }
+    for (const std::int64_t day : *copy.CompletedDays) {
+        info.SetCompleted(day, true);
+        _manager.UpdateLevelForDay(nullptr, day);
+    }
+    // Medals come after all days, so that no month is completed by a day of the device that the copy lacks.
+    _trophies.ClearTrophies();
+    for (const std::int64_t month : copy.CompletedMonths()) _trophies.GrantTrophy(month);
+
+    _storage.IsUnlocked.SetValue(true);
+    _storage.IsTutorialShown.SetValue(true);
+    _storage.ShowHowToPlay.SetValue(false);
+}
+
+int DailySnapshotComparer::CompareTo(const data::Snapshot& snapshot) {
+    const auto* list = snapshot.TryReadNested<data::SnapshotList>(DaysSection, DaysKey);
+    if (!list) return 0;
+    const std::size_t own = _info.AllCompletedDays().size();
+    return (list->size() > own) - (list->size() < own);
+}
+
+}  // namespace daily

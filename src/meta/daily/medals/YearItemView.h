@@ -1,0 +1,70 @@
+#pragma once
+
+#include <vector>
+
+#include "meta/daily/InfoMonth.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace core {
+class TimeConfig;
+}
+namespace engine {
+class Image;
+class Label;
+}  // namespace engine
+namespace ui {
+class IScreensManager;
+class IThemesManager;
+}  // namespace ui
+
+namespace daily {
+
+class DailyConfig;
+
+// A month among the medals, with its share of won days. It leads to its page of the calendar.
+class MonthItemView final : public ui::BaseButton {
+public:
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_icon", &MonthItemView::_icon);
+        f("_name", &MonthItemView::_name);
+        f("_info", &MonthItemView::_info);
+        f("_fill", &MonthItemView::_fill);
+        f.Inject(&MonthItemView::ConstructMonth);
+    }
+    void ConstructMonth(const DailyConfig& config, const core::TimeConfig& timeConfig,
+                        const ui::IThemesManager& themes, ui::IScreensManager& screens);
+
+    void ReInit(const InfoMonth& month);
+    void OnClick() override;
+
+private:
+    engine::Ref<engine::Image> _icon;
+    engine::Ref<engine::Label> _name;
+    engine::Ref<engine::Label> _info;
+    engine::Ref<engine::Node> _fill;
+
+    const DailyConfig* _config = nullptr;
+    const core::TimeConfig* _timeConfig = nullptr;
+    const ui::IThemesManager* _themes = nullptr;
+    ui::IScreensManager* _screens = nullptr;
+    InfoMonth _infoMonth;
+};
+
+// The months of one year below its number, the newest first.
+class YearItemView final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_title", &YearItemView::_title);
+    }
+
+    // Without a year the view hides. It does not draw the year that it shows again, unless `isInit` says so.
+    void ReInit(const std::vector<InfoMonth>* year, bool isInit);
+
+private:
+    engine::Ref<engine::Label> _title;
+    const std::vector<InfoMonth>* _year = nullptr;
+};
+
+}  // namespace daily
