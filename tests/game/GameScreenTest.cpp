@@ -77,7 +77,14 @@ struct Chosen final : IGameContextBuilder {
     LevelPtr level;
 };
 struct Days final : daily::IDailyManager {
+    daily::DailyInfo& DailyInfo() override { throw std::logic_error("not needed"); }
     std::int64_t CurrentDay() const override { return 0; }
+    std::int64_t FirstDay() const override { return 0; }
+    void UpdateLevelForDay(const LevelPtr&, std::int64_t) override {}
+    void SetDayCompleted(std::int64_t, bool) override {}
+    daily::InfoMonth GetInfoMonth(const engine::DateTime&) override { return {}; }
+    std::vector<daily::InfoMonth> GetAllAvailableMonths() override { return {}; }
+    std::vector<std::vector<daily::InfoMonth>> GetAllYears() override { return {}; }
     bool IsCompleted(std::int64_t day) override { return day == 3; }
     LevelPtr GetLevelInfoForDay(std::int64_t day) override {
         LevelPtr level = model::MakeLevel("six");

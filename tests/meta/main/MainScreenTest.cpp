@@ -40,12 +40,6 @@ struct Recap final : collections::IYearRecapController {
     bool isAvailable = false;
     bool isShown = false;
 };
-struct Days final : daily::IDailyManager {
-    std::int64_t CurrentDay() const override { return 7; }
-    bool IsCompleted(std::int64_t day) override { return day == solved; }
-    std::shared_ptr<model::LevelInfo> GetLevelInfoForDay(std::int64_t) override { return nullptr; }
-    std::int64_t solved = 0;
-};
 
 struct MainScreenTest : testing::Test {
     core::ProjectStage stage;
@@ -53,7 +47,7 @@ struct MainScreenTest : testing::Test {
     Competition competition;
     Internet internet;
     Recap recap;
-    Days days;
+    daily::IDailyManager& days = stage.Get<daily::IDailyManager>();
     Container services{&stage.services};
     MessagesScheduler& messages = stage.Get<MessagesScheduler>();
     daily::DailyStorage& daily = stage.Get<data::IDatabase>().Get<daily::DailyStorage>();
@@ -65,7 +59,6 @@ struct MainScreenTest : testing::Test {
         services.BindInstance(competition).As<events::ICompetitive>();
         services.BindInstance(internet).As<data::IInternetManager>();
         services.BindInstance(recap).As<collections::IYearRecapController>();
-        services.BindInstance(days).As<daily::IDailyManager>();
         Node& view = stage.Get<Library>().GetTemplate("meta/main/MainScreen").Create(services);
         screen = view.Find<MainScreenView>();
     }
@@ -127,7 +120,7 @@ TEST_F(MainScreenTest, ThePuzzleOfTheDayComesWithItsFeature) {
     EXPECT_FALSE(Part("day/new").IsActiveInItself());
     EXPECT_FALSE(Part("day/done").IsActiveInItself());
 
-    days.solved = 8;
+    days.SetDayCompleted(8, true);
     days.ChangeDayEvent.Raise(8);
     EXPECT_TRUE(Part("day/done").IsActiveInItself());
     EXPECT_FALSE(Part("calendar/day").IsActiveInItself());

@@ -4,7 +4,6 @@
 #include "app/Game.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
-#include "meta/daily/DailyStorage.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 
@@ -48,8 +47,6 @@ std::string PlayForYears(app::Game& game) {
     record.Points.SetValue(38'240);
     record.BestLevelTime.Set(model::ComplexityType::Hard, 59);
     record.AverageLevelTime.Set(model::ComplexityType::Hard, 3725);
-    // Nobody keeps a record of daily puzzles, whatever is stored.
-    robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
     return {};
 }
 

@@ -71,8 +71,6 @@ void CompleteMonthDailyDialog::OnData() {
 
 void CompleteMonthDailyDialog::OnWillShow() {
     _audio->PlaySound(SoundType::SfxDailySudokuMonth);
-    SetActive(true);  // an effect plays only in a view that is there
-    _effect->Play();
 }
 
 void CompleteMonthDailyDialog::OnWillHide() {

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "data/statistics/IStatisticsManager.h"
+#include "engine/base/DateTimeExtensions.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/daily/IDailyStatistics.h"
+#include "robot/walks/Steps.h"
+
+// What tests and walks of the daily puzzle do to the running game.
+namespace daily {
+
+inline IDailyManager& ManagerOf(app::Game& game) {
+    return game.Services().Resolve<IDailyManager>();
+}
+inline IDailyStatistics& RecordOf(app::Game& game) {
+    return *game.Services().Resolve<statistics::IStatisticsManager>().Get<IDailyStatistics>();
+}
+
+// Opens the feature as for a player who knows it already.
+inline std::string Unlock(app::Game& game) {
+    auto& storage = robot::Stored<DailyStorage>(game);
+    storage.IsUnlocked.SetValue(true);
+    storage.IsTutorialShown.SetValue(true);
+    storage.ShowHowToPlay.SetValue(false);
+    return {};
+}
+
+// Makes the calendar begin this many days ago and marks all days from then on as won, but for the given ones,
+// which are counted back from today.
+template <int Days, int... Open>
+std::string WinPastDays(app::Game& game) {
+    IDailyManager& manager = ManagerOf(game);
+    const std::int64_t today = manager.CurrentDay();
+    robot::Stored<statistics::StatisticsStorage>(game).FirstSession.SetValue(
+        engine::ToDateTimeFromGlobalDay(today - Days));
+    for (int ago = Days; ago >= 0; --ago) {
+        if (((ago != Open) && ...)) manager.SetDayCompleted(today - ago, true);
+    }
+    return {};
+}
+
+// Goes from the main screen to the calendar.
+inline constexpr const char* ToCalendar =
+    "until main_screen; tap main_screen/day; gone main_screen; wait 0.3";
+
+// Goes from the first start to the calendar, and leaves a classic level in progress.
+inline void ReachCalendar(robot::Robot& robot, std::string (*prepare)(app::Game&) = nullptr) {
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot::LevelPlayer(robot).EnterRight();
+    robot.Ask(Unlock);
+    if (prepare) robot.Ask(prepare);
+    robot.Restart();
+    robot.Do(ToCalendar);
+}
+
+// Plays the chosen day and stays on its result.
+inline void WinChosenDay(robot::Robot& robot, const std::string& button = "play_day") {
+    robot.Do("tap " + button + "; gone daily_screen");
+    robot::WinLevel(robot);
+    robot.Until("final_screen");
+}
+
+}  // namespace daily
