@@ -9,6 +9,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
+#include "features/collections/trophies/TrophiesTab.h"
 #include "meta/daily/DailyCheatsBuilder.h"
 #include "meta/daily/DailyConfig.h"
 #include "meta/daily/DailyInfo.h"

@@ -9,7 +9,13 @@ namespace daily {
 namespace {
 
 struct DailyAchievements : DailyStage {
-    DailyAchievements() { achievements.Init(); }
+    DailyAchievements() {
+        for (auto* handler : stage.services.ResolveAll<achievements::IAchievementsHandler>()) {
+            achievements.AddHandler(*handler);
+        }
+        achievements.Init();
+    }
+
     // "stage 1, 320"
     std::string StateOf(const char* id) {
         const auto achievement = achievements.GetAchievement(id);

@@ -167,7 +167,7 @@ TEST(DailyDownloads, LevelsAreFetchedAheadAndTheBuiltInOnesStandIn) {
     };
 
     robot::Robot robot({.folder = folder.Path(), .remote = settings("7")});
-    robot.AllowComplaint("level");
+    robot.ExpectComplaint("this is no puzzle");
     robot.Do("until how_to_play_dialog; wait 3");
     EXPECT_TRUE(has(0) && has(1) && !has(2));
     EXPECT_EQ(robot.Ask(TakeLevel<PatternType::Central>), "0/0") << "a login page is no level";

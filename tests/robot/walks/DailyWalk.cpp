@@ -17,8 +17,7 @@ void WalkDaily(Tour& tour) {
     daily::WinChosenDay(robot);
     tour.Look("daily-result", "wait 3");
     robot.Ask(CloseDialogs);
-    robot.Do("tap final_screen/on; until complete_day_dialog; wait 0.3");
-    tour.Glance("daily-flight");
+    tour.Look("daily-flight", "tap final_screen/on; until complete_day_dialog");
     tour.Look("daily-medal", "until complete_month_dialog");
     tour.Look("daily-complete", "tap take_medal; gone complete_month_dialog");
     tour.Look("daily-medals", "tap daily_screen/action; gone daily_screen");

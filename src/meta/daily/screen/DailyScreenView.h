@@ -1,6 +1,7 @@
 #pragma once
 
 #include "meta/daily/DailyScreenData.h"
+#include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace data {
