@@ -6,6 +6,7 @@
 #include "meta/daily/DailySteps.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "model/LevelSerializer.h"
+#include "tools/debug/DebugSteps.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace daily {
@@ -45,7 +46,8 @@ TEST(DailyPlay, TheThirdWinLeadsToTheFirstPuzzle) {
     EXPECT_EQ(robot.Text("month_name"), "March 2025");
     robot.Do("wait 0.5; tap day_13");
     EXPECT_EQ(robot.Text("play_day"), "Play 12 March") << "tomorrow cannot be chosen";
-    robot.Do("tap earlier; tap later; tap day_1; tap play_day; gone daily_screen");
+    EXPECT_FALSE(robot.Shows("earlier") || robot.Shows("later"));
+    robot.Do("tap day_1; tap play_day; gone daily_screen");
     EXPECT_EQ(robot.Text("level_name"), "1 March");
     const std::string level = LevelPlayer(robot).State();
     EXPECT_TRUE(level.contains("Asterisk") && level.contains("Medium")) << level;
@@ -97,11 +99,11 @@ TEST(DailyPlay, ALostDayGetsANewPuzzleAndLeavingKeepsOne) {
     robot.Do("tap play_day; gone daily_screen");
     EXPECT_NE(player.State().substr(0, 150), lost.substr(0, 150));
 
-    robot.Do("tap navigation/back; tap leave_dialog/leave; gone game_screen; drag 150,600 400,600 0.2; wait 0.5");
+    robot.Do("tap navigation/back; tap leave_dialog/leave; gone game_screen; wait 0.5; drag 150,600 400,600 0.2; wait 0.5");
     robot.Do("tap 'Play 25 February'; gone daily_screen; tap navigation/back; tap leave_dialog/leave; gone game_screen");
     EXPECT_EQ(robot.Text("month_name"), "February 2025");
     EXPECT_TRUE(robot.Shows("continue_day"));
-    robot.Do("key escape; until main_screen");
+    robot.Do("wait 0.5; key escape; until main_screen");
 }
 
 TEST(DailyPlay, FebruarysLastOpenDayWonInMarchBringsItsMedal) {
@@ -183,6 +185,23 @@ TEST(DailyPlay, TheMedalsOfManyYearsScrollBy) {
     robot.Do("scroll daily_medals/scroll -200; wait 1");
     EXPECT_EQ(robot.Text("medal_2019_3"), "March 30 / 31");
     EXPECT_TRUE(robot.Shows("medal_2018_11"));
+}
+
+TEST(DailyPlay, TestersSetWonDaysAndMonths) {
+    Robot robot(On(2025, 3, 10));
+    ReachCalendar(robot, WinPastDays<9>);
+    cheats::OpenDebugScreen(robot);
+    cheats::Enter(robot, "Daily", "3");
+    cheats::Press(robot, "+#6");
+    EXPECT_EQ(robot.Ask(Record), "3 of 3 won, 0 months, 0 medals");
+
+    robot.Do("key escape; gone debug_screen");
+    EXPECT_EQ(robot.Text("play_day"), "Play 7 March");
+    cheats::OpenDebugScreen(robot, "События");
+    cheats::Enter(robot, "Месяц", "2");
+    cheats::Press(robot, "Завершить месяц/button");
+    robot.Do("key escape; gone debug_screen; tap earlier; wait 0.5");
+    EXPECT_EQ(robot.Text("month_card/count") + ", " + robot.Text("play_day"), "27/28, Play 28 February");
 }
 
 }  // namespace

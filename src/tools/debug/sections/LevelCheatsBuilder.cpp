@@ -1,5 +1,7 @@
 #include "tools/debug/sections/LevelCheatsBuilder.h"
 
+#include <algorithm>
+
 #include "data/levels/CoreLevelsProvider.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "data/settings/LevelsSettings.h"
@@ -8,6 +10,10 @@
 #include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/LayoutElement.h"
+#include "meta/daily/DailyInfo.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/daily/IDailyStatistics.h"
+#include "meta/daily/levels/DailyLevelsSettings.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/kit/inputs/InputField.h"
 
@@ -33,6 +39,7 @@ void LevelCheatsBuilder::Build(ICheatsGroupBuilder& builder) {
     for (const auto difficulty : engine::EnumExtensions<model::ComplexityType>::EnumsArray()) {
         AddDifficultyRow(builder, difficulty);
     }
+    AddDailyRow(builder);
     AddToggle(builder, "Последний шаг на уровне",
               _database.Get<data::GenericStorage>().IsOnlyLastStepForGame);
 }
@@ -67,6 +74,26 @@ void LevelCheatsBuilder::OnComplexitySubmitted(model::ComplexityType difficulty,
 void LevelCheatsBuilder::LevelCompletedApply(model::ComplexityType difficulty, int count) {
     _levels.LevelsProvider().SetIndex(difficulty, count);
     _statistics.Get<statistics::ICoreLevelStatistics>()->SetStats(difficulty, count);
+}
+
+void LevelCheatsBuilder::AddDailyRow(ICheatsGroupBuilder& builder) {
+    const data::ComplexityItems& remote = _dailySettings.Get().ComplexityItems;
+    const std::string name = remote.empty() ? "Daily" : WithRemoteVersion("Daily", remote.begin()->second.version);
+    const GroupScope row = Row(builder);
+    const std::int64_t won = _statistics.Get<daily::IDailyStatistics>()->FinishedCount();
+    ui::InputField& field = AddInputField(builder, name, std::to_string(won), ContentType::Standard);
+    AddApplyButton(builder, field, [this](int count) { DailyLevelCompletedApply(count); });
+}
+
+// Afterwards exactly this many days are won: today and those before it.
+void LevelCheatsBuilder::DailyLevelCompletedApply(int count) {
+    for (const std::int64_t day : _daily.DailyInfo().AllCompletedDays()) _daily.SetDayCompleted(day, false);
+    const std::int64_t today = _daily.CurrentDay();
+    for (std::int64_t day = today; day > today - count && day >= 0; --day) _daily.SetDayCompleted(day, true);
+    const auto months = std::ranges::count_if(_daily.GetAllAvailableMonths(), &daily::InfoMonth::IsCompleted);
+    auto& record = *_statistics.Get<daily::IDailyStatistics>();
+    record.SetStats(count);
+    record.SetCompletedMonths(static_cast<int>(months));
 }
 
 void LevelCheatsBuilder::AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field,

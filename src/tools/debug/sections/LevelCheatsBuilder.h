@@ -6,6 +6,10 @@
 #include "model/ComplexityType.h"
 #include "ui/cheats/CheatsBuilder.h"
 
+namespace daily {
+class DailyLevelsSettings;
+class IDailyManager;
+}  // namespace daily
 namespace data {
 class IDatabase;
 class ILevelInfosManager;
@@ -27,8 +31,9 @@ class LevelCheatsBuilder final : public CheatsBuilder {
 public:
     LevelCheatsBuilder(data::ILevelInfosManager& levels,
                        data::IConfigProvider<data::LevelsSettings>& settings, data::IDatabase& database,
-                       statistics::IStatisticsManager& statistics)
-        : _levels(levels), _settings(settings), _database(database), _statistics(statistics) {}
+                       statistics::IStatisticsManager& statistics,
+ daily::IDailyManager& daily, data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings)
+        : _levels(levels), _settings(settings), _database(database), _statistics(statistics), _daily(daily), _dailySettings(dailySettings) {}
 
     int Order() const override { return 1; }
     std::string Tab() const override { return CheatTabsConstants::Core; }
@@ -39,6 +44,8 @@ private:
     void AddDifficultyRow(ICheatsGroupBuilder& builder, model::ComplexityType difficulty);
     void OnComplexitySubmitted(model::ComplexityType difficulty, ui::InputField& field);
     void LevelCompletedApply(model::ComplexityType difficulty, int count);
+    void AddDailyRow(ICheatsGroupBuilder& builder);
+    void DailyLevelCompletedApply(int count);
     // Adds a narrow "+", which passes on the number in the field unless that is none or negative.
     void AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field, std::function<void(int)> apply);
 
@@ -46,6 +53,8 @@ private:
     data::IConfigProvider<data::LevelsSettings>& _settings;
     data::IDatabase& _database;
     statistics::IStatisticsManager& _statistics;
+    daily::IDailyManager& _daily;
+    data::IConfigProvider<daily::DailyLevelsSettings>& _dailySettings;
     // The buttons go back to a pool that all sections share.
     std::vector<std::pair<engine::Ref<engine::LayoutElement>, float>> _widthsToRestore;
 };
