@@ -73,7 +73,9 @@ void Evening::Win() {
     Act("win", "until final_screen 60; wait 6");
     CloseDialogs();
     Rest("result");
-    Act("home", "tap final_screen/home; until main_screen 60; wait 2");
+    // When a feature has opened, the only button leads home.
+    const std::string home = _robot.Shows("final_screen/home") ? "home" : "on";
+    Act("home", "tap final_screen/" + home + "; until main_screen 60; wait 2");
     CloseDialogs();
     Rest("main screen");
 }

@@ -22,7 +22,8 @@ struct Veteran : HiddenGame {
         RunToFirstScreen();
         IDailyManager& manager = Get<IDailyManager>();
         const std::int64_t first = manager.CurrentDay() - 5 * 365;
-        Get<data::IDatabase>().Get<statistics::StatisticsStorage>().FirstSession.SetValue(engine::ToDateTimeFromGlobalDay(first));
+        Get<data::IDatabase>().Get<statistics::StatisticsStorage>().FirstSession.SetValue(
+            engine::ToDateTimeFromGlobalDay(first));
         Get<data::IDatabase>().Get<DailyStorage>().ShowHowToPlay.SetValue(false);
         for (std::int64_t day = first; day < manager.CurrentDay(); ++day) manager.SetDayCompleted(day, true);
         Rest();
@@ -69,7 +70,8 @@ void DailyDragToAnotherMonth(benchmark::State& state) {
     auto& screens = veteran.Get<ui::IScreensManager>();
     screens.Open<DailyScreenView>();
     veteran.Rest();
-    auto& pages = *dynamic_cast<DailyScreenView*>(screens.CurrentScreen())->GetNode().FindDown<CalendarsView>();
+    auto& pages =
+        *dynamic_cast<DailyScreenView*>(screens.CurrentScreen())->GetNode().FindDown<CalendarsView>();
     for (auto _ : state) {
         pages.MoveToItem((pages.CurrentIndex + pages.MaxElement() - 1) % pages.MaxElement(), true);
         veteran.Frame();

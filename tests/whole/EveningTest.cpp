@@ -83,6 +83,11 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
     EXPECT_TRUE(robot.Shows("hint/video"));
     Win();
 
+    // The result leads home, where the puzzle of the day has opened. He has a look at it.
+    robot.Do("tap final_screen/on; until unlock_events; wait 1; tap 'Puzzle of the day'");
+    robot.Do("tap how_to_play_daily_dialog/ok; gone how_to_play_daily_dialog");
+    robot.Do("tap daily_screen/back; gone daily_screen");
+
     // Supper comes in between.
     Choose("Medium");
     robot.Do("right; right; tap tools/all_notes; wait 1");

@@ -18,7 +18,9 @@ namespace {
 bool IsUsable(const ComplexityItem& item) {
     try {
         JoinName({}, item.version);
-        const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '.' || c == '_' || c == '-'; };
+        const auto isPlain = [](unsigned char c) {
+            return std::isalnum(c) || c == '.' || c == '_' || c == '-';
+        };
         if (!std::ranges::all_of(item.version, isPlain)) throw UnsafeNameError(item.version);
         return true;
     } catch (const UnsafeNameError& error) {

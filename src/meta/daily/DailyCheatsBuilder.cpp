@@ -23,8 +23,10 @@ void DailyCheatsBuilder::Build(cheats::ICheatsGroupBuilder& builder) {
     TextInput* monthField = nullptr;
     {
         const cheats::GroupScope row = Row(builder);
-        yearField = &AddInputField(builder, "Год", std::to_string(first.Year()), ContentType::Integer).Input();
-        monthField = &AddInputField(builder, "Месяц", std::to_string(first.Month()), ContentType::Integer).Input();
+        yearField =
+            &AddInputField(builder, "Год", std::to_string(first.Year()), ContentType::Integer).Input();
+        monthField =
+            &AddInputField(builder, "Месяц", std::to_string(first.Month()), ContentType::Integer).Input();
     }
     AddButton(builder, "Применить", "Завершить месяц", [this, yearField, monthField] {
         const std::optional<int> year = ParseInt(yearField->Text());

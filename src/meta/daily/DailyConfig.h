@@ -68,7 +68,9 @@ public:
         return month >= 1 && month <= std::ssize(_trophies) ? _trophies[month - 1] : nullptr;
     }
     // The place in the themes of the same medal while it is not won.
-    std::string DisableIconTrophy(int month) const { return _disableIconTrophy + "." + std::to_string(month); }
+    std::string DisableIconTrophy(int month) const {
+        return _disableIconTrophy + "." + std::to_string(month);
+    }
     const daily::SelectDaySetting& SelectDaySetting() const { return _selectDaySetting; }
 
 private:

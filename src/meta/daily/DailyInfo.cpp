@@ -76,7 +76,8 @@ InfoMonth DailyInfo::GetMonth(const DateTime& date) const {
                     .IsCurrentMonth = ToGlobalMonth(now) == ToGlobalMonth(first),
                     .Today = ToGlobalDay(now)};
     month.MaxDayAvailable = month.IsCurrentMonth ? now.Day() : month.DaysInMonth;
-    for (std::int64_t day = month.StartDay; day <= month.LastDay(); ++day) month.Completed += GetCompleted(day);
+    for (std::int64_t day = month.StartDay; day <= month.LastDay(); ++day)
+        month.Completed += GetCompleted(day);
     return month;
 }
 

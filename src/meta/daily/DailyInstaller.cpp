@@ -70,7 +70,9 @@ void BindSnapshots(Container& container) {
     container.Bind<DailySnapshotComparer>().As<data::ISnapshotComparer>();
     container.Bind<DailyStatisticsSnapshotProvider>()
         .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter, RecapWriter, RecapConverter>();
-    container.Bind<DailySnapshotProvider>().AsSelf().As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
+    container.Bind<DailySnapshotProvider>()
+        .AsSelf()
+        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<DailyYearRecapSnapshotProvider>().As<RecapWriter, RecapConverter>();
 }
 
@@ -102,8 +104,10 @@ void DailyInstaller::InstallBindings(Container& container) {
     container.Bind<DailyStorage>().As<data::ISaveSource>();
     container.Bind<DailyInfo>();
     container.Bind<DailyStatistics>()
-        .As<statistics::IStatisticsProvider, statistics::IAggregatedStatistics<statistics::ILevelStatistics>>();
-    container.Bind<DailyManager>().As<IDailyManager, core::IAppLoadedListener, social::IRemoteStorageSyncListener>();
+        .As<statistics::IStatisticsProvider,
+            statistics::IAggregatedStatistics<statistics::ILevelStatistics>>();
+    container.Bind<DailyManager>()
+        .As<IDailyManager, core::IAppLoadedListener, social::IRemoteStorageSyncListener>();
     container.Bind<DailyLevelsFeatureActivator>().As<meta::IFeatureActivator>();
     container.Bind<DailyVibrationPlayer>().As<core::IVibrationPlayer>();
     container.Bind<DailyCheatsBuilder>().As<cheats::ICheatsBuilder>();

@@ -32,11 +32,15 @@ public:
     std::int64_t BestTime() const override { return _storage.BestLevelTime; }
     std::int64_t AverageTime() const override { return _storage.AverageLevelTime; }
 
-    std::int64_t StartedCount(const Key&) const override { return _storage.ActiveLevelsCount + FinishedCount(); }
+    std::int64_t StartedCount(const Key&) const override {
+        return _storage.ActiveLevelsCount + FinishedCount();
+    }
     std::int64_t FinishedCount(const Key&) const override { return FinishedCount(); }
     std::int64_t ActiveCount(const Key&) const override { return 0; }
     std::int64_t PerfectWinsCount(const Key&) const override { return PerfectWinsCount(); }
-    int WinPercentage(const Key& key) const override { return GetWinPercentage(StartedCount(key), FinishedCount()); }
+    int WinPercentage(const Key& key) const override {
+        return GetWinPercentage(StartedCount(key), FinishedCount());
+    }
     std::int64_t CurrentStreak(const Key&) const override { return CurrentStreak(); }
     std::int64_t BestStreak(const Key&) const override { return BestStreak(); }
     std::int64_t BestTime(const Key&) const override { return BestTime(); }

@@ -58,7 +58,8 @@ void DailyStorage::MigrateStatistics(data::IStorage& storage) {
 
     constexpr std::string_view started = "level_started_st_db.Daily";
     if (!storage.HasKey(started)) return;
-    ActiveLevelsCount.SetValue(std::max<std::int64_t>(storage.GetData<int>(started) - FinishedLevelsCount, 0));
+    ActiveLevelsCount.SetValue(
+        std::max<std::int64_t>(storage.GetData<int>(started) - FinishedLevelsCount, 0));
     storage.DeleteKey(started);
 }
 
@@ -68,7 +69,8 @@ void DailyStorage::MigrateKeys(data::IStorage& storage) {
         data::ValueData<int> counter(storage, to);
         TakeOver(storage, from, counter);
     };
-    for (const auto& [oldName, name] : {std::pair("asterix", "asterisk"), std::pair("girandole", "girandola")}) {
+    for (const auto& [oldName, name] :
+         {std::pair("asterix", "asterisk"), std::pair("girandole", "girandola")}) {
         for (const auto difficulty : engine::EnumExtensions<model::ComplexityType>::EnumsArray()) {
             const DailyLevelsKeys from(difficulty, oldName, BuiltInVersion);
             const DailyLevelsKeys to(difficulty, name, BuiltInVersion);

@@ -7,7 +7,8 @@
 
 namespace daily {
 
-// What the daily puzzle remembers. Values that older releases kept under other keys move over when it is made.
+// What the daily puzzle remembers. Values that older releases kept under other keys move over when it is
+// made.
 class DailyStorage final : public data::ISaveSource {
     data::StoredCounts _counts;
 

@@ -21,7 +21,8 @@ namespace meta {
 void SudokuOfDayView::Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
                                 daily::IDailyManager& dailyManager, data::IDatabase& database,
                                 MessagesScheduler& messagesScheduler,
-                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities, const core::TimeConfig& timeConfig) {
+                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                                const core::TimeConfig& timeConfig) {
     _dialogsManager = &dialogsManager;
     _screensManager = &screensManager;
     _dailyManager = &dailyManager;
@@ -71,7 +72,8 @@ void SudokuOfDayView::UpdateState(std::int64_t day) {
 
 std::string SudokuOfDayView::DateText(const engine::DateTime& date) const {
     return ui::LocalizedString("main.daily_date")
-        .GetFormatted({_timeConfig->GetDay(date.DayOfWeek()), core::DateTimeLocalize(*_timeConfig).DayOfMonth(date)});
+        .GetFormatted(
+            {_timeConfig->GetDay(date.DayOfWeek()), core::DateTimeLocalize(*_timeConfig).DayOfMonth(date)});
 }
 
 void SudokuOfDayView::OnDayChange(std::int64_t day) {

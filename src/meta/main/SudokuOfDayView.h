@@ -48,7 +48,8 @@ public:
     void Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
                    daily::IDailyManager& dailyManager, data::IDatabase& database,
                    MessagesScheduler& messagesScheduler,
-                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities, const core::TimeConfig& timeConfig);
+                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                   const core::TimeConfig& timeConfig);
 
     void OnWillShow() override;
     void OnWillHide() override;

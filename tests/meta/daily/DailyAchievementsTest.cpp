@@ -19,11 +19,13 @@ struct DailyAchievements : DailyStage {
     // "stage 1, 320"
     std::string StateOf(const char* id) {
         const auto achievement = achievements.GetAchievement(id);
-        return fmt::format("stage {}, {}", achievement->EarnedStages(),
-                           achievement->GetComponent<achievements::ProgressAchievementState>()->WholeProgress());
+        return fmt::format(
+            "stage {}, {}", achievement->EarnedStages(),
+            achievement->GetComponent<achievements::ProgressAchievementState>()->WholeProgress());
     }
     achievements::IAchievementsManager& achievements = stage.Get<achievements::IAchievementsManager>();
-    statistics::IGeneralStatistics& points = *stage.Get<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>();
+    statistics::IGeneralStatistics& points =
+        *stage.Get<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>();
 };
 
 TEST_F(DailyAchievements, TheTenthWinIsTheFirstStage) {

@@ -34,7 +34,8 @@ TEST_F(DailyCalendar, ANewDayAndTodaysWinAreAnnouncedButOnlyANewDayIsUnvisited) 
     engine::LogCapture log;
     engine::Owner listener;
     std::vector<std::int64_t> announced;
-    manager.ChangeDayEvent.Subscribe(&listener, [](std::int64_t) { throw std::runtime_error("a bad listener"); });
+    manager.ChangeDayEvent.Subscribe(&listener,
+                                     [](std::int64_t) { throw std::runtime_error("a bad listener"); });
     manager.ChangeDayEvent.Subscribe(&listener, [&](std::int64_t day) { announced.push_back(day); });
     storage.VisitedToday.SetValue(true);
 
@@ -130,7 +131,8 @@ TEST_F(DailyCalendar, ValuesOfOlderReleasesMoveToTheirNewKeys) {
     EXPECT_EQ(migrated.LevelTimesArray.Value(), "300;200");
     EXPECT_EQ(values.GetData<int>("medium_asterisk_0_index_level_db"), 12);
     EXPECT_EQ(values.GetData<int>("expert_girandola_0_last_index_level_db"), 4);
-    for (const char* old : {"level_started_st_db.Daily", "level_finished_st_db.Daily", "medium_asterix_0_index_level_db"}) {
+    for (const char* old :
+         {"level_started_st_db.Daily", "level_finished_st_db.Daily", "medium_asterix_0_index_level_db"}) {
         EXPECT_FALSE(values.HasKey(old)) << old;
     }
 }

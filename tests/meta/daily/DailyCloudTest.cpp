@@ -14,7 +14,8 @@ struct DailyCloud : DailyStage {
     static Snapshot WithDays(std::initializer_list<std::pair<std::int64_t, std::int64_t>> stretches) {
         SnapshotList days;
         for (auto [day, last] : stretches) {
-            for (; day <= last; ++day) days.emplace_back(engine::ToDateTimeFromGlobalDay(day).ToText("dd_MM_yyyy"));
+            for (; day <= last; ++day)
+                days.emplace_back(engine::ToDateTimeFromGlobalDay(day).ToText("dd_MM_yyyy"));
         }
         return Snapshot().WriteNested("Progression", "DailyLvls", days);
     }
@@ -52,7 +53,10 @@ TEST_F(DailyCloud, ACopyReplacesDaysAndMedals) {
 
     // The copy has the one day of March that the device lacks, but not the last. It also has wild dates.
     const std::int64_t last = DayOf(9999, 12, 31);
-    days.Read(WithDays({{0, 0}, {DayOf(2025, 2, 1), DayOf(2025, 3, 30)}, {DayOf(2025, 5, 1), DayOf(2025, 5, 1)}, {last, last}}),
+    days.Read(WithDays({{0, 0},
+                        {DayOf(2025, 2, 1), DayOf(2025, 3, 30)},
+                        {DayOf(2025, 5, 1), DayOf(2025, 5, 1)},
+                        {last, last}}),
               nullptr);
     EXPECT_EQ(Medals(), "2025-02 on 2025-05-20; ");
     EXPECT_EQ(manager.DailyInfo().AllCompletedDays().size(), 28 + 30 + 3);

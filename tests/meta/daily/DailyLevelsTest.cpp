@@ -23,7 +23,8 @@ using model::ComplexityType;
 using model::PatternType;
 
 std::string PatternOf(const model::LevelInfo& level) {
-    return engine::Json::Parse(model::LevelFactory::DefinitionToJson(*level.Definition())).Get<std::string>("pattern");
+    return engine::Json::Parse(model::LevelFactory::DefinitionToJson(*level.Definition()))
+        .Get<std::string>("pattern");
 }
 
 TEST_F(DailyLevels, EveryBuiltInLevelCanBePlayedAndHasItsPattern) {
@@ -33,7 +34,8 @@ TEST_F(DailyLevels, EveryBuiltInLevelCanBePlayedAndHasItsPattern) {
     for (const auto& [difficulty, amount] : amounts) {
         for (const PatternType pattern : engine::EnumExtensions<PatternType>::EnumsArray()) {
             const LevelsGroup group{difficulty, BuiltInVersion, pattern};
-            const std::string pack = fmt::format("Levels/Daily/{}/{}", group.DifficultyName(), group.PatternName());
+            const std::string pack =
+                fmt::format("Levels/Daily/{}/{}", group.DifficultyName(), group.PatternName());
             EXPECT_EQ(stage.Get<engine::Resources>().CountInPack(pack), amount) << pack;
             for (int index = 0; index < amount; ++index) {
                 const auto level = levels.GetLevelInfo(difficulty, pattern, today);
@@ -59,7 +61,8 @@ TEST_F(DailyLevels, NoPatternRepeatsEitherOfTheTwoBeforeIt) {
     for (int i = 0; i < 300; ++i) {
         patterns.push_back(PatternOf(*manager.GetLevelInfoForDay(today)));
         manager.UpdateLevelForDay(nullptr, today);
-        for (int before = std::max(i - 2, 0); before < i; ++before) ASSERT_NE(patterns[before], patterns[i]) << i;
+        for (int before = std::max(i - 2, 0); before < i; ++before)
+            ASSERT_NE(patterns[before], patterns[i]) << i;
     }
     EXPECT_EQ(patterns[0], "Asterisk");
     EXPECT_EQ(std::set(patterns.begin(), patterns.end()).size(), 4);
@@ -74,7 +77,8 @@ TEST_F(DailyLevels, TheDifficultyFollowsTheFavouriteAndRisesAfterAWeek) {
     std::int64_t day = today;
     const auto next = [&](int count) {
         std::string initials;
-        while (count-- > 0) initials += model::LowerName(manager.GetLevelInfoForDay(day--)->complexityType)[0];
+        while (count-- > 0)
+            initials += model::LowerName(manager.GetLevelInfoForDay(day--)->complexityType)[0];
         return initials;
     };
     auto& classic = *stage.Get<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>();
@@ -93,7 +97,8 @@ TEST_F(DailyLevels, ADayKeepsItsPuzzleAndAnUnreadableOneIsReplaced) {
     DailyInfo& info = manager.DailyInfo();
     info.SetData(today - 1, info.GetData(today));
     EXPECT_EQ(PatternOf(*manager.GetLevelInfoForDay(today - 1)), PatternOf(*level));
-    EXPECT_EQ(GetDay(*manager.GetLevelInfoForDay(today - 1)), today - 1) << "the place of a text names its day";
+    EXPECT_EQ(GetDay(*manager.GetLevelInfoForDay(today - 1)), today - 1)
+        << "the place of a text names its day";
 
     engine::LogCapture log;
     info.SetData(today - 2, "\x01noise{");
@@ -141,7 +146,8 @@ TEST(DailyDownloads, ASetNeedsACountAndAPlainVersion) {
 // Produces a puzzle of this pattern and tells its set and index.
 template <PatternType Pattern>
 std::string TakeLevel(app::Game& game) {
-    const auto level = game.Services().Resolve<DailyLevelsData>().GetLevelInfo(ComplexityType::Medium, Pattern, 5);
+    const auto level =
+        game.Services().Resolve<DailyLevelsData>().GetLevelInfo(ComplexityType::Medium, Pattern, 5);
     return fmt::format("{}/{}", level->Definition()->version, level->index);
 }
 
@@ -151,7 +157,8 @@ std::string ProduceToday(app::Game& game) {
 
 TEST(DailyDownloads, LevelsAreFetchedAheadAndTheBuiltInOnesStandIn) {
     const TempFolder folder;
-    for (const char* pattern : {"asterisk", "central"}) engine::CreateFolder(folder / "services/content/7/" + pattern);
+    for (const char* pattern : {"asterisk", "central"})
+        engine::CreateFolder(folder / "services/content/7/" + pattern);
     for (int i = 0; i < 4; ++i) {
         engine::WriteFile(folder / fmt::format("services/content/7/asterisk/{}.json", i),
                           engine::Resources().Text(fmt::format("Levels/Daily/Hard/Asterisk/{}", i)).value());
@@ -160,7 +167,8 @@ TEST(DailyDownloads, LevelsAreFetchedAheadAndTheBuiltInOnesStandIn) {
     engine::WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");
     const auto settings = [](const char* version) {
         return fmt::format(R"({{"levels_cache_count": 2, "daily_levels_settings":
-            {{"daily_medium_url": "https://content.example/{}", "daily_medium_levels_count": 3}}}})", version);
+            {{"daily_medium_url": "https://content.example/{}", "daily_medium_levels_count": 3}}}})",
+                           version);
     };
     const auto has = [&](int index) {
         return engine::FileExists(folder / fmt::format("data/DailyLevels/Medium/7/Asterisk/{}.json", index));

@@ -22,7 +22,8 @@ robot::SessionOptions On(int year, int month, int day) {
 std::string Record(app::Game& game) {
     const IDailyStatistics& record = RecordOf(game);
     return fmt::format("{} of {} won, {} months, {} medals", record.FinishedCount(), record.StartedCount({}),
-                       record.GetCompletedMonths(), game.Services().Resolve<DailyTrophiesProvider>().GetTrophiesCount());
+                       record.GetCompletedMonths(),
+                       game.Services().Resolve<DailyTrophiesProvider>().GetTrophiesCount());
 }
 
 std::string ClassicLevel(app::Game& game) {
@@ -99,8 +100,12 @@ TEST(DailyPlay, ALostDayGetsANewPuzzleAndLeavingKeepsOne) {
     robot.Do("tap play_day; gone daily_screen");
     EXPECT_NE(player.State().substr(0, 150), lost.substr(0, 150));
 
-    robot.Do("tap navigation/back; tap leave_dialog/leave; gone game_screen; wait 0.5; drag 150,600 400,600 0.2; wait 0.5");
-    robot.Do("tap 'Play 25 February'; gone daily_screen; tap navigation/back; tap leave_dialog/leave; gone game_screen");
+    robot.Do(
+        "tap navigation/back; tap leave_dialog/leave; gone game_screen; wait 0.5; drag 150,600 400,600 0.2; "
+        "wait 0.5");
+    robot.Do(
+        "tap 'Play 25 February'; gone daily_screen; tap navigation/back; tap leave_dialog/leave; gone "
+        "game_screen");
     EXPECT_EQ(robot.Text("month_name"), "February 2025");
     EXPECT_TRUE(robot.Shows("continue_day"));
     robot.Do("wait 0.5; key escape; until main_screen");

@@ -25,7 +25,8 @@ void WalkDaily(Tour& tour) {
     tour.Look("daily-countdown", "key escape; gone trophies_screen");
 }
 
-const TourWalk DailyWalk("daily", WalkDaily, {"DailyScreenView", "CompleteDayDailyDialog", "CompleteMonthDailyDialog"});
+const TourWalk DailyWalk("daily", WalkDaily,
+                         {"DailyScreenView", "CompleteDayDailyDialog", "CompleteMonthDailyDialog"});
 
 }  // namespace
 }  // namespace robot

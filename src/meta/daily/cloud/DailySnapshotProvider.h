@@ -31,8 +31,9 @@ struct DailySnapshot {
 };
 
 // Takes the won days to the cloud and back.
-class DailySnapshotProvider final : public data::IFirestoreSnapshotProvider,
-                                    public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope, DailySnapshot> {
+class DailySnapshotProvider final
+    : public data::IFirestoreSnapshotProvider,
+      public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope, DailySnapshot> {
 public:
     DailySnapshotProvider(IDailyManager& manager, DailyTrophiesProvider& trophies,
                           meta::IFeaturesActivator& features, data::IDatabase& database);

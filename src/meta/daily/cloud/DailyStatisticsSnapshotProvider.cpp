@@ -16,7 +16,8 @@ constexpr const char* RecordKey = "Daily";
 
 // A number that was written with 32 bits has 64 when it comes back from the cloud or from a file.
 int ReadCount(const data::Snapshot& snapshot, std::string_view name) {
-    if (const auto* count = snapshot.TryReadNested<std::int32_t>(RecordSection, RecordKey, name)) return *count;
+    if (const auto* count = snapshot.TryReadNested<std::int32_t>(RecordSection, RecordKey, name))
+        return *count;
     const auto* count = snapshot.TryReadNested<std::int64_t>(RecordSection, RecordKey, name);
     return count && std::in_range<int>(*count) ? static_cast<int>(*count) : 0;
 }
@@ -36,7 +37,8 @@ void DailyStatisticsSnapshotProvider::Write(data::Snapshot& snapshot, const data
     record.BestWinStreak = _storage.BestWinStreak;
     record.WinsNoMistakes = _storage.PerfectWinsCount;
     // The snapshot of a year has more counts in the same map, so these are added one by one.
-    for (const auto& [name, count] : record.ToMap()) snapshot.WriteNested(RecordSection, RecordKey, name, count);
+    for (const auto& [name, count] : record.ToMap())
+        snapshot.WriteNested(RecordSection, RecordKey, name, count);
 }
 
 DailyStatisticsSnapshot DailyStatisticsSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
@@ -44,8 +46,10 @@ DailyStatisticsSnapshot DailyStatisticsSnapshotProvider::Convert(const data::Sna
     return map ? DailyStatisticsSnapshot(*map) : DailyStatisticsSnapshot();
 }
 
-void DailyStatisticsSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
-    if (snapshot.TryReadNested<data::SnapshotMap>(RecordSection, RecordKey)) ReadDifficulty(Convert(snapshot));
+void DailyStatisticsSnapshotProvider::Read(const data::Snapshot& snapshot,
+                                           const data::ISnapshotReadOptions*) {
+    if (snapshot.TryReadNested<data::SnapshotMap>(RecordSection, RecordKey))
+        ReadDifficulty(Convert(snapshot));
 }
 
 void DailyStatisticsSnapshotProvider::ReadDifficulty(const DailyStatisticsSnapshot& record) {
@@ -59,7 +63,8 @@ void DailyStatisticsSnapshotProvider::ReadDifficulty(const DailyStatisticsSnapsh
     _storage.BestLevelTime.SetValue(record.BestTime);
     _storage.AverageLevelTime.SetValue(record.AvgTime);
     // The single times do not travel, so their average stands in for them. Without a win there is none.
-    _storage.LevelTimesArray.SetValue(record.Finished > 0 ? statistics::LevelTimesArray::ToString({record.AvgTime}) : "");
+    _storage.LevelTimesArray.SetValue(
+        record.Finished > 0 ? statistics::LevelTimesArray::ToString({record.AvgTime}) : "");
     _storage.CurrentWinStreak.SetValue(record.CurrentWinStreak);
     _storage.BestWinStreak.SetValue(record.BestWinStreak);
     _storage.PerfectWinsCount.SetValue(record.WinsNoMistakes);

@@ -36,7 +36,8 @@ std::shared_ptr<LevelInfo> DailyLevelsData::GetLevelInfo(model::ComplexityType d
         level = Take({difficulty, set->version, pattern}, set->count, Source::Downloaded);
     }
     if (!level && _config.AmountLevelsMap.contains(difficulty)) {
-        level = Take({difficulty, BuiltInVersion, pattern}, _config.AmountLevelsMap.at(difficulty), Source::BuiltIn);
+        level = Take({difficulty, BuiltInVersion, pattern}, _config.AmountLevelsMap.at(difficulty),
+                     Source::BuiltIn);
     }
     if (!level) return nullptr;
     SetDay(*level, day);
@@ -67,9 +68,11 @@ int DailyLevelsData::GetRandomIndex(int taken, int lastIndex, int amountLevels) 
     return index == lastIndex ? (index + 1) % amountLevels : index;
 }
 
-std::optional<std::string> DailyLevelsData::LoadLevel(const LevelsGroup& group, int index, Source source) const {
+std::optional<std::string> DailyLevelsData::LoadLevel(const LevelsGroup& group, int index,
+                                                      Source source) const {
     if (source == Source::Downloaded) return _loader.LoadLevel(group, index);
-    return _resources.Text(fmt::format("Levels/Daily/{}/{}/{}", group.DifficultyName(), group.PatternName(), index));
+    return _resources.Text(
+        fmt::format("Levels/Daily/{}/{}/{}", group.DifficultyName(), group.PatternName(), index));
 }
 
 }  // namespace daily

@@ -16,14 +16,16 @@ using model::PatternType;
 
 DailyLevelsHelper::DailyLevelsHelper(DailyLevelsLoader& loader, DailyLevelsData& levels,
                                      core::IRandomManager& random,
-                                     data::IConfigProvider<DailySettings>& settings, data::IDatabase& database)
+                                     data::IConfigProvider<DailySettings>& settings,
+                                     data::IDatabase& database)
     : _loader(loader),
       _levels(levels),
       _random(random),
       _settings(settings),
       _storage(database.Get<DailyStorage>()) {}
 
-std::shared_ptr<model::LevelInfo> DailyLevelsHelper::GenerateLevelForDay(std::int64_t day, ComplexityType base) {
+std::shared_ptr<model::LevelInfo> DailyLevelsHelper::GenerateLevelForDay(std::int64_t day,
+                                                                         ComplexityType base) {
     const ComplexityType difficulty = GetComplexity(base);
     const PatternType pattern = GetPatternType();
     std::shared_ptr<model::LevelInfo> level = _levels.GetLevelInfo(difficulty, pattern, day);

@@ -20,7 +20,9 @@ struct LevelsGroup {
     const std::string& DifficultyName() const {
         return engine::EnumExtensions<model::ComplexityType>::ToString(Difficulty);
     }
-    const std::string& PatternName() const { return engine::EnumExtensions<model::PatternType>::ToString(Pattern); }
+    const std::string& PatternName() const {
+        return engine::EnumExtensions<model::PatternType>::ToString(Pattern);
+    }
     auto operator<=>(const LevelsGroup&) const = default;
 };
 
@@ -28,7 +30,8 @@ struct LevelsGroup {
 struct DailyLevelsKeys {
     explicit DailyLevelsKeys(const LevelsGroup& group)
         : DailyLevelsKeys(group.Difficulty, engine::ToLowerAscii(group.PatternName()), group.Version) {}
-    DailyLevelsKeys(model::ComplexityType difficulty, const std::string& pattern, const std::string& version) {
+    DailyLevelsKeys(model::ComplexityType difficulty, const std::string& pattern,
+                    const std::string& version) {
         const std::string group = model::LowerName(difficulty) + "_" + pattern + "_" + version;
         Index = group + "_index_level_db";
         LastIndex = group + "_last_index_level_db";

@@ -48,7 +48,8 @@ Task<> DailyLevelsLoader::Run(LevelsGroup group, data::ComplexityItem item, int 
     ++_countInProcess;
     try {
         const std::string address = item.url + "/" + ToLowerAscii(group.PatternName());
-        auto unsaved = co_await LoadLevels(GetFolder(group), address, index, RcManager.LevelsCacheCount(), item.count);
+        auto unsaved =
+            co_await LoadLevels(GetFolder(group), address, index, RcManager.LevelsCacheCount(), item.count);
         _lastState[group].FailedToSave.merge(unsaved);
     } catch (const std::exception& error) {
         LogException(error, "daily levels were not downloaded");
@@ -64,7 +65,8 @@ std::optional<std::string> DailyLevelsLoader::LoadLevel(const LevelsGroup& group
 }
 
 std::string DailyLevelsLoader::GetFolder(const LevelsGroup& group) const {
-    return JoinPath({JoinName(JoinPath({_folder, group.DifficultyName()}), group.Version), group.PatternName()});
+    return JoinPath(
+        {JoinName(JoinPath({_folder, group.DifficultyName()}), group.Version), group.PatternName()});
 }
 
 int DailyLevelsLoader::TakenCount(const LevelsGroup& group) const {

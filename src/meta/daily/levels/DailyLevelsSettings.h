@@ -15,7 +15,8 @@ public:
     int SudokuToIncDifficulty = 0;
 };
 
-// The sets of daily levels that can be downloaded. A difficulty without one uses those that come with the game.
+// The sets of daily levels that can be downloaded. A difficulty without one uses those that come with the
+// game.
 class DailyLevelsSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override;

@@ -24,8 +24,8 @@ void MonthItemView::ReInit(const InfoMonth& month) {
     GetNode().SetName(fmt::format("medal_{}_{}", month.Year, month.Month));
     _icon->SetSprite(MedalOf(month.Month, month.IsCompleted(), *_config, *_themes));
     _name->SetText(_timeConfig->GetMonth(month.Month)->Month().Value());
-    _info->SetText(
-        ui::LocalizedString("trophies_screen.daily.info_completed").GetFormatted({month.Completed, month.DaysInMonth}));
+    _info->SetText(ui::LocalizedString("trophies_screen.daily.info_completed")
+                       .GetFormatted({month.Completed, month.DaysInMonth}));
     ShowWonDays(*_fill, month.Completed, month.DaysInMonth);
 }
 

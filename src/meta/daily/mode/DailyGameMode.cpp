@@ -29,8 +29,12 @@ class DailyLevelSaver final : public game::IGameSaver {
 public:
     explicit DailyLevelSaver(IDailyManager& manager) : _manager(manager) {}
 
-    void Save(const std::shared_ptr<LevelInfo>& level) override { _manager.UpdateLevelForDay(level, GetDay(*level)); }
-    void Clear(const std::shared_ptr<LevelInfo>& level) override { _manager.UpdateLevelForDay(nullptr, GetDay(*level)); }
+    void Save(const std::shared_ptr<LevelInfo>& level) override {
+        _manager.UpdateLevelForDay(level, GetDay(*level));
+    }
+    void Clear(const std::shared_ptr<LevelInfo>& level) override {
+        _manager.UpdateLevelForDay(nullptr, GetDay(*level));
+    }
 
 private:
     IDailyManager& _manager;
@@ -78,7 +82,8 @@ public:
         if (auto* clock = context.GameScreen.GetElement<game::ITimeView>()) clock->UpdateTimer(level.time);
         if (GetDay(level) < 0) return header->Difficulty().SetKey(_gameConfig.DailySettings().KeyBody());
         const engine::DateTime date = engine::ToDateTimeFromGlobalDay(GetDay(level));
-        header->Difficulty().SetKeyFormat(_timeConfig.GetMonth(date)->DayOfMonthKey(), {std::to_string(date.Day())});
+        header->Difficulty().SetKeyFormat(_timeConfig.GetMonth(date)->DayOfMonthKey(),
+                                          {std::to_string(date.Day())});
     }
 
 private:

@@ -18,7 +18,8 @@ void DailyLevelComponentConverter::WriteJson(JsonWriter& writer, const model::Le
 void DailyLevelComponentConverter::ReadJson(const Json& root, model::LevelInfo& level, int version) {
     // In the flat texts of old releases only daily puzzles had a pattern, and not all of them a day.
     const bool isOld = version < 1;
-    if (isOld && !model::IsValidPatternName(root.Get<std::string>(version == 0 ? "pattern_type" : "patter_type"))) {
+    if (isOld &&
+        !model::IsValidPatternName(root.Get<std::string>(version == 0 ? "pattern_type" : "patter_type"))) {
         return;
     }
     const auto day = std::max<std::int64_t>(root.Get<std::int64_t>("day", -1), -1);

@@ -18,12 +18,12 @@ std::int64_t DailySudokuAchievementHandler::Count() const {
 }
 
 void DailySudokuAchievementHandler::Listen(engine::Owner* listener) {
-    _statistics.Get<statistics::ILevelStatistics>()->LevelCompleted.Subscribe(listener, [this] { Recount(); });
+    _statistics.Get<statistics::ILevelStatistics>()->LevelCompleted.Subscribe(listener,
+                                                                              [this] { Recount(); });
 }
 
-DailyRecordAchievementHandler::DailyRecordAchievementHandler(core::ITimeProvider& time,
-                                                             achievements::IAchievementsSerializer& serializer,
-                                                             data::IDatabase& database)
+DailyRecordAchievementHandler::DailyRecordAchievementHandler(
+    core::ITimeProvider& time, achievements::IAchievementsSerializer& serializer, data::IDatabase& database)
     : CountingAchievementHandler({"daily_record", {300, 500, 1000, 2000, 3000}}, time),
       _time(time),
       _storage(database.Get<statistics::StatisticsStorage>()) {
@@ -31,8 +31,9 @@ DailyRecordAchievementHandler::DailyRecordAchievementHandler(core::ITimeProvider
 }
 
 void DailyRecordAchievementHandler::Listen(engine::Owner* listener) {
-    _storage.Points.Changed.Subscribe(
-        listener, [this](std::int64_t previous, std::int64_t current) { OnPointsChanged(previous, current); });
+    _storage.Points.Changed.Subscribe(listener, [this](std::int64_t previous, std::int64_t current) {
+        OnPointsChanged(previous, current);
+    });
     _time.DayPassed.Subscribe(listener, [this] { UpdateDate(); });
 }
 

@@ -20,7 +20,8 @@ namespace daily {
 // Counts the daily puzzles that were won.
 class DailySudokuAchievementHandler final : public achievements::CountingAchievementHandler {
 public:
-    DailySudokuAchievementHandler(statistics::IStatisticsManager& statistics, const core::ITimeProvider& time);
+    DailySudokuAchievementHandler(statistics::IStatisticsManager& statistics,
+                                  const core::ITimeProvider& time);
 
 private:
     std::int64_t Count() const override;
@@ -43,7 +44,8 @@ public:
         std::int64_t Points = 0;
     };
 
-    DailyRecordAchievementHandler(core::ITimeProvider& time, achievements::IAchievementsSerializer& serializer,
+    DailyRecordAchievementHandler(core::ITimeProvider& time,
+                                  achievements::IAchievementsSerializer& serializer,
                                   data::IDatabase& database);
 
     // Points that come from the cloud were not earned today.

@@ -34,7 +34,8 @@ struct DailyTrophiesProvider::SaveWrapper {
     Saves List;
 };
 
-DailyTrophiesProvider::DailyTrophiesProvider(data::IDatabase& database, DailyInfo& info, const DailyConfig& config)
+DailyTrophiesProvider::DailyTrophiesProvider(data::IDatabase& database, DailyInfo& info,
+                                             const DailyConfig& config)
     : _storage(database.Get<DailyStorage>()), _info(info), _config(config) {}
 
 std::vector<DailyTrophy> DailyTrophiesProvider::GetTypedTrophies() const {
@@ -72,7 +73,8 @@ DailyTrophiesProvider::Saves DailyTrophiesProvider::ParseSaves() const {
     try {
         const std::string text = _storage.Trophies;
         Saves saves = RecordFromJson<SaveWrapper>(text).List;
-        if (text.contains("\"_saves\"") && std::ranges::all_of(saves, &DailyTrophySave::IsSound)) return saves;
+        if (text.contains("\"_saves\"") && std::ranges::all_of(saves, &DailyTrophySave::IsSound))
+            return saves;
         throw std::invalid_argument("they are no list of days");
     } catch (const std::exception& error) {
         LogException(error, "the stored medals cannot be read: they are made anew from the won days");
@@ -84,7 +86,8 @@ DailyTrophiesProvider::Saves DailyTrophiesProvider::ParseSaves() const {
 DailyTrophiesProvider::Saves DailyTrophiesProvider::Rebuild() const {
     Saves saves;
     for (const InfoMonth& month : _info.AllMonths()) {
-        if (month.IsCompleted()) saves.push_back({month.StartDay, ToDateTimeFromGlobalDay(month.LastDay()).Ticks()});
+        if (month.IsCompleted())
+            saves.push_back({month.StartDay, ToDateTimeFromGlobalDay(month.LastDay()).Ticks()});
     }
     Save(saves);
     return saves;

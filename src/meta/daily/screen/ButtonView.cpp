@@ -25,7 +25,8 @@ void PlayGameButton::ConstructPlay(ui::IScreensManager& screens, core::IDateTime
 
 void PlayGameButton::ReInit(std::int64_t globalDay) {
     _globalDay = globalDay;
-    _label->SetText(_labelFormat.GetFormatted({_dates->DayOfMonth(engine::ToDateTimeFromGlobalDay(globalDay))}));
+    _label->SetText(
+        _labelFormat.GetFormatted({_dates->DayOfMonth(engine::ToDateTimeFromGlobalDay(globalDay))}));
 }
 
 void PlayGameButton::OnClick() {
@@ -45,7 +46,8 @@ void ContinueGameButton::ReInit(std::int64_t globalDay) {
 void AwaitNewSudokuView::ReInit(bool isEnable) {
     GetNode().SetActive(isEnable);
     if (!isEnable) return _timerText->RemoveTimer();
-    _timerText->SetTimer(_timers->PlayTimer("await_new_sudoku_view", core::TimeProvider::Now().Date().AddDays(1)));
+    _timerText->SetTimer(
+        _timers->PlayTimer("await_new_sudoku_view", core::TimeProvider::Now().Date().AddDays(1)));
 }
 
 void ButtonView::Select(const InfoMonth& month, std::int64_t globalDay, bool isEnable) {
@@ -65,7 +67,8 @@ ButtonView::Offer ButtonView::OfferFor(const InfoMonth& month, std::int64_t glob
     if (month.IsCompleted()) return Offer::Nothing;
     // The month's count would not do here: it includes days after today that were won before a journey west.
     for (std::int64_t day = month.StartDay; day <= month.LastAvailableDay(); ++day) {
-        if (!_manager->IsCompleted(day)) return _manager->DailyInfo().HasData(globalDay) ? Offer::Continue : Offer::Play;
+        if (!_manager->IsCompleted(day))
+            return _manager->DailyInfo().HasData(globalDay) ? Offer::Continue : Offer::Play;
     }
     return Offer::Wait;
 }

@@ -20,17 +20,20 @@ void MoveButton::SetState(bool isActivity) {
 void CalendarsView::Construct(IDailyManager& manager) {
     _manager = &manager;
     for (const Ref<MoveButton>& arrow : _arrows) {
-        arrow->OnClickEvent.Subscribe(this, [this, bias = arrow->Bias()] { MoveToItem(CurrentIndex + bias, false); });
+        arrow->OnClickEvent.Subscribe(
+            this, [this, bias = arrow->Bias()] { MoveToItem(CurrentIndex + bias, false); });
     }
 }
 
 void CalendarsView::Show(std::int64_t globalDay, bool isJustWon) {
     _months = _manager->GetAllAvailableMonths();
-    const auto month = std::ranges::find_if(
-        _months, [&](const InfoMonth& each) { return globalDay >= each.StartDay && globalDay <= each.LastDay(); });
+    const auto month = std::ranges::find_if(_months, [&](const InfoMonth& each) {
+        return globalDay >= each.StartDay && globalDay <= each.LastDay();
+    });
     const bool isFound = month != _months.end();
     FitPages();
-    HorizontalScrollView::MoveToItem(isFound ? static_cast<int>(month - _months.begin()) : MaxElement() - 1, true);
+    HorizontalScrollView::MoveToItem(isFound ? static_cast<int>(month - _months.begin()) : MaxElement() - 1,
+                                     true);
     UpdateIndex(CurrentIndex, isFound && isJustWon ? globalDay : -1);
 }
 

@@ -55,7 +55,8 @@ public:
         f("_config", &CompleteDayDailyDialog::_config);
         f.Inject(&CompleteDayDailyDialog::Construct);
     }
-    void Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio, core::IVibrationService& vibration);
+    void Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
+                   core::IVibrationService& vibration);
 
     void OnWillShow() override { Showing()->Start(Fly()); }
     void OnWillHide() override;

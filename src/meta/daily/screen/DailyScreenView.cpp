@@ -20,7 +20,8 @@ namespace daily {
 
 using namespace engine;
 
-void DailyScreenView::Construct(IDailyManager& manager, data::IDatabase& database, ui::IDialogsManager& dialogs) {
+void DailyScreenView::Construct(IDailyManager& manager, data::IDatabase& database,
+                                ui::IDialogsManager& dialogs) {
     _manager = &manager;
     _storage = &database.Get<DailyStorage>();
     _dialogs = &dialogs;

@@ -65,7 +65,8 @@ void DaysView::Select(DayView* day) {
 }
 
 void DaysView::UpdateButtonView(bool isEnable) {
-    _buttonView->Select(_infoMonth, _currentDayView ? _currentDayView->GlobalDay() : _infoMonth.StartDay, isEnable);
+    _buttonView->Select(_infoMonth, _currentDayView ? _currentDayView->GlobalDay() : _infoMonth.StartDay,
+                        isEnable);
 }
 
 }  // namespace daily

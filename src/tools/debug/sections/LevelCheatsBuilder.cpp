@@ -78,7 +78,8 @@ void LevelCheatsBuilder::LevelCompletedApply(model::ComplexityType difficulty, i
 
 void LevelCheatsBuilder::AddDailyRow(ICheatsGroupBuilder& builder) {
     const data::ComplexityItems& remote = _dailySettings.Get().ComplexityItems;
-    const std::string name = remote.empty() ? "Daily" : WithRemoteVersion("Daily", remote.begin()->second.version);
+    const std::string name =
+        remote.empty() ? "Daily" : WithRemoteVersion("Daily", remote.begin()->second.version);
     const GroupScope row = Row(builder);
     const std::int64_t won = _statistics.Get<daily::IDailyStatistics>()->FinishedCount();
     ui::InputField& field = AddInputField(builder, name, std::to_string(won), ContentType::Standard);

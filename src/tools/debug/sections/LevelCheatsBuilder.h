@@ -31,9 +31,14 @@ class LevelCheatsBuilder final : public CheatsBuilder {
 public:
     LevelCheatsBuilder(data::ILevelInfosManager& levels,
                        data::IConfigProvider<data::LevelsSettings>& settings, data::IDatabase& database,
-                       statistics::IStatisticsManager& statistics,
- daily::IDailyManager& daily, data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings)
-        : _levels(levels), _settings(settings), _database(database), _statistics(statistics), _daily(daily), _dailySettings(dailySettings) {}
+                       statistics::IStatisticsManager& statistics, daily::IDailyManager& daily,
+                       data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings)
+        : _levels(levels),
+          _settings(settings),
+          _database(database),
+          _statistics(statistics),
+          _daily(daily),
+          _dailySettings(dailySettings) {}
 
     int Order() const override { return 1; }
     std::string Tab() const override { return CheatTabsConstants::Core; }
