@@ -38,6 +38,8 @@ void ReadItem(const Json& json, const LevelInfo& level, bool isLegacy, HistoryGr
     if (item.index < 0 || item.index >= grid.TotalElements())
         throw JsonError("a step back leads off the grid");
     item.symbol = grid.Grid().Checked(ReadSymbol(json, isLegacy));
+    const int given = grid.Problem()[item.index];
+    if (given != 0 && item.symbol != given) throw JsonError("a step back changes a given value");
     item.notes = grid.Grid().Checked(readNotes(isLegacy ? "note_info" : "notes"));
     item.allNotes = grid.Grid().Checked(readNotes("all_notes"));
     group.items.push_back(item);

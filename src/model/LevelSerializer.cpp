@@ -75,6 +75,7 @@ std::shared_ptr<LevelInfo> LevelSerializer::Read(std::string_view text) const {
     std::shared_ptr<LevelDefinition> definition = ReadDefinition(root, version);
     if (!definition) throw JsonError("the saved level holds no puzzle");
     auto level = std::make_shared<LevelInfo>(std::move(definition), 0, ComplexityType::Easy);
+    if (!level->IsValid()) throw JsonError("the solution is not as large as the problem");
     for (ILevelJsonConverter* converter : _converters) converter->ReadJson(root, *level, version);
     return level;
 }

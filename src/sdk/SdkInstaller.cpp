@@ -54,6 +54,20 @@ SimulatedAppsFlyer* MakeAppsFlyer(Container& container) {
     return appsFlyer;
 }
 
+DeviceFacts* MakeDeviceFacts(Container& scope) {
+    const auto* application = scope.TryResolve<Application>();
+    const std::string locale = application ? application->Options().ValueOf("--locale") : "";
+    return new DeviceFacts(DeviceFacts::Read(scope.Resolve<Simulation>(), locale));
+}
+
+// As on a phone, the advertising learns the player's choice from the form and not from the game.
+SimulatedConsent* MakeConsentForm(Container& scope) {
+    IMaxSdk& ads = scope.Resolve<IMaxSdk>();
+    auto* form = MakeWith<SimulatedConsent>(scope);
+    form->Chosen.Subscribe(form, [&ads](bool hasConsent) { ads.SetHasUserConsent(hasConsent); });
+    return form;
+}
+
 }  // namespace
 
 void SdkInstaller::InstallBindings(Container& container) {
@@ -64,10 +78,9 @@ void SdkInstaller::InstallBindings(Container& container) {
     container.Bind<EventCollector>().Eager();  // first, so that a run's own answers can replace it
     container.Bind<ContentServer>().Eager();
     container.Bind<CrashReporter>().As<ICrashlytics>().Eager();
-    container.Bind<DeviceFacts>().From(
-        [](Container& scope) { return new DeviceFacts(DeviceFacts::Read(scope.Resolve<Simulation>())); });
+    container.Bind<DeviceFacts>().From(MakeDeviceFacts);
     container.Bind<SimulatedDevice>().As<IDevice>();
-    container.Bind<SimulatedConsent>().As<IConsentInformation>();
+    container.Bind<SimulatedConsent>().As<IConsentInformation>().From(MakeConsentForm);
     container.Bind<SimulatedOnlineServices>().As<IOnlineServices>();
 
     container.Bind<SimulatedFirebaseApp>().As<IFirebaseApp>();

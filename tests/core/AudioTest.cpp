@@ -53,6 +53,18 @@ TEST_F(AudioTest, AClipDoesNotPlayTwiceInARow) {
     }
 }
 
+TEST_F(AudioTest, ClipsThatAreLoadedLaterStandInForTheConfiguredOnes) {
+    SoundsGroup group = *stage.Get<SoundsConfig>().GetSoundsGroup(SoundType::SfxNumber);
+    const std::string first = group.GetSoundData(true)->Name();
+    EXPECT_EQ(group.GetSoundData(true)->Name(), first);
+    group.SetSoundsLoad({SoundData("SfxHint")});
+    EXPECT_EQ(group.GetSoundData()->Name(), "SfxHint");
+    EXPECT_TRUE(group.FindSoundData(first));
+    EXPECT_FALSE(group.FindSoundData("SfxHint"));
+    group.SetSoundsLoad({});
+    EXPECT_EQ(group.GetSoundData(true)->Name(), first);
+}
+
 TEST_F(AudioTest, LoopsEndWhenTheyAreStoppedOrTheGameLeaves) {
     audio.PlaySound({.SoundType = SoundType::SfxVsCount, .Loop = true});
     audio.PlaySound({.SoundType = SoundType::SfxVsShow, .Loop = true, .IsReturnInPause = true});

@@ -13,9 +13,13 @@ struct FixedRemoteConfigs final : IRemoteConfigsManager {
         if (useNow) action();
         changed.Subscribe(subscriber, std::move(action));
     }
+    void UnsubscribeFromValuesChangedEvent(engine::Owner* subscriber) override {
+        changed.Unsubscribe(subscriber);
+    }
     bool AlwaysSelectCell() const override { return false; }
     std::string Keyword() const override { return {}; }
     bool CheatPanel() const override { return false; }
+    int TutorialFactFrequency() const override { return 0; }
     int LevelsCacheCount() const override { return 3; }
     int RejectConsentCooldownDays() const override { return 0; }
     std::string RewardedAdUnitId() const override { return {}; }

@@ -172,6 +172,14 @@ TEST_F(RemoteConfigsTest, TheServersSettingsCountAndSurviveAnOfflineRestart) {
     EXPECT_TRUE(log.lines.contains("FetchAsync: LastFetchStatus Failure"));
 }
 
+TEST_F(RemoteConfigsTest, WhoUnsubscribesHearsOfNoChange) {
+    Serve(R"({"tutorial_fact_frequency": 4})");
+    manager->UnsubscribeFromValuesChangedEvent(run.get());
+    Load();
+    EXPECT_EQ(manager->TutorialFactFrequency(), 4);
+    EXPECT_EQ(changes, 0);
+}
+
 TEST_F(RemoteConfigsTest, ARefusedSettingKeepsItsValueAndIsReported) {
     Serve(R"({"lives_settings": {"default_max_lives": 5}, "levels_cache_count": 7})");
     Load();
@@ -333,6 +341,23 @@ TEST(RemoteConfigs, EveryDefaultIsAcceptedAndEveryKeyIsUsedOnce) {
     const LogCapture log;
     EXPECT_GT(stage.Get<ShellRemoteConfigs>().SetDefaults().size(), keys.size());
     EXPECT_FALSE(log.Has("Remote config error"));
+}
+
+TEST(NumberSettings, AreCheckedAsWrittenAndConvertedAfterwards) {
+    core::ProjectStage stage;
+    const LogCapture log;
+    auto& analytics = stage.Get<analytics::AnalyticEvents>();
+    IntShellRemoteConfig count("count", 5, {.min = 1, .max = 10, .bias = 2}, analytics);
+    EXPECT_FALSE(count.TryParse("11", false));
+    EXPECT_TRUE(count.TryParse("10", false) && count.UpdateState());
+    EXPECT_EQ(count.Value(), 12);
+    EXPECT_EQ(count.CheckValid(-4), 1);
+
+    FloatShellRemoteConfig share("share", 50, 0.01F, analytics);
+    EXPECT_FLOAT_EQ(share.Value(), 0.5F);
+    EXPECT_FALSE(share.TryParse("", false));
+    EXPECT_TRUE(share.TryParse("12.5", false) && share.UpdateState());
+    EXPECT_FLOAT_EQ(share.Value(), 0.125F);
 }
 
 }  // namespace

@@ -161,5 +161,15 @@ TEST_F(Runs, AHardUpdateHasNoWayOutButTheStore) {
     EXPECT_TRUE(ReadFile(folder / "logs/services.log")->contains("market://details?id=com.example.sudoku"));
 }
 
+TEST(RunsWithoutANetwork, TheStoredSettingsHold) {
+    Robot robot({.remote = R"({"require_internet_connection": true})"});
+    robot.Do("until how_to_play_dialog; restart; offline; wait 4");
+    EXPECT_TRUE(robot.Shows("no_network_dialog"));
+    EXPECT_EQ(robot.Ask([](app::Game& game) -> std::string {
+        return robot::Stored<SettingsStorage>(game).ShowNumbersCount ? "counts" : "no counts";
+    }),
+              "counts");
+}
+
 }  // namespace
 }  // namespace data

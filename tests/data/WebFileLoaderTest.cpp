@@ -2,6 +2,7 @@
 
 #include "TempFolder.h"
 #include "data/files/WebFileLoader.h"
+#include "engine/async/Combine.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
@@ -183,6 +184,27 @@ TEST_F(WebFileLoaderTest, WaitsForANetworkAndKeepsWhatCannotBeSaved) {
     EXPECT_EQ(cached->result, true);
     EXPECT_NE(error, "");
     EXPECT_TRUE(loader->TryGetLocal<SpriteFile>(Address).NotEmpty()) << "from memory";
+}
+
+TEST_F(WebFileLoaderTest, WhatIsSavedInTheCacheIsFoundAndReadBack) {
+    const FileHelper files(run, resources, folder / "shipped");
+    const auto before = Ask(files.HasAsync("pixels", {"cards"}));
+    const auto outside = Ask(files.HasAsync("../pixels", {}));
+    Finish();
+    EXPECT_EQ(before->result, false);
+    EXPECT_EQ(outside->result, false);
+    EXPECT_FALSE(files.GetBytes("pixels", {"cards"}));
+
+    const Texture texture("card", EncodePng(Picture(3, 2)));
+    const std::string text = "\xEF\xBB\xBFhello";
+    const Completion<> saved =
+        Share(owner, WhenAll(files.SaveFile("pixels", texture, {"cards"}), files.SaveFile("note", text)));
+    while (!saved.IsDone()) loop.RunFrame(0.01);
+    const auto after = Ask(files.HasAsync("pixels", {"cards"}));
+    Finish();
+    EXPECT_EQ(after->result, true);
+    EXPECT_EQ(files.GetBytes("pixels", {"cards"}), std::string(3 * 2 * 4, '\0'));
+    EXPECT_EQ(files.GetText("note"), "hello");
 }
 
 }  // namespace

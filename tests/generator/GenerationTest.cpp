@@ -5,6 +5,7 @@
 #include "model/SudokuGrid.h"
 #include "tools/generator/LevelsBatch.h"
 #include "tools/generator/Recipes.h"
+#include "tools/generator/checks/GeneratorTests.h"
 #include "tools/generator/filler/BitGridGenerator.h"
 #include "tools/generator/grading/StatsComparer.h"
 #include "tools/generator/mutations/RotorUtility.h"
@@ -22,7 +23,7 @@ TEST(XORShift128, DrawsInsideItsRanges) {
     const std::uint32_t w = 1812433254u * 1812433253u + 1;
     EXPECT_EQ(random.NextUInt(), w ^ (w >> 19));
 
-    XORShift128 same(0);
+    XORShift128 same(0, 1, 1812433254, w);
     same.NextUInt();
     EXPECT_EQ(random.NextIntRange(5, 5), 5);
     EXPECT_EQ(random.NextUIntMax(0), 0u);
@@ -44,6 +45,10 @@ TEST(SudokuGridDefinition, MakesTheGridsItDescribes) {
     const auto pattern = SudokuGridDefinition{9, {3, 3}, {PatternDefinition{"Asterix"}}}.Create();
     EXPECT_EQ(pattern->GetConstraint<model::PatternConstraint>()->Name(), "Asterisk");
     EXPECT_EQ(pattern->Constraints().size(), 1u);
+    SudokuGridDefinition grown;
+    EXPECT_FALSE(grown.HasConstraint<PatternDefinition>());
+    for (const char* name : {"Central", "Diagonal"}) grown.AddConstraint(PatternDefinition{name});
+    EXPECT_EQ(grown.TryGetConstraint<PatternDefinition>()->name, "Central");
 
     // The third grid overlaps the second alone, the fourth only touches the first.
     const auto chain =
@@ -117,7 +122,7 @@ TEST(LevelsBatch, MakesTheSameLevelsWithAnyNumberOfThreads) {
         const std::vector<GradedLevel> levels = LevelsBatch(recipe, 3, known).GenerateRange(20, threads);
         for (const GradedLevel& level : levels) attempts.push_back(level.attempt);
         EXPECT_TRUE(std::ranges::is_sorted(levels, [](const GradedLevel& a, const GradedLevel& b) {
-            return CompareStats(a.stats, b.stats) < 0;
+            return StatsComparer::CompareStats(a.stats, b.stats) < 0;
         }));
         return attempts;
     };
@@ -159,6 +164,19 @@ TEST(KnownSolutions, RecogniseTurnedMirroredAndRenamedCopies) {
         solution, [](model::Point cell) { return cell.y < 2 ? model::Point{cell.x, 1 - cell.y} : cell; })));
     EXPECT_THROW(RotorUtility::GetRotor(0), std::out_of_range);
     EXPECT_THROW(ReflectorUtility::GetReflector2D(2), std::out_of_range);
+}
+
+TEST(GeneratorTests, RecogniseOnlyTurnedCopies) {
+    XORShift128 random(1);
+    const Board solution = GenerateBitGrid(Board(model::SudokuGrid(std::string(81, '0'))), random);
+    const std::vector<Board> known = {Board(model::SudokuGrid("1234341221434321")), solution};
+    const auto turned = [](model::Point cell) { return RotorUtility::Rotate270(cell, {9, 9}); };
+    const auto mirrored = [](model::Point cell) {
+        return ReflectorUtility::ReflectVertical(cell, {}, {8, 8});
+    };
+    EXPECT_TRUE(GeneratorTests::IsRotated(solution, known));
+    EXPECT_TRUE(GeneratorTests::IsRotated(Moved(solution, turned), known));
+    EXPECT_FALSE(GeneratorTests::IsRotated(Moved(solution, mirrored), known));
 }
 
 // The mutated level must still be one, with as many givens, for every kind of grid.

@@ -2,9 +2,9 @@
 
 #include "engine/base/Log.h"
 #include "model/SudokuGrid.h"
-#include "tools/generator/LevelLog.h"
 #include "tools/generator/Recipes.h"
 #include "tools/generator/SudokuGenerator.h"
+#include "tools/generator/checks/LevelLog.h"
 #include "tools/generator/grading/StatsComparer.h"
 #include "tools/generator/logging/ConsoleLogger.h"
 #include "tools/generator/solver/Techniques.h"
@@ -40,7 +40,7 @@ TEST(Grading, PutsTheEasierLevelFirst) {
     };
     for (std::size_t i = 0; i < levels.size(); ++i) {
         for (std::size_t k = 0; k < levels.size(); ++k) {
-            const int order = CompareStats(levels[i], levels[k]);
+            const int order = StatsComparer::CompareStats(levels[i], levels[k]);
             EXPECT_EQ((order > 0) - (order < 0), (i > k) - (i < k)) << i << " " << k;
         }
     }
@@ -49,20 +49,21 @@ TEST(Grading, PutsTheEasierLevelFirst) {
 TEST(Grading, WeighsEarlySteps) {
     const StatsCalculator calculator({&LastFreeCell, &LastPossibleNumber}, {{TechniqueLevel::Basic, 1.0f}});
     const auto difficulty = [&](const char* text) {
-        return calculator.CalculateStatsFor(Board(model::SudokuGrid(text))).difficulty;
+        return calculator.CalculateStatsForSafe(Board(model::SudokuGrid(text))).difficulty;
     };
     EXPECT_EQ(difficulty("1234341221434321"), 0);
     EXPECT_EQ(difficulty("0000000000000000"), -1);
     EXPECT_FLOAT_EQ(difficulty("0234341021434321"), 1.0f + 1 / 2.0f);
-    EXPECT_THROW(
-        StatsCalculator({&LastFreeCell}, {}).CalculateStatsFor(Board(model::SudokuGrid("0234341221434321"))),
-        std::out_of_range);
+    EXPECT_THROW(StatsCalculator({&LastFreeCell}, {})
+                     .CalculateStatsForSafe(Board(model::SudokuGrid("0234341221434321"))),
+                 std::out_of_range);
 }
 
 TEST(Grading, CountsTheChangesBetweenGrids) {
     const PuzzleGenerationSettings& recipe = FindRecipe("Sets/samurai");
     const Board level = SudokuGenerator(recipe).Generate(3).problem;
-    const Stats stats = StatsCalculator(AllTechniques(), TechniqueDifficulties()).CalculateStatsFor(level);
+    const Stats stats =
+        StatsCalculator(AllTechniques(), TechniqueDifficulties()).CalculateStatsForSafe(level);
     ASSERT_GT(stats.gridChanges, 0);
     EXPECT_GT(stats.difficulty, 400.0f * static_cast<float>(stats.gridChanges));
 
@@ -78,9 +79,10 @@ TEST(Grading, CountsTheChangesBetweenGrids) {
 }
 
 TEST(Grading, RangesAreOpenWhereTheySayNothing) {
-    EXPECT_TRUE(Range().Contains(1000));
-    EXPECT_TRUE((Range{3, -1}.Contains(3) && !Range{3, -1}.Contains(2)));
-    EXPECT_TRUE((Range{-1, 5}.Contains(0) && !Range{-1, 5}.Contains(6)));
+    const auto meets = StatsConstraints::MeetsConstraints;
+    EXPECT_TRUE(meets(1000, {}));
+    EXPECT_TRUE(meets(3, {3, -1}) && !meets(2, {3, -1}));
+    EXPECT_TRUE(meets(0, {-1, 5}) && !meets(6, {-1, 5}));
     const StatsConstraints constraints{.advancedTechniquesCount = {1, 2}};
     EXPECT_TRUE(constraints.IsMet(Solved({&LastFreeCell, &PointingPairs})));
     EXPECT_FALSE(constraints.IsMet(Solved({&LastFreeCell})));
@@ -92,7 +94,7 @@ TEST(LevelLog, TellsAllAboutALevel) {
     const engine::LogCapture log;
     const model::SudokuGrid problem("0234341221434321");
     EXPECT_TRUE(
-        SolveAndLogFullLevelInfo(logger, "Easy", "7", TechniquesSolver(AllTechniques()), problem, nullptr));
+        SolveAndLogFullLevelInfo(&logger, "Easy", "7", TechniquesSolver(AllTechniques()), problem, nullptr));
     logger.Flush();
     ASSERT_EQ(log.Lines().size(), 1u);
     EXPECT_EQ(log.Lines().front().text, R"(Level Easy/7

@@ -4,8 +4,8 @@
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
 #include "model/SudokuGrid.h"
-#include "tools/generator/PackChecker.h"
 #include "tools/generator/Recipes.h"
+#include "tools/generator/checks/PackChecker.h"
 
 namespace generator {
 namespace {

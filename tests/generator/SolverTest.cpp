@@ -28,7 +28,7 @@ TEST(TechniquesSolver, NeverGoesWrong) {
     for (const char* name : {"Master", "Daily/Expert/Central", "Sets/6x6", "Sets/samurai", "Sets/16x16"}) {
         PuzzleGenerationSettings recipe = FindRecipe(name);
         recipe.settings.techniques = AllTechniques();
-        const GeneratedLevel level = SudokuGenerator(recipe).Generate(7);
+        const GeneratedSudoku level = SudokuGenerator(recipe).Generate(7);
         const TechniquesSolver solver(recipe.settings.techniques);
         // With less and less given it gets stuck earlier and earlier, in ever more uncertain notes.
         Board problem = level.problem;

@@ -86,7 +86,7 @@ TEST(LevelSerializer, ReadsTheFlatFormOfOldReleases) {
         nine.substr(0, nine.size() - 1) +
         R"(,"current_solution":"12345678","all_notes_active":true,"note_items":[{"index":80,"value":"59"},{"index":3}],)"
         R"("all_notes":[{"index":79,"value":"1"}],"is_reopen":false,"open_count":2,)"
-        R"("histories":[{"index":80,"symbol_info":"5","note_info":"12"}]})";
+        R"("histories":[{"index":79,"symbol_info":"5","note_info":"12"}]})";
     for (const std::string& old : {text, Replace(Replace(text, "patter_", "pattern_"), "{\"pattern_type",
                                                  R"({"$Version":0,"pattern_type)")}) {
         const auto level = Serializer().Deserialize(old);
@@ -97,7 +97,7 @@ TEST(LevelSerializer, ReadsTheFlatFormOfOldReleases) {
         EXPECT_EQ(grid.Cells()[80].SymbolInfo().notes, 1 << 4 | 1 << 8);
         EXPECT_EQ(grid.Cells()[79].SymbolInfo().allNotes, 1);
         EXPECT_EQ(level->openCount, 2);
-        EXPECT_EQ(level->history.Items().at(0).items.at(0), (HistoryItem{0, 80, 16, 3, 0}));
+        EXPECT_EQ(level->history.Items().at(0).items.at(0), (HistoryItem{0, 79, 16, 3, 0}));
     }
 }
 
@@ -128,6 +128,8 @@ TEST(LevelSerializer, GivesNoneForDamagedLevels) {
         {R"("grid":0,"index":2)", R"("grid":0,"index":4)"},
         {R"("grid":0,"index":2)", R"("grid":0,"index":-1)"},
         {R"("symbol":1)", R"("symbol":4)"},
+        {R"("history":[)", R"("history":[{"index":0},)"},
+        {R"("1221")", R"("1234341221434321")"},
     };
     for (const auto& [part, by] : cases) {
         const std::string text = Replace(Small, part, by);

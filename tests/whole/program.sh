@@ -10,11 +10,17 @@ fail() {
     exit 1
 }
 
+"$1" --help >"$scratch/said" 2>&1 && grep -q -- --size "$scratch/said" || fail "There is no help."
+! "$1" --nonsense >"$scratch/said" 2>&1 || fail "An unknown option was taken."
+
 # The game does not finish loading before somebody has agreed to the terms of use.
 "$2" --root "$scratch/run" 'until how_to_play_dialog' >"$scratch/said" 2>&1 || fail "The robot could not play."
 rm "$log"
 
-SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy timeout -k 30 200 "$1" --root "$scratch/run" >"$scratch/said" 2>&1 &
+# It finds its assets from any folder.
+program=$(realpath "$1")
+cd "$scratch" || exit 1
+SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy timeout -k 30 200 "$program" --root run >"$scratch/said" 2>&1 &
 game=$!
 until grep -qs 'App loaded' "$log"; do
     kill -0 $game 2>/dev/null || fail "The first screen did not come."

@@ -41,6 +41,10 @@ void AudioManager::PlaySound(const PlaySoundSettings& settings) {
     });
 }
 
+void AudioManager::AudioListenerVolume(float volume) {
+    AudioMixer::Current().SetMasterVolume(volume);
+}
+
 void AudioManager::OnAppPause(bool isPaused) {
     AudioMixer::Current().SetPaused(isPaused);
     if (!isPaused || !_sounds) return;

@@ -23,6 +23,8 @@ public:
 
     void PlaySound(SoundType type) override { PlaySound(PlaySoundSettings{.SoundType = type}); }
     void PlaySound(const PlaySoundSettings& settings) override;
+    // Sets how loud everything is, from 0 to 1.
+    void AudioListenerVolume(float volume);
     void OnAppPause(bool isPaused) override;
 
 private:

@@ -15,6 +15,10 @@ namespace core {
 // One clip, which is read when it is first needed: a start waits for none of them.
 class SoundData {
 public:
+    SoundData() = default;
+    explicit SoundData(std::string name) : _name(std::move(name)) {}
+
+    const std::string& Name() const { return _name; }
     std::shared_ptr<const engine::AudioClip> AudioClip() const { return engine::AudioClip::Find(_name); }
 
     friend bool FromText(std::string_view name, SoundData& sound) {
@@ -36,15 +40,21 @@ public:
     }
 
     const std::string& AudioMixerGroup() const { return _audioMixerGroup; }
-    // Any clip but those that were played last, as far as there are others. None without clips.
-    std::shared_ptr<const engine::AudioClip> GetSoundData();
+    // Any clip but those that were played last, as far as there are others. A first play forgets those and
+    // takes the first clip. None without clips.
+    std::shared_ptr<const engine::AudioClip> GetSoundData(bool isFirstPlay = false);
+    // These clips are played instead of the configured ones, unless there are none.
+    void SetSoundsLoad(std::vector<SoundData> sounds) { _soundsLoad = std::move(sounds); }
+    // Looks among the configured clips; may give none.
+    const SoundData* FindSoundData(std::string_view name) const;
 
 private:
-    std::size_t GetIndex();
+    std::size_t GetIndex(std::size_t count);
 
     std::string _audioMixerGroup = "Effects";
     std::vector<SoundData> _sounds;
     int _doNotPutTheLast = 1;
+    std::vector<SoundData> _soundsLoad;
     std::deque<std::size_t> _indexes;  // played last, oldest first
 };
 

@@ -1,8 +1,10 @@
 #include "data/files/FileHelper.h"
 
+#include "engine/async/Background.h"
 #include "engine/data/Files.h"
 #include "engine/data/Resources.h"
 #include "engine/data/RunFolder.h"
+#include "engine/render/Texture.h"
 
 using namespace engine;
 
@@ -40,6 +42,21 @@ Task<> FileHelper::SaveFile(const std::string& name, std::string content, const 
     return WriteFileAsync(path, std::move(content));
 }
 
+Task<> FileHelper::SaveFile(const std::string& name, const Texture& texture, const Folders& folders) const {
+    // A texture keeps its pixels only in the graphics memory.
+    const std::optional<Picture> picture = DecodePicture(texture.Encoded());
+    if (!picture) throw std::invalid_argument("the pixels of " + texture.name + " cannot be read");
+    return SaveFile(name, std::string(picture->pixels.begin(), picture->pixels.end()), folders);
+}
+
+std::optional<std::string> FileHelper::GetBytes(const std::string& name, const Folders& folders) const {
+    return ReadFile(FilePath(name, folders));
+}
+
+std::optional<std::string> FileHelper::GetText(const std::string& name, const Folders& folders) const {
+    return ReadText(FilePath(name, folders));
+}
+
 void FileHelper::DeleteFile(const std::string& name, const Folders& folders) const {
     engine::DeleteFile(FilePath(name, folders));
 }
@@ -62,6 +79,19 @@ bool FileHelper::Has(const std::string& name, const Folders& folders) const try 
            FileExists(StreamingAssetFilePath(name, folders)) || FileExists(FilePath(name, folders));
 } catch (const UnsafeNameError&) {
     return false;
+}
+
+Task<bool> FileHelper::HasAsync(std::string name, Folders folders) const {
+    try {
+        if (_resources.Has(FilePathLocale(name, folders))) co_return true;
+        const auto exists = [shipped = StreamingAssetFilePath(name, folders),
+                             cached = FilePath(name, folders)] {
+            return FileExists(shipped) || FileExists(cached);
+        };
+        co_return co_await InBackground(exists);
+    } catch (const UnsafeNameError&) {
+        co_return false;
+    }
 }
 
 }  // namespace data

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -9,6 +10,7 @@
 namespace engine {
 class Resources;
 class RunFolder;
+class Texture;
 }  // namespace engine
 
 namespace data {
@@ -38,12 +40,20 @@ public:
 
     // Makes the folders that are missing.
     engine::Task<> SaveFile(const std::string& name, std::string content, const Folders& folders = {}) const;
+    // Writes the bare pixels, four bytes each. Throws for a texture that was not made from a picture file.
+    engine::Task<> SaveFile(const std::string& name, const engine::Texture& texture,
+                            const Folders& folders = {}) const;
     void DeleteFile(const std::string& name, const Folders& folders = {}) const;
+
+    // These read a file of the cache, and give none when it is not there.
+    std::optional<std::string> GetBytes(const std::string& name, const Folders& folders = {}) const;
+    std::optional<std::string> GetText(const std::string& name, const Folders& folders = {}) const;
 
     // The file of a copy in this place; empty when there is none.
     std::string Find(FilePlace place, const std::string& name, const Folders& folders, bool isPicture) const;
     // Whether there is a copy of any kind anywhere.
     bool Has(const std::string& name, const Folders& folders) const;
+    engine::Task<bool> HasAsync(std::string name, Folders folders) const;
 
 private:
     std::string _cacheFolder;

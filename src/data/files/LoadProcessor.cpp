@@ -69,6 +69,12 @@ bool LoadProcessor<T>::Has(const std::string& localName, const Folders& folders)
 }
 
 template <class T>
+Task<bool> LoadProcessor<T>::HasAsync(std::string localName, Folders folders) const {
+    if (_cache.contains(localName)) co_return true;
+    co_return co_await _files.HasAsync(localName, folders);
+}
+
+template <class T>
 T LoadProcessor<T>::Load(FilePlace place, const std::string& localName, const Folders& folders) const {
     try {
         const std::string path = FindFile<T>(_files, place, localName, folders);

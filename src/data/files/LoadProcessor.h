@@ -34,6 +34,7 @@ public:
 
     // In memory or in any of the places.
     bool Has(const std::string& localName, const Folders& folders) const;
+    engine::Task<bool> HasAsync(std::string localName, Folders folders) const;
 
     // None when there is no such file there, or one that cannot be read: that is logged.
     T Load(FilePlace place, const std::string& localName, const Folders& folders) const;

@@ -129,7 +129,7 @@ Task<LoadResultContainer<T>> WebFileLoader::LoadWebAsync(std::string url) {
 template <class T>
 Task<bool> WebFileLoader::CacheAsync(std::string url, SaveError onSaveError, Folders folders) {
     const std::string localFileName = _localFileNameProvider.GetFileName(url);
-    if (Processor<T>().Has(localFileName, folders)) co_return true;
+    if (co_await Processor<T>().HasAsync(localFileName, folders)) co_return true;
     LoadResultContainer<T> download = co_await LoadWebAsync<T>(url);
     if (!download.Error.empty()) co_return false;
     // What cannot be saved stays in memory for this run: nobody has the token.

@@ -44,6 +44,10 @@ public:
     bool Has(const std::string& url, const Folders& folders = {}) {
         return Processor<T>().Has(_localFileNameProvider.GetFileName(url), folders);
     }
+    template <class T>
+    engine::Task<bool> HasAsync(std::string url, Folders folders = {}) {
+        co_return co_await Processor<T>().HasAsync(_localFileNameProvider.GetFileName(url), folders);
+    }
 
 private:
     // Work that is going on, by address.

@@ -43,9 +43,12 @@ Task<bool> PollServer(HttpClient& http, EchoServer server) {
                                                 .headers = {{"Cache-Control", "no-cache, no-store"}},
                                                 .timeout = ResponseTimeout})
                                       .Wait();
+    // That the network went away meanwhile is no error, and has a line of its own.
+    if (response.result != HttpResult::Success && !http.IsOffline()) LogError("[Internet] " + response.error);
     LogInfo(fmt::format("[Internet] Poll result for {}: {} ({})", server.url,
                         EnumExtensions<HttpResult>::ToString(response.result), response.status));
-    co_return response.result != HttpResult::ConnectionError&& response.status == server.expectedResponseCode;
+    const bool isAnswered = response.result != HttpResult::ConnectionError;
+    co_return (isAnswered && response.status == server.expectedResponseCode);
 }
 
 }  // namespace

@@ -18,6 +18,12 @@ OnlineRequirementHandler::OnlineRequirementHandler(ui::IDialogsManager& dialogsM
     _rcManager.SubscribeToValuesChangedEvent(this, [this] { OnReachabilityChanged(); }, false);
 }
 
+Task<core::LoadingResult> OnlineRequirementHandler::Load() {
+    co_await _rcManager.Load();
+    OnReachabilityChanged();
+    co_return core::LoadingResult::Succeeded;
+}
+
 bool OnlineRequirementHandler::IsRequired() const {
     return _rcManager.RequireInternetConnection() && _isEnabled;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/loading/Loadable.h"
 #include "data/internet/IOnlineRequirement.h"
 #include "engine/async/Cancellation.h"
 #include "engine/async/Task.h"
@@ -17,12 +18,15 @@ class IRemoteConfigsManager;
 // Covers the game with a dialog as long as the player is offline and must not be.
 class OnlineRequirementHandler final : public engine::Owner,
                                        public IOnlineRequirement,
-                                       public engine::IInitializable {
+                                       public engine::IInitializable,
+                                       public core::IAsyncLoadable {
 public:
     OnlineRequirementHandler(ui::IDialogsManager& dialogsManager, IInternetManager& internetManager,
                              IRemoteConfigsManager& rcManager);
 
     void Initialize() override { OnReachabilityChanged(); }
+    // Looks again when the stored settings are in force. Without a network no change of them is announced.
+    engine::Task<core::LoadingResult> Load() override;
 
     bool IsRequired() const override;
     bool IsEnabled() const override { return _isEnabled; }

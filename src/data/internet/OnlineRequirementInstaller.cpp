@@ -8,7 +8,7 @@ namespace data {
 
 void OnlineRequirementInstaller::InstallBindings(engine::Container& container) {
     ui::EnterActivity<NoNetworkDialog>();
-    container.Bind<OnlineRequirementHandler>().AsSelf().As<IOnlineRequirement>();
+    container.Bind<OnlineRequirementHandler>().AsSelf().As<IOnlineRequirement, core::IAsyncLoadable>();
 }
 
 }  // namespace data

@@ -31,12 +31,15 @@ ProviderUserGeoLocation::ProviderUserGeoLocation(const ConfigUserGeoLocation& co
 
 Task<ModelUserGeoLocation> ProviderUserGeoLocation::LoadUserLocationRemote() {
     if (const std::optional<std::string> text = co_await LoadInTime()) {
-        if (ModelUserGeoLocation answer = Parse(*text); !answer.IsEmpty()) {
-            _userGeoLocation = std::move(answer);
-            _storage.SetState(_userGeoLocation);
-        }
+        if (ModelUserGeoLocation answer = Parse(*text); !answer.IsEmpty())
+            UpdateGeoLocation(std::move(answer));
     }
     co_return _userGeoLocation;
+}
+
+void ProviderUserGeoLocation::UpdateGeoLocation(ModelUserGeoLocation location) {
+    _userGeoLocation = std::move(location);
+    _storage.SetState(_userGeoLocation);
 }
 
 // The request has a limit of its own, in whole seconds, so that none runs on for ever.

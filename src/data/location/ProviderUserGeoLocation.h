@@ -23,6 +23,8 @@ public:
 
     const ModelUserGeoLocation& UserGeoLocation() const override { return _userGeoLocation; }
     engine::Task<ModelUserGeoLocation> LoadUserLocationRemote() override;
+    // Takes this place as the answer, also for later runs.
+    void UpdateGeoLocation(ModelUserGeoLocation location);
 
 private:
     engine::Task<std::optional<std::string>> LoadInTime();

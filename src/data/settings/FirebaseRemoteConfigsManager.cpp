@@ -110,6 +110,9 @@ std::string FirebaseRemoteConfigsManager::Keyword() const {
 bool FirebaseRemoteConfigsManager::CheatPanel() const {
     return _shells.CheatPanel.Value();
 }
+int FirebaseRemoteConfigsManager::TutorialFactFrequency() const {
+    return _shells.TutorialFactFrequency.Value();
+}
 int FirebaseRemoteConfigsManager::LevelsCacheCount() const {
     return _shells.LevelsCacheCount.Value();
 }

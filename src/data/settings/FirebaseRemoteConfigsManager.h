@@ -44,10 +44,14 @@ public:
     engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
     void SubscribeToValuesChangedEvent(engine::Owner* subscriber, std::function<void()> action,
                                        bool useCurrentValues) override;
+    void UnsubscribeFromValuesChangedEvent(engine::Owner* subscriber) override {
+        _valuesChanged.Unsubscribe(subscriber);
+    }
 
     bool AlwaysSelectCell() const override;
     std::string Keyword() const override;
     bool CheatPanel() const override;
+    int TutorialFactFrequency() const override;
     int LevelsCacheCount() const override;
     int RejectConsentCooldownDays() const override;
     std::string RewardedAdUnitId() const override;

@@ -19,6 +19,8 @@ T FromText(const std::string& text) {
     } else if constexpr (std::same_as<T, bool>) {
         const std::string word = ToLowerAscii(Trim(text));
         if (word == "true" || word == "false") return word == "true";
+    } else if constexpr (std::same_as<T, float>) {
+        if (const auto number = ParseFloat(text)) return *number;
     } else if (const auto number = ParseInt(text)) {
         return *number;
     }
@@ -41,10 +43,11 @@ void GenericShellRemoteConfig<T>::Parse(const std::string& text) {
 
 template class GenericShellRemoteConfig<bool>;
 template class GenericShellRemoteConfig<int>;
+template class GenericShellRemoteConfig<float>;
 template class GenericShellRemoteConfig<std::string>;
 
 void IntShellRemoteConfig::Check(const int& value) const {
-    if (value < _bounds.min || value > _bounds.max) throw std::out_of_range("ParseRemoteDataException");
+    if (CheckValid(value) != value) throw std::out_of_range("ParseRemoteDataException");
 }
 
 }  // namespace data

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <limits>
 #include <utility>
 
@@ -7,14 +8,16 @@
 
 namespace data {
 
-// A setting that is a single value: bool, int or a text.
+// A setting that is a single value: bool, int, float or a text.
 template <class T>
 class GenericShellRemoteConfig : public ShellRemoteConfig {
 public:
     GenericShellRemoteConfig(std::string nameKey, T value, analytics::AnalyticEvents& analytics)
         : ShellRemoteConfig(std::move(nameKey), analytics), _default(value), _value(std::move(value)) {}
 
-    const T& Value() const { return _value; }
+    virtual T Value() const { return _value; }
+    // The nearest value that the setting would take.
+    virtual T CheckValid(T value) const { return value; }
 
 protected:
     std::string DefaultText() const override;
@@ -36,15 +39,32 @@ public:
     struct Bounds {
         int min = std::numeric_limits<int>::min();
         int max = std::numeric_limits<int>::max();
+        int bias = 0;  // is added to the value after its check
     };
     IntShellRemoteConfig(std::string nameKey, int value, Bounds bounds, analytics::AnalyticEvents& analytics)
         : GenericShellRemoteConfig(std::move(nameKey), value, analytics), _bounds(bounds) {}
+
+    int Value() const override { return GenericShellRemoteConfig::Value() + _bounds.bias; }
+    int CheckValid(int value) const override { return std::clamp(value, _bounds.min, _bounds.max); }
 
 protected:
     void Check(const int& value) const override;
 
 private:
     Bounds _bounds;
+};
+
+// A number that is multiplied before the game uses it, for example from percent to a share.
+class FloatShellRemoteConfig final : public GenericShellRemoteConfig<float> {
+public:
+    FloatShellRemoteConfig(std::string nameKey, float value, float multiply,
+                           analytics::AnalyticEvents& analytics)
+        : GenericShellRemoteConfig(std::move(nameKey), value, analytics), _multiply(multiply) {}
+
+    float Value() const override { return GenericShellRemoteConfig::Value() * _multiply; }
+
+private:
+    float _multiply;
 };
 
 }  // namespace data

@@ -15,10 +15,12 @@ public:
     // set.
     virtual void SubscribeToValuesChangedEvent(engine::Owner* subscriber, std::function<void()> action,
                                                bool useCurrentValues) = 0;
+    virtual void UnsubscribeFromValuesChangedEvent(engine::Owner* subscriber) = 0;
 
     virtual bool AlwaysSelectCell() const = 0;
     virtual std::string Keyword() const = 0;
     virtual bool CheatPanel() const = 0;
+    virtual int TutorialFactFrequency() const = 0;
     virtual int LevelsCacheCount() const = 0;  // how many levels are downloaded ahead
     virtual int RejectConsentCooldownDays() const = 0;
     virtual std::string RewardedAdUnitId() const = 0;

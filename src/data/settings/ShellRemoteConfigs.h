@@ -33,6 +33,7 @@ public:
     GenericShellRemoteConfig<bool> AlwaysSelectCell;
     GenericShellRemoteConfig<std::string> Keyword;
     GenericShellRemoteConfig<bool> CheatPanel;
+    IntShellRemoteConfig TutorialFactFrequency;
     IntShellRemoteConfig LevelsCacheCount;
     IntShellRemoteConfig RejectConsentCooldownDays;
     GenericShellRemoteConfig<std::string> RewardedAdUnitId;

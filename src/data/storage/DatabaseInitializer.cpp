@@ -24,7 +24,9 @@ Task<> DatabaseInitializer::LoadAsync() {
     Validate(storage.Hints, resources.hintStartAmount);
     Validate(storage.BonusLives, resources.bonusLiveStartAmount);
     Validate(storage.AllNotesCount, resources.allNotesStartAmount);
-    _rcManager.SubscribeToValuesChangedEvent(this, [this] { OnRemoteConfigChanged(); }, true);
+    // Without a network nothing is fetched, and the stored value holds.
+    OnRemoteConfigChanged();
+    _rcManager.SubscribeToValuesChangedEvent(this, [this] { OnRemoteConfigChanged(); }, false);
 }
 
 void DatabaseInitializer::OnRemoteConfigChanged() {

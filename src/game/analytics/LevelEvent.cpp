@@ -56,7 +56,7 @@ void LevelEvent::Reopen(const LevelInfo& level, const meta::Booster* booster) {
 }
 
 void LevelEvent::Open(const LevelInfo& level, const meta::Booster* booster, const char* action) {
-    if (!IsTutorial(level)) Report(CreateData(level, action));
+    if (!IsTutorial(level)) Send(level, action);
     StartBI(level, booster);
 }
 

@@ -42,6 +42,8 @@ public:
     void Win(const model::LevelInfo& level, const meta::Booster* booster) override;
     void Lose(const model::LevelInfo& level) override;
     void PartCompleted(const model::LevelInfo& level, int part) override;
+    // Reports any action of the level, in nested groups only.
+    void Send(const model::LevelInfo& level, const char* action) { Report(CreateData(level, action)); }
 
 private:
     void Open(const model::LevelInfo& level, const meta::Booster* booster, const char* action);

@@ -13,6 +13,7 @@
 #include "game/header/TimeView.h"
 #include "game/screen/HidingElement.h"
 #include "meta/booster/BoosterAppbarButton.h"
+#include "meta/booster/BoosterView.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/themes/ThemeComponents.h"
@@ -23,7 +24,7 @@ namespace game {
 using namespace engine;
 
 void EnterHeaderClasses() {
-    EnterClass<meta::BoosterAppbarButton>();
+    meta::EnterBoosterViewClasses();
     EnterClass<GameScreenNavigationView>();
     EnterClass<GridHeaderView>();
     EnterClass<HeartView>();

@@ -15,6 +15,7 @@ using namespace engine;
 
 void HeartView::SetType(ResourceType type) {
     const bool isPerk = type == ResourceType::Perk;
+    _perkMark->SetActive(isPerk);
     _gradient->SetEnabled(isPerk);
     _colorTheme->SetEnabled(!isPerk);
     if (isPerk) {

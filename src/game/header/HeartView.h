@@ -24,6 +24,7 @@ public:
         f("_canvasGroup", &HeartView::_canvasGroup);
         f("_colorTheme", &HeartView::_colorTheme);
         f("_gradient", &HeartView::_gradient);
+        f("_perkMark", &HeartView::_perkMark);
         f("_defaultTheme", &HeartView::_defaultTheme);
         f("_bonusTheme", &HeartView::_bonusTheme);
     }
@@ -39,6 +40,8 @@ private:
     engine::Ref<engine::CanvasGroup> _canvasGroup;
     engine::Ref<ui::ThemeColorGraphicComponent> _colorTheme;
     engine::Ref<ui::UIGradient> _gradient;
+    engine::Ref<engine::Node>
+        _perkMark;  // tells the extra life of a level apart for those who cannot tell the colours
     ui::ThemePlace _defaultTheme;
     ui::ThemePlace _bonusTheme;
 };

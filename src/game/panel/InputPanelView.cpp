@@ -124,6 +124,11 @@ void InputPanelView::OnGameInitialized(GameState& gameState) {
     _themesManager->AddListener(this, false);
     _autoUpdate = true;
     for (const Ref<InputItemView>& item : _inputs) item->ReInit(gameState, _inputItemInfoTextForceEnabled);
+    if (!_pageButtons.empty()) {
+        // A restart opens the pages again that were complete.
+        _pagesView->SetEnabled(true);
+        SetPagesButtonsActive(true);
+    }
     UpdateState();
 }
 

@@ -1,5 +1,7 @@
 #include "game/panel/PanelClasses.h"
 
+#include "data/settings/BannerOffsetSettings.h"
+#include "data/storage/IDatabase.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -9,6 +11,7 @@
 #include "game/input/FastInputErrorDialog.h"
 #include "game/input/FastInputToggle.h"
 #include "game/panel/GamePanelLayout.h"
+#include "game/panel/GamePanelOffset.h"
 #include "game/panel/GameScreenToggleView.h"
 #include "game/panel/InputItemGridView.h"
 #include "game/panel/InputItemView.h"
@@ -34,6 +37,7 @@ void EnterPanelClasses() {
     EnterClass<meta::FontSizeConfig>();
     EnterClass<FastInputToggle>();
     EnterClass<GamePanelLayout>();
+    EnterClass<GamePanelOffset>();
     EnterClass<GameScreenToggleView>();
     EnterClass<InputConfig>();
     EnterClass<InputItemGridView>();

@@ -27,6 +27,7 @@
 #include "game/result/rank/LineAnimation.h"
 #include "game/result/rank/RankFinalScreenView.h"
 #include "game/result/rank/RankUpDialog.h"
+#include "meta/booster/BoosterView.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
 #include "ui/activities/EnterActivity.h"

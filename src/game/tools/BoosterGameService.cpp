@@ -8,8 +8,23 @@
 namespace game {
 
 void BoosterGameService::Enable(GameContext& context) {
-    auto* indicator = context.GameScreen.GetElement<meta::BoosterAppbarButton>();
-    if (indicator) indicator->SetBooster(_boosterController.Booster().get());
+    _indicator = context.GameScreen.GetElement<meta::BoosterAppbarButton>();
+}
+
+void BoosterGameService::OnGameInitialized(GameState&) {
+    SetBooster(_boosterController.Booster().get());
+    _boosterController.Activated.Subscribe(this, [this](const auto& booster) { SetBooster(booster.get()); });
+    _boosterController.Expired.Subscribe(this, [this] { SetBooster(nullptr); });
+}
+
+void BoosterGameService::OnGameStopped(GameState&) {
+    if (_indicator) _indicator->Disable();
+    _boosterController.Activated.Unsubscribe(this);
+    _boosterController.Expired.Unsubscribe(this);
+}
+
+void BoosterGameService::SetBooster(const meta::Booster* booster) const {
+    if (_indicator) _indicator->Enable(booster);
 }
 
 }  // namespace game

@@ -1,17 +1,53 @@
 #pragma once
 
-#include "engine/scene/Node.h"
 #include "game/screen/ElementsContainer.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace core {
+class TimerView;
+}
 
 namespace meta {
 
 class Booster;
+class IBoosterController;
 
-// Says beside the name of a level that its points are doubled. There is nothing to press.
-class BoosterAppbarButton final : public engine::Component, public virtual game::IGameScreenElement {
+// Says beside the name of a level that its points are doubled. It refuses every tap.
+class BoosterAppbarButton final : public ui::BaseButton, public virtual game::IGameScreenElement {
 public:
-    // None takes it away.
-    void SetBooster(const Booster* booster) { GetNode().SetActive(booster != nullptr); }
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_permanentView", &BoosterAppbarButton::_permanentView);
+        f("_timer", &BoosterAppbarButton::_timer);
+    }
+
+    // Without a booster it is hidden.
+    void Enable(const Booster* booster);
+    // Lets go of the booster's timer.
+    void Disable();
+    bool ValidateClick() override { return false; }
+
+private:
+    engine::Ref<engine::Node> _permanentView;
+    engine::Ref<core::TimerView> _timer;
+};
+
+// Drives such a mark where no level does it. It stands on a node that stays active.
+class BoosterAppbarButtonController final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_button", &BoosterAppbarButtonController::_button);
+        f.Inject(&BoosterAppbarButtonController::Construct);
+    }
+    void Construct(IBoosterController& boosterController) { _boosterController = &boosterController; }
+
+private:
+    void WhenEnabled() override;
+    void WhenDisabled() override;
+
+    engine::Ref<BoosterAppbarButton> _button;
+    IBoosterController* _boosterController = nullptr;
 };
 
 }  // namespace meta

@@ -9,7 +9,7 @@
 #include "meta/booster/BoosterProgressionModifier.h"
 #include "meta/booster/BoosterSettings.h"
 #include "meta/booster/BoosterStorage.h"
-#include "meta/booster/BoostersPanel.h"
+#include "meta/booster/BoosterView.h"
 
 namespace meta {
 
@@ -21,7 +21,7 @@ void BoosterInstaller::InstallBindings(engine::Container& container) {
     container.Bind<BoosterFeatureActivator>().As<IFeatureActivator>();
     container.Bind<BoosterAchievementHandler>().As<achievements::IAchievementsHandler>();
     container.Bind<BoosterCheatsBuilder>().As<cheats::ICheatsBuilder>();
-    engine::EnterClass<BoostersPanel>();
+    EnterBoosterViewClasses();
 }
 
 }  // namespace meta

@@ -2,6 +2,8 @@
 
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
+#include "meta/booster/BoosterView.h"
+#include "meta/booster/IBoosterController.h"
 
 namespace meta {
 namespace {
@@ -13,6 +15,9 @@ constexpr double HideDuration = 0.3;
 
 void BoostersPanel::Show() {
     AnimatePanel(false, 0);
+    const auto booster = _boosterController->Booster();
+    _boosterView->SetActive(booster != nullptr);
+    _timer->SetTimer(booster.get());
     AnimatePanel(true, ShowDuration);
 }
 

@@ -4,6 +4,10 @@
 
 namespace meta {
 
+class BoosterTimer;
+class BoosterView;
+class IBoosterController;
+
 // Reminds whoever chooses a level that its points are doubled. It comes down after the dialog on which it is,
 // and leaves before it.
 class BoostersPanel final : public ui::BaseUIBehaviour {
@@ -11,7 +15,11 @@ public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
         f("_panel", &BoostersPanel::_panel);
+        f("_boosterView", &BoostersPanel::_boosterView);
+        f("_timer", &BoostersPanel::_timer);
+        f.Inject(&BoostersPanel::Construct);
     }
+    void Construct(IBoosterController& boosterController) { _boosterController = &boosterController; }
 
     void Show();
     void OnWillHide();
@@ -20,6 +28,9 @@ private:
     void AnimatePanel(bool isVisible, double duration);
 
     engine::Ref<engine::Node> _panel;  // rests in the middle of this node and hides above it
+    engine::Ref<BoosterView> _boosterView;
+    engine::Ref<BoosterTimer> _timer;
+    IBoosterController* _boosterController = nullptr;
 };
 
 }  // namespace meta

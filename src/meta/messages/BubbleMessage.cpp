@@ -29,7 +29,7 @@ void BubbleMessage::SetHideCallback(std::function<void()> callback) {
 }
 
 bool BubbleMessage::Show() {
-    if (!_target || (_predicate && !_predicate())) return false;
+    if (!_target || !_target->IsActiveInHierarchy() || (_predicate && !_predicate())) return false;
     _toast = ui::Toast::Of<ui::TextBubbleToastView>(_data);
     _target->Start(ShowAsync(shared_from_this()));
     return true;
@@ -38,7 +38,7 @@ bool BubbleMessage::Show() {
 // A frame later, when the screen around the target has its final layout.
 Task<> BubbleMessage::ShowAsync(std::shared_ptr<BubbleMessage> message) {
     co_await NextFrame();
-    if (!message->_toast) co_return;
+    if (!message->_toast || !message->_target->IsActiveInHierarchy()) co_return;
     message->_data->Position = ui::RectTransformExtensions::GetWorldPosition(*message->_target, {0.5f, 1});
     message->_data->Text = message->_message;
     message->_toastsManager.Enqueue(message->_toast);

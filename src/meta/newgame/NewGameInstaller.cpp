@@ -2,6 +2,7 @@
 
 #include "meta/booster/BoostersPanel.h"
 #include "meta/newgame/ChoiceComplexityDialog.h"
+#include "meta/newgame/DifficultyUnlocker.h"
 #include "meta/newgame/ItemChoiceComplexity.h"
 #include "meta/newgame/PanelChoiceComplexity.h"
 #include "ui/activities/EnterActivity.h"
@@ -14,6 +15,7 @@ void NewGameInstaller::InstallBindings(engine::Container& container) {
     ui::EnterActivity<ChoiceComplexityDialog>();
     engine::EnterClass<ItemChoiceComplexity>();
     engine::EnterClass<PanelChoiceComplexity>();
+    container.Bind<DifficultyUnlocker>();
     container.Bind<NewGameStarter>();
 }
 

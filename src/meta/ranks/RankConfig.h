@@ -21,7 +21,8 @@ namespace meta {
 // A band of the player's points with a name of its own.
 struct RankItem {
     std::shared_ptr<const engine::Sprite> IconSprite;
-    std::string Value;  // stands on the icon
+    std::shared_ptr<const engine::Sprite> ForegroundProgressBarSprite;  // none for that of the bar's template
+    std::string Value;                                                  // stands on the icon
     std::string KeyLocalized;
     std::string Step;  // tells the ranks of one name apart: "II"
     std::int64_t AmountPoints = 0;
@@ -37,6 +38,7 @@ struct RankItem {
     }
     static void Fields(auto& f) {
         f("IconSprite", &RankItem::IconSprite);
+        f("ForegroundProgressBarSprite", &RankItem::ForegroundProgressBarSprite);
         f("Value", &RankItem::Value);
         f("KeyLocalized", &RankItem::KeyLocalized);
         f("Step", &RankItem::Step);

@@ -7,12 +7,18 @@
 #include "core/audio/IAudioManager.h"
 #include "core/audio/SoundsCounter.h"
 #include "core/vibration/IVibrationService.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Numbers.h"
 #include "engine/tween/Motions.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "game/result/FinalScreenVibrations.h"
+#include "meta/booster/Booster.h"
+#include "meta/booster/BoosterView.h"
+#include "meta/booster/IBoosterController.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankView.h"
 #include "ui/localization/ILocalization.h"
@@ -34,12 +40,15 @@ void SetLength(Node& bar, float share) {
 }  // namespace
 
 void RankProgressView::Construct(const RankConfig& rankConfig, ui::ILocalization& localization,
-                                 core::IAudioManager& audioManager,
-                                 core::IVibrationService& vibrationService) {
+                                 core::IAudioManager& audioManager, core::IVibrationService& vibrationService,
+                                 statistics::IStatisticsManager& statistics,
+                                 IBoosterController& boosterController) {
     _rankConfig = &rankConfig;
     _localization = &localization;
     _audioManager = &audioManager;
     _vibrationService = &vibrationService;
+    _statistics = &statistics;
+    _boosterController = &boosterController;
     _clicks = MakeOwned<core::SoundsCounter>(audioManager);
 }
 
@@ -48,12 +57,48 @@ void RankProgressView::WhenCreated() {
     _rankScale = _rankView->GetNode().LocalScale();
 }
 
+void RankProgressView::WhenEnabled() {
+    _boosterController->Activated.Subscribe(this, [this](const auto&) { UpdateBooster(); });
+    _boosterController->Expired.Subscribe(this, &RankProgressView::UpdateBooster);
+    if (_isAutoInit) UpdateState();
+}
+
+void RankProgressView::WhenDisabled() {
+    _boosterController->Activated.Unsubscribe(this);
+    _boosterController->Expired.Unsubscribe(this);
+}
+
+void RankProgressView::UpdateBooster() {
+    if (!_booster) return;
+    const auto booster = _boosterController->Booster();
+    _booster->SetTimer(booster ? booster->Timer : nullptr);
+    if (!booster && !_hideBoosterWhenExpired) return;
+    _booster->GetNode().SetActive(booster != nullptr);
+    _booster->SetActive(booster != nullptr);
+}
+
+void RankProgressView::DisableBooster() {
+    if (_booster) _booster->SetTimer(nullptr);
+}
+
+void RankProgressView::UpdateProgressBackground(const RankItem& rank) {
+    if (!_usualForeground) _usualForeground = _foregroundProgressImage->GetSprite();
+    const auto& own = rank.ForegroundProgressBarSprite;
+    _foregroundProgressImage->SetSprite(own ? own : _usualForeground);
+}
+
+void RankProgressView::UpdateState() {
+    UpdateState(_statistics->Get<statistics::IGeneralStatistics>()->Points(),
+                _boosterController->Booster() != nullptr);
+}
+
 void RankProgressView::UpdateState(std::int64_t points, bool hasBooster) {
     const RankItem& rank = _rankConfig->GetRankItem(points);
     const bool isLast = _rankConfig->IsLastItem(rank);
+    UpdateProgressBackground(rank);
     UpdateTitleText(rank, isLast);
     UpdateBodyText(rank, points, isLast, hasBooster);
-    if (_booster) _booster->SetActive(hasBooster);
+    UpdateBooster();
     _rankView->GetNode().SetActive(!isLast);
     _rankView->GetCanvasGroup().SetAlpha(1);
     if (!isLast) _rankView->UpdateState(points, true);

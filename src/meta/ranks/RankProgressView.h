@@ -11,7 +11,12 @@ class IVibrationService;
 class SoundsCounter;
 }  // namespace core
 namespace engine {
+class Image;
 class Label;
+class Sprite;
+}  // namespace engine
+namespace statistics {
+class IStatisticsManager;
 }
 namespace ui {
 class ILocalization;
@@ -19,6 +24,8 @@ class ILocalization;
 
 namespace meta {
 
+class BoosterView;
+class IBoosterController;
 class RankConfig;
 class RankView;
 struct RankItem;
@@ -30,6 +37,7 @@ public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
         f("_progress", &RankProgressView::_progress);
+        f("_foregroundProgressImage", &RankProgressView::_foregroundProgressImage);
         f("_gain", &RankProgressView::_gain);
         f("_progressObject", &RankProgressView::_progressObject);
         f("_masterObject", &RankProgressView::_masterObject);
@@ -41,12 +49,23 @@ public:
         f("_bodyTexts", &RankProgressView::_bodyTexts);
         f("_rankView", &RankProgressView::_rankView);
         f("_booster", &RankProgressView::_booster);
+        f("_hideBoosterWhenExpired", &RankProgressView::_hideBoosterWhenExpired);
+        f("_isAutoInit", &RankProgressView::_isAutoInit);
         f.Inject(&RankProgressView::Construct);
     }
     void Construct(const RankConfig& rankConfig, ui::ILocalization& localization,
-                   core::IAudioManager& audioManager, core::IVibrationService& vibrationService);
+                   core::IAudioManager& audioManager, core::IVibrationService& vibrationService,
+                   statistics::IStatisticsManager& statistics, IBoosterController& boosterController);
 
+    // Shows the player's own points.
+    void UpdateState();
     void UpdateState(std::int64_t points, bool hasBooster);
+    // Gives the bar the picture that it has in this rank.
+    void UpdateProgressBackground(const RankItem& rank);
+    // Lets the booster's mark show the booster that runs now.
+    void UpdateBooster();
+    // Takes the countdown from that mark.
+    void DisableBooster();
     // The name of the rank, in the layout that it needs.
     void UpdateTitleText(const RankItem& rank, bool isLast);
     void UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast, bool hasBooster);
@@ -70,12 +89,15 @@ public:
 
 private:
     void WhenCreated() override;
+    void WhenEnabled() override;
+    void WhenDisabled() override;
     void SetFill(float fill);
     void SetGain(float fill);
     void ShowPoints(const RankItem& rank, std::int64_t points, bool isLast);
     void TickAndVibrate();
 
     engine::Ref<engine::Node> _progress;
+    engine::Ref<engine::Image> _foregroundProgressImage;
     engine::Ref<engine::Node> _gain;  // lies behind the progress and looks out where points were just won
     engine::Ref<engine::Node> _progressObject;
     engine::Ref<engine::Node> _masterObject;
@@ -88,16 +110,37 @@ private:
     std::vector<engine::Ref<engine::Label>> _titleTexts;
     std::vector<engine::Ref<engine::Label>> _bodyTexts;
     engine::Ref<RankView> _rankView;
-    engine::Ref<engine::Node> _booster;  // says that points are doubled
+    engine::Ref<BoosterView> _booster;  // may be left out
+    bool _hideBoosterWhenExpired = true;
+    bool _isAutoInit = true;  // it shows the player's own points whenever it appears
 
     const RankConfig* _rankConfig = nullptr;
     ui::ILocalization* _localization = nullptr;
     core::IAudioManager* _audioManager = nullptr;
     core::IVibrationService* _vibrationService = nullptr;
+    statistics::IStatisticsManager* _statistics = nullptr;
+    IBoosterController* _boosterController = nullptr;
+    std::shared_ptr<const engine::Sprite> _usualForeground;
     engine::Owned<core::SoundsCounter> _clicks;
     engine::Vector2 _rankPosition;
     engine::Vector2 _rankScale;
     double _lastVibration = 0;
+};
+
+// Lets a template show a fixed total.
+class RankProgressViewInitializer final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_view", &RankProgressViewInitializer::_view);
+        f("_points", &RankProgressViewInitializer::_points);
+    }
+
+private:
+    void WhenEnabled() override { _view->UpdateState(_points, false); }
+
+    engine::Ref<RankProgressView> _view;
+    std::int64_t _points = 0;
 };
 
 }  // namespace meta

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
+#include "meta/booster/BoosterView.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankInfoDialog.h"
 #include "meta/ranks/RankListener.h"
@@ -22,6 +23,7 @@ using namespace engine;
 void RanksInstaller::InstallBindings(Container& container) {
     EnterClass<RankConfig>();
     EnterClass<RankProgressView>();
+    EnterClass<RankProgressViewInitializer>();
     EnterClass<RankView>();
     EnterClass<RankViewInitializer>();
     EnterClass<RankNameView>();

@@ -43,7 +43,9 @@ Task<std::optional<FormError>> SimulatedConsent::ShowForm(std::string call, bool
     if (const auto error = ErrorOf(answer)) co_return error;
     if (!isNeeded) co_return std::nullopt;
     // Both choices are an answer, which is all that the form has to obtain.
-    co_await _panels.Choose("Allow personal advertising?", {"Consent", "Do not consent"}).Wait();
+    const int choice =
+        co_await _panels.Choose("Allow personal advertising?", {"Consent", "Do not consent"}).Wait();
+    Chosen.Raise(choice == 0);
     _status = ConsentStatus::Obtained;
     _simulation.Remember(Memory, "Obtained");
     co_return std::nullopt;

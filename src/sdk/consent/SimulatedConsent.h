@@ -14,6 +14,9 @@ public:
     SimulatedConsent(Simulation& simulation, IServicePanels& panels)
         : _simulation(simulation), _panels(panels) {}
 
+    // Whether the player has consented in the form.
+    engine::Event<bool> Chosen;
+
     engine::Completion<std::optional<FormError>> Update(const ConsentRequestParameters& parameters) override;
     engine::Completion<std::optional<FormError>> LoadAndShowConsentFormIfRequired() override;
     engine::Completion<std::optional<FormError>> ShowPrivacyOptionsForm() override;

@@ -26,7 +26,8 @@ struct DeviceFacts {
     std::string language = "English";  // the system's language by its English name
     std::string localeTag = "en-US";
 
-    static DeviceFacts Read(const Simulation& simulation);
+    // The locale is that of the desktop, if it has one; a language in the settings goes before it.
+    static DeviceFacts Read(const Simulation& simulation, const std::string& locale = {});
 
     static void Fields(auto& f) {
         f("version", &DeviceFacts::version);

@@ -19,6 +19,14 @@ public:
     void Send(TypeConsentStatus status) const;
 };
 
+// What the player said to the system's question about tracking. Android has no such question, so nothing is
+// reported there.
+class ATTUserProperty final : public analytics::AnalyticEvent {
+public:
+    explicit ATTUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    void Send(const std::string& /*status*/) const {}
+};
+
 // The player is asked again: by the game itself or because of a button.
 class ConsentResetEvent final : public analytics::AnalyticEvent {
 public:

@@ -23,10 +23,11 @@ void ConsentHandlers::TellRequestFinished(const ResultConsentPolicy& result,
 
 void ConsentUpdateConsumerHandler::HandleConsentUpdate(const std::string& key,
                                                        TypeConsentStatus consentStatus, const std::string&) {
-    // The game's own terms cover advertising wherever Google need not ask.
-    const bool isGranted =
-        consentStatus == TypeConsentStatus::NotRequired ||
-        (consentStatus != TypeConsentStatus::Required && key == ConsentPolicyKeys::TermsOfUse);
+    // The game's own terms cover advertising wherever Google need not ask, but never overrule a choice.
+    const bool isCoveredByTerms = key == ConsentPolicyKeys::TermsOfUse &&
+                                  consentStatus != TypeConsentStatus::Required &&
+                                  !_consumer.IsUserConsentSet();
+    const bool isGranted = consentStatus == TypeConsentStatus::NotRequired || isCoveredByTerms;
     if (isGranted) {
         _consumer.SetHasUserConsent(true);
         _consumer.SetDoNotSell(false);

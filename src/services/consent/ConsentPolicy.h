@@ -4,6 +4,10 @@
 
 #include "engine/async/Task.h"
 
+namespace data {
+struct ModelUserGeoLocation;
+}
+
 namespace consent {
 
 enum class TypeConsentStatus { Error, Unknown, NotRequired, Required, Obtained };
@@ -34,6 +38,9 @@ public:
     virtual engine::Task<ResultConsentPolicy> RequestConsent() = 0;
     virtual TypeConsentStatus GetConsentStatus() const = 0;
     virtual void ResetUserConsent() = 0;
+    virtual std::string GetKeyProvider() const = 0;
+    // Whether it has a form for the rules that hold at this place.
+    virtual bool CanProvideConsentFlow(const data::ModelUserGeoLocation& location) const = 0;
 };
 class ITermsOfUseConsentPolicyProvider : public virtual IProviderConsentPolicy {};
 class IGDPRConsentPolicyProvider : public virtual IProviderConsentPolicy {};

@@ -27,9 +27,11 @@ void ConsentPolicyReset::HandleConsentRequestFinished(const std::string&, TypeCo
 }
 
 void ConsentPolicyReset::TryReset() {
-    const int days = _cooldown.CooldownDays();
-    if (!_settings.IsTimerRejectSet() || days <= 0) return;
-    if ((_time.Now() - _settings.TimeConsentReject()).TotalDays() < days) return;
+    if (_settings.IsTimerRejectSet() && _cooldown.CooldownDays() > 0) TryFinishCooldown();
+}
+
+void ConsentPolicyReset::TryFinishCooldown() {
+    if ((_time.Now() - _settings.TimeConsentReject()).TotalDays() < _cooldown.CooldownDays()) return;
     LogInfo("[ConsentTimer] StopTimerReject()");
     _settings.StopTimerReject();
     _service.ResetUserConsent();

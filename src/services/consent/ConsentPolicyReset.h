@@ -41,9 +41,16 @@ private:
     const data::IRemoteConfigsManager& _settings;
 };
 
+class IConsentPolicyReset {
+public:
+    virtual ~IConsentPolicyReset() = default;
+    // Makes the questions be asked again if the time for that has come.
+    virtual void TryReset() = 0;
+};
+
 // Asks players who have declined anew, some time later. The game does not use it at present: whoever declined
 // is left in peace.
-class ConsentPolicyReset final : public IConsentRequestFinishedHandler {
+class ConsentPolicyReset final : public IConsentRequestFinishedHandler, public IConsentPolicyReset {
 public:
     ConsentPolicyReset(ServiceConsentPolicy& service, const IConsentCooldown& cooldown,
                        ConsentSettings& settings, const core::ITimeProvider& time)
@@ -51,7 +58,9 @@ public:
 
     void HandleConsentRequestFinished(const std::string& key, TypeConsentStatus consentStatus,
                                       const std::string& flowKey) override;
-    void TryReset();
+    void TryReset() override;
+    // The same, also when nobody has declined or the cooldown is switched off.
+    void TryFinishCooldown();
 
 private:
     ServiceConsentPolicy& _service;

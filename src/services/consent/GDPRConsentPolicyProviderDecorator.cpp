@@ -28,4 +28,13 @@ void GDPRConsentPolicyProviderDecorator::ResetUserConsent() {
     _google.ResetUserConsent();
 }
 
+std::string GDPRConsentPolicyProviderDecorator::GetKeyProvider() const {
+    return _google.GetKeyProvider();
+}
+
+bool GDPRConsentPolicyProviderDecorator::CanProvideConsentFlow(
+    const data::ModelUserGeoLocation& location) const {
+    return _google.CanProvideConsentFlow(location);
+}
+
 }  // namespace consent

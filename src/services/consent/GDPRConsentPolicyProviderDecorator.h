@@ -20,6 +20,8 @@ public:
     engine::Task<ResultConsentPolicy> RequestConsent() override;
     TypeConsentStatus GetConsentStatus() const override;
     void ResetUserConsent() override;
+    std::string GetKeyProvider() const override;
+    bool CanProvideConsentFlow(const data::ModelUserGeoLocation& location) const override;
 
 private:
     ProviderConsentPolicyGoogle& _google;

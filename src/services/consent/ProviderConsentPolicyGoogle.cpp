@@ -1,6 +1,7 @@
 #include "services/consent/ProviderConsentPolicyGoogle.h"
 
 #include "engine/async/Within.h"
+#include "engine/base/Log.h"
 
 using namespace engine;
 
@@ -10,7 +11,6 @@ namespace {
 
 // In seconds. The start waits for consent, and goes on without it when no answer comes.
 constexpr double TimeToAnswer = 10;
-constexpr double TimeToRead = 60;
 
 }  // namespace
 
@@ -20,9 +20,10 @@ Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::UpdateConsentInformation(
 }
 
 Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::RequestConsent() {
+    // A player may read the form for as long as they like.
     const bool hasForm = GetConsentStatus() == TypeConsentStatus::Required;
     return ResultOf(_information.LoadAndShowConsentFormIfRequired(),
-                    Within(hasForm ? TimeToRead : TimeToAnswer));
+                    hasForm ? CancellationToken() : Within(TimeToAnswer));
 }
 
 Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::ShowPrivacyOptions() {
@@ -31,12 +32,19 @@ Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::ShowPrivacyOptions() {
 
 Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::ResultOf(Answer answer,
                                                                 CancellationToken limit) const {
-    const std::optional<sdk::FormError> error = co_await answer.Wait({.token = limit});
+    std::optional<sdk::FormError> error;
+    try {
+        error = co_await answer.Wait({.token = limit});
+    } catch (const CancelledError&) {
+        if (!limit.IsCancelled()) throw;
+        error = sdk::FormError{.Message = "The consent service did not answer in time"};
+        LogWarning(error->Message);
+    }
     if (error) {
-        co_return ResultConsentPolicy{ConsentPolicyKeys::Google, TypeConsentStatus::Error, error->ErrorCode,
+        co_return ResultConsentPolicy{GetKeyProvider(), TypeConsentStatus::Error, error->ErrorCode,
                                       error->Message};
     }
-    co_return ResultConsentPolicy{ConsentPolicyKeys::Google, GetConsentStatus()};
+    co_return ResultConsentPolicy{GetKeyProvider(), GetConsentStatus()};
 }
 
 TypeConsentStatus ProviderConsentPolicyGoogle::GetConsentStatus() const {

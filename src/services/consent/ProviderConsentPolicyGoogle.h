@@ -20,8 +20,8 @@ public:
     bool TagForUnderAgeOfConsent() const override { return false; }
 };
 
-// Asks by Google's form whether advertising may be personal. Its errors are results; an answer that
-// does not come in time ends the wait as cancelled.
+// Asks by Google's form whether advertising may be personal. Its errors are results, and so is an answer
+// that does not come in time.
 class ProviderConsentPolicyGoogle final : public IProviderConsentPolicy {
 public:
     ProviderConsentPolicyGoogle(sdk::IConsentInformation& information, const IConfigConsentPolicy& config)
@@ -34,6 +34,8 @@ public:
     TypeConsentStatus GetConsentStatus() const override;
     bool ArePrivacyOptionsRequired() const;
     void ResetUserConsent() override { _information.Reset(); }
+    std::string GetKeyProvider() const override { return ConsentPolicyKeys::Google; }
+    bool CanProvideConsentFlow(const data::ModelUserGeoLocation&) const override { return true; }
 
 private:
     using Answer = engine::Completion<std::optional<sdk::FormError>>;

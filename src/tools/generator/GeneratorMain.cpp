@@ -15,24 +15,52 @@ namespace {
 
 constexpr const char* Usage = R"(Makes, solves and checks the game's levels. Run it in the project's folder.
 
-generator LEVEL          solves a level the way people do and tells each step; LEVEL is a line of 81
-                         characters with 0 for empty cells, or a level of a pack: Easy/17
-generator brute LEVEL    only finds the solution
-generator make [PACK…]   makes these packs, or all of them
-generator test PACK…     makes a level for each and tells how it is solved, but keeps nothing
-generator check [PACK…]  checks every level of these packs, or of all
+generator LEVEL            solves a level the way people do and tells each step; LEVEL is a line of 81
+                           characters with 0 for empty cells, or a level of a pack: Easy/17
+generator brute LEVEL      only finds the solution
+generator make [PACK…]     makes these packs, or all of them
+generator test PACK…       makes a level for each as for its pack and tells how it is solved, but keeps nothing
+generator draw PACK…       the same with a level as it is drawn, without the search for a harder one
+generator check [PACK…]    holds every level of these packs, or of all, against its recipe
+generator solve [FOLDER]   solves every level in a folder or pack of any origin, or all of the game
+generator unique [FOLDER]  looks for levels with more than one solution there
 
   --seed N      the same seed makes the same levels
   --threads N   one, if not said otherwise
-  --from N      keeps the levels that the pack has before this one
-  --count N     as many as the recipe wants, if not said otherwise
+  --from N      the first level of the pack that is replaced
+  --count N     so many levels; otherwise all that the recipe wants
+  --number-on   make: each pack's range begins where that of the one before has ended
+  --any-givens  test: takes levels with more or fewer givens than the recipe wants
+  --any-grade   draw: takes levels that are easier or harder than the recipe wants
+  --new         test, draw: takes no turned copy of a level of the game
+  --quiet       tells only what is wrong
 
 Packs:)";
 
 struct Arguments {
     std::vector<std::string> words;
     BatchOptions options;
+    bool resetRange = true;
+    bool isQuiet = false;
 };
+
+// False for an option that is no switch.
+bool ReadSwitch(const std::string& text, Arguments& arguments) {
+    if (text == "--number-on") {
+        arguments.resetRange = false;
+    } else if (text == "--any-givens") {
+        arguments.options.restrictGivens = false;
+    } else if (text == "--any-grade") {
+        arguments.options.applyConstraints = false;
+    } else if (text == "--new") {
+        arguments.options.testRotationPermutations = true;
+    } else if (text == "--quiet") {
+        arguments.isQuiet = true;
+    } else {
+        return false;
+    }
+    return true;
+}
 
 Arguments Read(int count, char** texts) {
     Arguments arguments;
@@ -42,6 +70,7 @@ Arguments Read(int count, char** texts) {
             arguments.words.push_back(text);
             continue;
         }
+        if (ReadSwitch(text, arguments)) continue;
         const std::optional<std::int64_t> number =
             i + 1 < count ? engine::ParseInt64(texts[++i]) : std::nullopt;
         if (!number || *number < 0 || *number > 0xFFFFFFFF)
@@ -76,26 +105,32 @@ void PrintUsage() {
 }
 
 bool Run(const Arguments& arguments) {
-    const auto& [words, options] = arguments;
-    const SudokuGeneratorConfig config;
+    const auto& [words, options, resetRange, isQuiet] = arguments;
+    const ConsoleLoggerFactory console;
+    const SudokuGeneratorConfig config(isQuiet ? nullptr : &console);
     if (words.empty()) {
         PrintUsage();
         return false;
     }
     if (words[0] == "make") {
-        for (const auto* pack : FindPacks(words)) config.GenerateRangeAndSave(*pack, options);
+        config.GenerateCountAndSave(FindPacks(words), options, resetRange);
         return true;
     }
-    if (words[0] == "test") {
-        for (const auto* pack : FindPacks(words)) config.TestRange(*pack, options);
-        return true;
-    }
+    const auto forEachPack = [&](const auto& test) {
+        bool isWell = true;
+        for (const auto* pack : FindPacks(words)) isWell &= test(*pack);
+        return isWell;
+    };
+    if (words[0] == "test")
+        return forEachPack([&](const auto& pack) { return config.TestRange(pack, options); });
+    if (words[0] == "draw") return forEachPack([&](const auto& pack) { return config.Test(pack, options); });
     if (words[0] == "check") {
         KnownSolutions known;
-        bool isWell = true;
-        for (const auto* pack : FindPacks(words)) isWell &= config.TestPack(*pack, known);
-        return isWell;
+        return forEachPack([&](const auto& pack) { return config.TestPack(pack, known); });
     }
+    const std::string folder = words.size() > 1 ? words[1] : "";
+    if (words[0] == "solve") return config.TestOnLevelsInFolder(folder, TechniquesSolver(AllTechniques()));
+    if (words[0] == "unique") return config.TestMultipleSolutions(folder);
     if (words[0] == "brute" && words.size() == 2) return config.TestFromString(words[1], BruteforceSolver());
     return config.TestFromString(words[0], TechniquesSolver(AllTechniques()));
 }

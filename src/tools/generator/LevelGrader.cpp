@@ -48,7 +48,7 @@ LevelGrader::LevelGrader(const PuzzleGenerationSettings& recipe)
       _solverWithoutHardest(Without(recipe.settings.techniques, recipe.hardest)) {}
 
 Grading LevelGrader::Grade(const Board& problem) const {
-    Stats stats = _calculator.CalculateStatsFor(problem);
+    Stats stats = _calculator.CalculateStatsForSafe(problem);
     return {IsMet(problem, stats), FindCloseness(stats), stats};
 }
 

@@ -1,10 +1,9 @@
 #include "tools/generator/LevelsBatch.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 #include "engine/async/WorkerPool.h"
-#include "tools/generator/grading/StatsComparer.h"
+#include "tools/generator/grading/LevelsSorter.h"
 
 namespace generator {
 namespace {
@@ -26,10 +25,9 @@ std::vector<GradedLevel> LevelsBatch::GenerateRange(int count, int threads) {
         for (int i = 0; i < threads; ++i) pool.Run([this] { Work(); });
     }
     if (_accepted.size() != _count) throw std::runtime_error("some levels could not be made");
-    std::ranges::sort(_accepted, [](const GradedLevel& a, const GradedLevel& b) {
-        const int order = CompareStats(a.stats, b.stats);
-        return order != 0 ? order < 0 : a.attempt < b.attempt;
-    });
+    std::vector<IndexedStats> grades;
+    for (const GradedLevel& made : _accepted) grades.push_back({static_cast<int>(grades.size()), made.stats});
+    LevelsSorter::Sort(_accepted, std::move(grades));
     return std::move(_accepted);
 }
 
@@ -47,7 +45,7 @@ void LevelsBatch::Work() {
 }
 
 std::optional<GradedLevel> LevelsBatch::TryMake(int attempt, std::uint32_t seed) const {
-    GeneratedLevel level = _generator.Generate(seed);
+    GeneratedSudoku level = _generator.Generate(seed);
     Grading best = _grader.Grade(level.problem);
     // Hard puzzles are rare and lie close together, so the way there goes from one to the next.
     XORShift128 random(seed);

@@ -5,15 +5,15 @@
 #include <optional>
 #include <vector>
 
-#include "tools/generator/KnownSolutions.h"
 #include "tools/generator/LevelGrader.h"
 #include "tools/generator/SudokuGenerator.h"
+#include "tools/generator/checks/KnownSolutions.h"
 
 namespace generator {
 
 struct GradedLevel {
     int attempt;  // the number of the try that made it
-    GeneratedLevel level;
+    GeneratedSudoku level;
     Stats stats;
 };
 

@@ -1,12 +1,11 @@
 #pragma once
 
 #include "tools/generator/PuzzleGenerationSettings.h"
-#include "tools/generator/diggers/DefaultDigger.h"
-#include "tools/generator/diggers/TechniquesDigger.h"
+#include "tools/generator/diggers/CombinedDigger.h"
 
 namespace generator {
 
-struct GeneratedLevel {
+struct GeneratedSudoku {
     Board problem;
     Board solution;
 };
@@ -17,15 +16,14 @@ public:
     explicit SudokuGenerator(const PuzzleGenerationSettings& recipe);
 
     // The same seed always gives the same level.
-    GeneratedLevel Generate(std::uint32_t seed) const;
+    GeneratedSudoku Generate(std::uint32_t seed) const;
     // Gives some cells back and digs again: another puzzle with the same solution that is like this one.
-    Board Vary(const GeneratedLevel& level, XORShift128& random) const;
+    Board Vary(const GeneratedSudoku& level, XORShift128& random) const;
 
 private:
     const GeneratorSettings& _settings;
     Board _empty;
-    TechniquesDigger _techniquesDigger;
-    DefaultDigger _defaultDigger;
+    CombinedDigger _digger;
 };
 
 }  // namespace generator

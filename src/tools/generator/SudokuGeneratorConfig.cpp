@@ -9,19 +9,20 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
+#include "engine/data/Resources.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
-#include "tools/generator/LevelLog.h"
-#include "tools/generator/PackChecker.h"
+#include "model/SudokuGrid.h"
 #include "tools/generator/Recipes.h"
-#include "tools/generator/logging/ConsoleLogger.h"
+#include "tools/generator/checks/GeneratorTests.h"
+#include "tools/generator/checks/LevelLog.h"
+#include "tools/generator/checks/PackChecker.h"
+#include "tools/generator/grading/LevelsSorter.h"
 
 using namespace engine;
 
 namespace generator {
 namespace {
-
-constexpr std::string_view LevelsFolder = "Levels";
 
 // So packs can be made again just as they are, each from solutions of its own.
 std::uint32_t SeedOf(const PuzzleGenerationSettings& recipe) {
@@ -35,7 +36,7 @@ std::unique_ptr<model::SudokuGrid> ToGrid(const PuzzleGenerationSettings& recipe
     return grid;
 }
 
-std::string ToDefinition(const PuzzleGenerationSettings& recipe, const GeneratedLevel& level) {
+std::string ToDefinition(const PuzzleGenerationSettings& recipe, const GeneratedSudoku& level) {
     return model::LevelFactory::DefinitionToJson(*ToGrid(recipe, level.problem),
                                                  *ToGrid(recipe, level.solution));
 }
@@ -49,73 +50,157 @@ std::unique_ptr<model::SudokuGrid> ReadGrid(const std::string& text) {
     return std::make_unique<model::SudokuGrid>(text);
 }
 
+// Tells the seed, with which the same test can be run again.
+std::uint32_t SeedOfTest(const BatchOptions& options) {
+    const std::uint32_t seed = options.seed ? *options.seed : XORShift128::Global().NextUInt();
+    LogInfo(fmt::format("Seed: {}", seed));
+    return seed;
+}
+
+void WarnIfOutOfOrder(const PuzzleGenerationSettings& recipe, const std::vector<std::string>& levels) {
+    const auto grades =
+        StatsCalculator(recipe.settings.techniques, TechniqueDifficulties()).CalculateStats(levels);
+    const auto easier = std::ranges::is_sorted_until(grades, LevelsSorter::IsEasier);
+    if (easier == grades.end()) return;
+    LogWarning(fmt::format("The pack {} is out of order now: its level {} is easier than the one before",
+                           recipe.name, easier->index));
+}
+
 }  // namespace
 
-SudokuGeneratorConfig::SudokuGeneratorConfig(std::string assetsFolder)
-    : _assetsFolder(std::move(assetsFolder)), _resources(_assetsFolder) {}
+std::string SudokuGeneratorConfig::PackFile(const PuzzleGenerationSettings& recipe) const {
+    return JoinPath({_levelsFolder, recipe.name + ".pack"});
+}
 
 std::vector<std::string> SudokuGeneratorConfig::ReadPack(const PuzzleGenerationSettings& recipe) const {
-    const std::string path = JoinPath({LevelsFolder, recipe.name});
     std::vector<std::string> levels;
-    for (int i = 0; i < _resources.CountInPack(path); ++i) {
-        levels.push_back(_resources.Text(fmt::format("{}/{}", path, i)).value_or(""));
-    }
+    if (!FileExists(PackFile(recipe))) return levels;
+    for (LevelAsset& level : GetAllAssetsAtPath(PackFile(recipe))) levels.push_back(std::move(level.text));
     return levels;
+}
+
+std::string SudokuGeneratorConfig::PathOf(const std::string& folder) const {
+    return FolderExists(folder) || FileExists(folder) ? folder : _levelsFolder + "/" + folder;
 }
 
 void SudokuGeneratorConfig::GenerateRangeAndSave(const PuzzleGenerationSettings& recipe,
                                                  const BatchOptions& options) const {
     const double start = RealTime();
     std::vector<std::string> levels = ReadPack(recipe);
-    levels.resize(std::min(levels.size(), static_cast<std::size_t>(options.from)));
+    const auto size = std::ssize(levels);
+    const int count = options.count.value_or(std::max(0, recipe.levelsCount - options.from));
+    if (options.from < 0 || options.from > size || count < 0) {
+        throw std::invalid_argument(fmt::format("the pack {} has {} levels and cannot take {} from {} on",
+                                                recipe.name, size, count, options.from));
+    }
+    const auto end = options.count ? std::min(size, std::ptrdiff_t{options.from} + count) : size;
+    levels.erase(levels.begin() + options.from, levels.begin() + end);
 
     KnownSolutions known;
     const auto addKnown = [&](const std::vector<std::string>& definitions) {
         for (const std::string& definition : definitions) {
-            const auto level = model::LevelFactory::DefinitionFromJson(definition);
-            if (level) known.Add(Board(level->Solution()));
+            if (const auto level = ParseLevel(definition)) known.Add(Board(level->Solution()));
         }
     };
     addKnown(levels);
     for (const PuzzleGenerationSettings& other : Recipes()) {
-        if (&other != &recipe) addKnown(ReadPack(other));
+        if (other.name != recipe.name) addKnown(ReadPack(other));
     }
 
-    const int count = options.count.value_or(recipe.levelsCount - static_cast<int>(levels.size()));
     LevelsBatch batch(recipe, options.seed.value_or(SeedOf(recipe)), known);
+    auto place = levels.begin() + options.from;
     for (const GradedLevel& made : batch.GenerateRange(count, options.threads)) {
-        levels.push_back(ToDefinition(recipe, made.level));
+        place = levels.insert(place, ToDefinition(recipe, made.level)) + 1;
     }
-    const std::string file = JoinPath({_assetsFolder, LevelsFolder, recipe.name + ".pack"});
+    const std::string file = PackFile(recipe);
     CreateFolder(file.substr(0, file.rfind('/')));
     WriteFile(file, fmt::format("{}\n", fmt::join(levels, "\n")));
     LogInfo(
         fmt::format("Finished generation of {} {} levels in {:.1f}", count, recipe.name, RealTime() - start));
+    WarnIfOutOfOrder(recipe, levels);
 }
 
-void SudokuGeneratorConfig::TestRange(const PuzzleGenerationSettings& recipe,
-                                      const BatchOptions& options) const {
-    const TechniquesSolver solver(recipe.settings.techniques);
+void SudokuGeneratorConfig::GenerateCountAndSave(const std::vector<const PuzzleGenerationSettings*>& recipes,
+                                                 BatchOptions options, bool resetRange) const {
+    for (const PuzzleGenerationSettings* recipe : recipes) {
+        GenerateRangeAndSave(*recipe, options);
+        if (!resetRange) options.from = options.count ? options.from + *options.count : recipe->levelsCount;
+    }
+}
+
+std::vector<Board> SudokuGeneratorConfig::SolutionsToAvoid(const BatchOptions& options) const {
+    std::vector<Board> solutions;
+    if (!options.testRotationPermutations) return solutions;
+    for (const LevelAsset& asset : GetAllAssetsAtPath(_levelsFolder)) {
+        if (const auto level = ParseLevel(asset.text)) solutions.emplace_back(level->Solution());
+    }
+    return solutions;
+}
+
+bool SudokuGeneratorConfig::SolveGenerated(const PuzzleGenerationSettings& recipe, const std::string& name,
+                                           const GeneratedSudoku& level, std::uint32_t seed) const {
+    const bool isSolved = SolveAndLogFullLevelInfo(
+        _logger.get(), recipe.name, name, TechniquesSolver(recipe.settings.techniques),
+        *ToGrid(recipe, level.problem), ToGrid(recipe, level.solution).get());
+    if (!isSolved)
+        LogError(fmt::format("Failed to solve the level {}/{}\nSeed: {}", recipe.name, name, seed));
+    return isSolved;
+}
+
+bool SudokuGeneratorConfig::Test(const PuzzleGenerationSettings& recipe, const BatchOptions& options) const {
+    const std::vector<Board> known = SolutionsToAvoid(options);
+    const StatsCalculator calculator(recipe.settings.techniques, TechniqueDifficulties());
+    const auto passes = [&](const GeneratedSudoku& level) {
+        return (!options.applyConstraints ||
+                recipe.stats.IsMet(calculator.CalculateStatsForSafe(level.problem))) &&
+               !GeneratorTests::IsRotated(level.solution, known);
+    };
+    const std::uint32_t seed = SeedOfTest(options);
+    XORShift128 seeds(seed);
+    const SudokuGenerator generator(recipe);
+    const double start = RealTime();
+    GeneratedSudoku level = generator.Generate(seeds.NextUInt());
+    while (!passes(level)) level = generator.Generate(seeds.NextUInt());
+    const double seconds = RealTime() - start;
+    const bool isSolved = SolveGenerated(recipe, "Test", level, seed);
+    LogInfo(fmt::format("Generated in {:.3f}", seconds));
+    return isSolved;
+}
+
+bool SudokuGeneratorConfig::TestRange(PuzzleGenerationSettings recipe, const BatchOptions& options) const {
+    recipe.restrictGivens &= options.restrictGivens;
     KnownSolutions known;
-    const std::uint32_t seed = options.seed ? *options.seed : XORShift128::Global().NextUInt();
+    for (const Board& solution : SolutionsToAvoid(options)) known.Add(solution);
+    const std::uint32_t seed = SeedOfTest(options);
     LevelsBatch batch(recipe, seed, known);
-    ConsoleLogger logger;
+    bool isWell = true;
     int index = 0;
     for (const GradedLevel& made : batch.GenerateRange(options.count.value_or(1), options.threads)) {
-        SolveAndLogFullLevelInfo(logger, recipe.name, fmt::format("Test {}", index++), solver,
-                                 *ToGrid(recipe, made.level.problem),
-                                 ToGrid(recipe, made.level.solution).get());
+        isWell &= SolveGenerated(recipe, fmt::format("Test {}", index++), made.level, seed);
     }
+    return isWell;
 }
 
 bool SudokuGeneratorConfig::TestFromString(const std::string& level, const ISudokuSolver& solver) const {
-    ConsoleLogger logger;
-    if (const auto definition = _resources.Text(JoinPath({LevelsFolder, level}))) {
-        const auto parsed = model::LevelFactory::DefinitionFromJson(*definition);
-        return parsed && SolveAndLogFullLevelInfo(logger, LevelsFolder, level, solver, parsed->Problem(),
-                                                  &parsed->Solution());
+    if (const auto definition = Resources(_levelsFolder).Text(level)) {
+        const auto parsed = ParseLevel(*definition);
+        return parsed && TestSingleSolution(level, parsed->Problem(), &parsed->Solution()) &&
+               SolveAndLogFullLevelInfo(_logger.get(), "Levels", level, solver, parsed->Problem(),
+                                        &parsed->Solution());
     }
-    return SolveAndLogFullLevelInfo(logger, "Custom level", "Test", solver, *ReadGrid(level), nullptr);
+    const std::unique_ptr<model::SudokuGrid> grid = ReadGrid(level);
+    return TestSingleSolution("Test", *grid, nullptr) &&
+           SolveAndLogFullLevelInfo(_logger.get(), "Custom level", "Test", solver, *grid, nullptr);
+}
+
+bool SudokuGeneratorConfig::TestOnLevelsInFolder(const std::string& folder,
+                                                 const ISudokuSolver& solver) const {
+    const std::string category = folder.empty() ? "Levels" : folder.substr(folder.rfind('/') + 1);
+    return TestSolver(GetAllAssetsAtPath(PathOf(folder)), solver, _logger.get(), category);
+}
+
+bool SudokuGeneratorConfig::TestMultipleSolutions(const std::string& folder) const {
+    return generator::TestMultipleSolutions(GetAllAssetsAtPath(PathOf(folder)));
 }
 
 bool SudokuGeneratorConfig::TestPack(const PuzzleGenerationSettings& recipe,

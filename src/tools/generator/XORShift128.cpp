@@ -17,14 +17,20 @@ XORShift128& XORShift128::Global() {
 
 void XORShift128::InitSeed(std::uint32_t seed) {
     constexpr std::uint32_t Multiplier = 1812433253;
-    const std::lock_guard lock(_guard);
-    _x = seed;
-    _y = _x * Multiplier + 1;
-    _z = _y * Multiplier + 1;
-    _w = _z * Multiplier + 1;
+    const std::uint32_t y = seed * Multiplier + 1;
+    const std::uint32_t z = y * Multiplier + 1;
+    InitState(seed, y, z, z * Multiplier + 1);
 }
 
-std::uint32_t XORShift128::NextUInt() {
+void XORShift128::InitState(std::uint32_t x, std::uint32_t y, std::uint32_t z, std::uint32_t w) {
+    const std::lock_guard lock(_guard);
+    _x = x;
+    _y = y;
+    _z = z;
+    _w = w;
+}
+
+std::uint32_t XORShift128::XORShift() {
     const std::lock_guard lock(_guard);
     const std::uint32_t t = _x ^ (_x << 11);
     _x = _y;

@@ -11,13 +11,17 @@ class XORShift128 {
 public:
     XORShift128() : XORShift128(ClockSeed()) {}
     explicit XORShift128(std::uint32_t seed) { InitSeed(seed); }
+    XORShift128(std::uint32_t x, std::uint32_t y, std::uint32_t z, std::uint32_t w) { InitState(x, y, z, w); }
 
     // One for the whole process, with a seed from the clock.
     static XORShift128& Global();
 
     void InitSeed(std::uint32_t seed);
+    void InitState(std::uint32_t x, std::uint32_t y, std::uint32_t z, std::uint32_t w);
 
-    std::uint32_t NextUInt();
+    // Takes one step; all draws are made of it.
+    std::uint32_t XORShift();
+    std::uint32_t NextUInt() { return XORShift(); }
     std::uint32_t NextUIntMax(std::uint32_t max) { return max == 0 ? 0 : NextUInt() % max; }
     // From the first number up to, but without, the second; the second itself when both are equal.
     std::uint32_t NextUIntRange(std::uint32_t min, std::uint32_t max);

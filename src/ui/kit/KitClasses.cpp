@@ -45,6 +45,7 @@
 #include "ui/kit/pages/PaginationAudioPlayer.h"
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
+#include "ui/kit/scrolls/ScrollEdgeMarks.h"
 #include "ui/kit/widgets/WidgetAnimator.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/tutorial/HandView.h"
@@ -96,6 +97,7 @@ void EnterKitClasses() {
     EnterClass<ScaleHandView>();
     EnterClass<ScreenCoordsAsUV>();
     EnterClass<ScreenSpaceGradient>();
+    EnterClass<ScrollEdgeMarks>();
     EnterClass<ScrollItemView>();
     EnterClass<ScrollRectActivator>();
     EnterClass<SequentialAnimation>();

@@ -49,6 +49,16 @@ const BaseStringData* LanguageData::Find(std::string_view key) const {
     return found == Values.end() ? nullptr : found->second.get();
 }
 
+std::shared_ptr<const BaseStringData> LanguageData::Get(std::string_view key) const {
+    const auto found = Values.find(key);
+    return found == Values.end() ? std::make_shared<SimpleStringData>(GetRaw(key)) : found->second;
+}
+
+std::string LanguageData::GetRaw(std::string_view key) const {
+    const BaseStringData* text = Find(key);
+    return text ? text->GetValue() : "[" + std::string(key) + "]";
+}
+
 LanguageData ReadLanguage(const std::string& folder, std::string_view casesSelectionPattern) {
     std::vector<Line> lines;
     for (const std::string& file : ListFiles(folder)) ReadLines(folder + "/" + file, lines);

@@ -20,6 +20,9 @@ public:
     bool Has(std::string_view key) const { return Values.contains(key); }
     // None when there is no such text.
     const BaseStringData* Find(std::string_view key) const;
+    // A missing text reads as its key in brackets.
+    std::shared_ptr<const BaseStringData> Get(std::string_view key) const;
+    std::string GetRaw(std::string_view key) const;
 
     engine::StringMap<std::shared_ptr<const BaseStringData>> Values;
 };

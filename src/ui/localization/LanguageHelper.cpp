@@ -156,4 +156,10 @@ Language LanguageHelper::ToLocalizationLanguage(std::string_view systemLanguage)
     return EnumExtensions<Language>::GetEnumType(systemLanguage);
 }
 
+std::string LanguageHelper::ToEngineSystemLanguage(Language language) {
+    // The languages of the system are those that stand before `Unknown`.
+    const bool isKnown = language >= Language::Afrikaans && language < Language::Unknown;
+    return EnumExtensions<Language>::ToString(isKnown ? language : Language::Unknown);
+}
+
 }  // namespace ui

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 
 #include "ui/localization/Language.h"
@@ -15,6 +16,8 @@ public:
     static Language GetLanguage(std::string_view langCode);
     // By the English name under which the system knows it.
     static Language ToLocalizationLanguage(std::string_view systemLanguage);
+    // The way back. The system knows no regions, and calls what it does not know "Unknown".
+    static std::string ToEngineSystemLanguage(Language language);
 };
 
 }  // namespace ui

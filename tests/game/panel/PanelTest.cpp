@@ -104,6 +104,13 @@ TEST(NumberPanel, TurnsToThePageOfTheSelectedDigitAndOfOpenOnes) {
     EXPECT_FALSE(stage.panel->PagesView().IsEnabled());
     select(3);
     EXPECT_EQ(Shown(stage), "ABCDEFG");
+
+    stage.context->Stopped();
+    stage.playing.level->Restart();
+    stage.context->Initialized();
+    EXPECT_TRUE(stage.panel->PagesView().IsEnabled()) << "but for a restart";
+    select(3);
+    EXPECT_EQ(Shown(stage), "123456789");
 }
 
 TEST(NumberPanel, ATapReachesTheKeyUnderIt) {

@@ -119,6 +119,8 @@ TEST(Messages, ABubbleStandsAboveItsElement) {
     withdrawn->Hide();
     stage.Wait(0.5);
     EXPECT_EQ(log, "") << "it goes before it has come";
+    target.SetActive(false);
+    EXPECT_FALSE(bubble()->Show()) << "nobody would see it";
 }
 
 }  // namespace

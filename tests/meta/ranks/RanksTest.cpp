@@ -8,6 +8,7 @@
 #include "engine/data/Files.h"
 #include "engine/render/Sprite.h"
 #include "engine/scene/Library.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankProgressView.h"
@@ -64,11 +65,33 @@ TEST_F(RankBar, ShowsTheWayThroughARankAndTheTotalInTheLast) {
         bar.UpdateState(points, hasBooster);
         EXPECT_EQ(Part("points").Find<engine::Label>()->GetText(), text);
         EXPECT_NEAR(Fill(), fill, 1e-4) << text;
-        EXPECT_EQ(Part("booster").IsActiveInItself(), hasBooster);
     }
     bar.UpdateState(5'000'000, true);
     EXPECT_EQ(Part("points").Find<engine::Label>()->GetText(), "5 000 000");
     EXPECT_FALSE(Part("next").IsActiveInItself());
+}
+
+TEST_F(RankBar, AnInitializerShowsItsFixedTotal) {
+    tile.SetActive(false);
+    engine::VisitFields(tile.Add<RankProgressViewInitializer>(), [&](std::string_view, auto& member) {
+        if constexpr (std::is_integral_v<std::remove_reference_t<decltype(member)>>) {
+            member = 1700;
+        } else {
+            member = &bar;
+        }
+    });
+    tile.SetActive(true);
+    EXPECT_NEAR(Fill(), 0.7, 1e-4);
+}
+
+TEST_F(RankBar, TakesThePictureOfARankThatHasOne) {
+    const auto& image = *Part("fill").Find<engine::Image>();
+    const auto usual = image.GetSprite();
+    const RankItem special{.ForegroundProgressBarSprite = rank.IconSprite};
+    bar.UpdateProgressBackground(special);
+    EXPECT_EQ(image.GetSprite(), rank.IconSprite);
+    bar.UpdateState(1000, false);
+    EXPECT_EQ(image.GetSprite(), usual);
 }
 
 TEST_F(RankBar, DrawsBackOnlyForAGainThatNobodyWouldSee) {

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/time/TimeProvider.h"
 #include "engine/async/Combine.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
 #include "engine/data/preferences/Preferences.h"
@@ -12,6 +14,7 @@
 #include "services/consent/ConsentConsumer.h"
 #include "services/consent/ConsentFlows.h"
 #include "services/consent/ConsentHandlers.h"
+#include "services/consent/ConsentPolicyReset.h"
 #include "services/consent/ConsentSettings.h"
 #include "services/consent/IConsentLoader.h"
 #include "services/consent/location/LocationLoader.h"
@@ -53,6 +56,14 @@ struct ConsentTest : testing::Test {
     Owner owner;
 
     Completion<core::LoadingResult> Load() { return Share(owner, stage.Get<IConsentLoader>().Load()); }
+    // Time limits go by the real clock, which the test must have stopped.
+    void WaitForReal(int seconds) {
+        for (int i = 0; i < 10 * seconds; ++i) {
+            AdvanceStoppedClocks(0.1);
+            stage.application.RunFrame(0.1);
+        }
+    }
+    void TearDown() override { ReleaseClocks(); }
     void Press(const char* button) {
         World::Current().FindNode(button)->Find<ui::BaseButton>()->OnClickEvent.Raise();
     }
@@ -115,6 +126,52 @@ TEST_F(ConsentTest, GoogleAsksWhereItMust) {
         EXPECT_TRUE(flow.IsDone());
         EXPECT_EQ(Trim(reports.log), Trim("Obtained " + std::string(each.expected)));
     }
+}
+
+TEST_F(ConsentTest, TheFormWaitsForThePlayerAndARefusalHolds) {
+    StopClocks(UtcTicks());
+    settings.SetTermsUseConfirm(true);
+    services.Prepare(Json::Parse(R"({"consent.update": {"default": "Required"}})"));
+    const auto start = [&] { return Share(owner, stage.Get<ConsentFlowStartup>().ExecuteConsentFlow()); };
+    const Completion<> first = start();
+    WaitForReal(70);
+    EXPECT_FALSE(first.IsDone());
+    World::Current().FindNode("Do not consent")->Find<IPointerClickHandler>()->OnPointerClick({});
+    stage.Wait(0.2);
+    EXPECT_TRUE(first.IsDone());
+
+    const Completion<> second = start();
+    stage.Wait(0.2);
+    EXPECT_TRUE(second.IsDone());
+    EXPECT_EQ(stage.Get<IConsentConsumer>().GetConsentStatus(), ConsentStatus::Rejected);
+}
+
+TEST_F(ConsentTest, ASlowUpdateCountsAsAnError) {
+    StopClocks(UtcTicks());
+    const LogCapture log;
+    settings.SetTermsUseConfirm(true);
+    services.PrepareNext("consent.update", Json::Object{{"delay", 15}});
+    const Completion<core::LoadingResult> start = Load();
+    WaitForReal(11);
+    EXPECT_EQ(start.Get(), core::LoadingResult::Succeeded);
+    EXPECT_EQ(stage.Get<ConsentStatusContainer>().ConsentStatus, TypeConsentStatus::Error);
+}
+
+TEST_F(ConsentTest, AfterTheCooldownEverythingIsAskedAgain) {
+    struct Week final : IConsentCooldown {
+        int CooldownDays() const override { return 7; }
+    } const week;
+    const auto& time = stage.Get<core::ITimeProvider>();
+    ConsentPolicyReset reset(stage.Get<ServiceConsentPolicy>(), week, settings, time);
+    settings.SetTermsUseConfirm(true);
+    reset.TryReset();
+    reset.HandleConsentRequestFinished(ConsentPolicyKeys::Google, TypeConsentStatus::Obtained, "startup");
+    reset.TryFinishCooldown();
+    EXPECT_TRUE(settings.IsTermsUseConfirm());
+    settings.SetTimeConsentReject(time.Now().AddDays(-7.5));
+    reset.TryReset();
+    EXPECT_FALSE(settings.IsTermsUseConfirm());
+    EXPECT_FALSE(settings.IsTimerRejectSet());
 }
 
 TEST_F(ConsentTest, TheCountryIsAskedForOnceAndKept) {

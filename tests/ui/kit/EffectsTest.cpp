@@ -105,7 +105,7 @@ TEST(Effects, ParticlesFlyToTheirPointOneAfterTheOther) {
     ASSERT_EQ(system.Particles().size(), 3u);
     EXPECT_LT((Vector2(system.Particles()[0].position) - target).Length(),
               (Vector2(system.Particles()[2].position) - target).Length());
-    EXPECT_LT(system.Particles()[0].startSize, 20);
+    EXPECT_NEAR(system.Particles()[0].startSize, 20 * (1 - 0.5 * 0.7), 0.7) << "it shrinks as it gets on";
     stage.Wait(0.2);
     EXPECT_LT(system.Particles().size(), 3u);
     stage.Wait(0.2);

@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "core/utils/DisplayUtil.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/ViewStage.h"
 #include "ui/kit/SafeArea.h"
+#include "ui/kit/ScreenDpiProvider.h"
+#include "ui/kit/ScreenHelper.h"
 
 using namespace engine;
 
@@ -33,6 +36,39 @@ TEST(SafeArea, ViewsKeepClearOfNotchesOrReachIntoThem) {
         EXPECT_NEAR(node.OffsetMin().y, each.bottom * height, 0.1) << each.fields;
         EXPECT_NEAR(node.OffsetMax().y, each.top * height, 0.1) << each.fields;
     }
+}
+
+TEST(SafeArea, TheCutoutsOfAllSidesComeInTheUnitsThatAreAskedFor) {
+    const auto offsets = [](const IScreenHelper& helper) {
+        return std::vector{helper.OffsetLeft(), helper.OffsetBottom(), helper.OffsetRight(),
+                           helper.OffsetTop()};
+    };
+    ScreenHelper phone({10, 80, 1040, 2220}, {1080, 2400}, "Example Phone 7");
+    phone.ChangeRatio(0.5F, 0.25F);
+    EXPECT_EQ(offsets(phone), (std::vector<float>{5, 20, 15, 25}));
+    phone.ChangeRatio(1, 1);
+    EXPECT_EQ(offsets(phone), (std::vector<float>{10, 80, 30, 100}));
+
+    Screen screen;
+    screen.Resize({1280, 2400});
+    screen.SetInsets(0.125F, 0.125F);
+    EXPECT_EQ(offsets(ScreenHelper::GetHelperInPoints(screen, {640, 1200}, "samsung SM-A115M")),
+              (std::vector<float>{0, 25, 0, 150}));
+}
+
+TEST(DisplayUtil, MeasuresByTheDensityOfTheScreen) {
+    struct Density final : IScreenDpiProvider {
+        float GetDPI() const override { return dpi; }
+        float dpi = 480;
+    } density;
+    ViewStage stage;
+    stage.screen.Resize({1280, 2400});
+    const core::DisplayUtil display(density);
+    EXPECT_FALSE(display.DeviceIsTablet());
+    EXPECT_EQ(display.ToPixels({0, 0, 640, 1200}, 50), 75);
+    density.dpi = 0;
+    EXPECT_EQ(display.GetDPI(), 160);
+    EXPECT_TRUE(display.DeviceIsTablet());
 }
 
 }  // namespace

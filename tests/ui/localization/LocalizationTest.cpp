@@ -1,10 +1,15 @@
 #include <gtest/gtest.h>
 #include <map>
 
+#include "TempFolder.h"
+#include "app/ProjectInstaller.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
+#include "engine/app/Application.h"
+#include "engine/app/SingleInstance.h"
 #include "engine/base/Text.h"
+#include "engine/container/Container.h"
 #include "engine/data/preferences/Preferences.h"
 #include "engine/render/Fonts.h"
 #include "engine/scene/Library.h"
@@ -14,6 +19,8 @@
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
 #include "ui/localization/AppLocalization.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/localization/LanguageData.h"
 #include "ui/localization/LanguageHelper.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -192,6 +199,30 @@ TEST_F(LocalizationTest, AChoiceIsStoredReportedAndSeenEverywhere) {
     localized.SetKey("");
     localized.Set("Anna");
     EXPECT_EQ(label.GetText(), "Anna");
+}
+
+TEST(LanguageData, GivesRawTextsAndMissingKeysInBrackets) {
+    LanguageData data;
+    data.Add("points", "{0} <#0:points;point#>", ".*;^1$");
+    EXPECT_EQ(data.GetRaw("points"), "{0} {1}");
+    EXPECT_EQ(data.Get("points")->GetView({1}), "1 point");
+    EXPECT_EQ(data.Get("lives")->GetView({}), "[lives]");
+}
+
+TEST(SystemLanguages, HaveNoRegions) {
+    EXPECT_EQ(LanguageHelper::ToEngineSystemLanguage(Language::ChineseTraditional), "ChineseTraditional");
+    EXPECT_EQ(LanguageHelper::ToEngineSystemLanguage(Language::GermanAustria), "Unknown");
+}
+
+TEST(SystemLanguages, ThePlayedPhoneSpeaksTheLanguageThatTheProgramNames) {
+    const TempFolder folder;
+    engine::SingleInstance instance(folder.Path());
+    engine::Application application({.isHidden = true, .others = {"--locale", "de-AT"}},
+                                    engine::RunFolder(folder.Path()), instance);
+    engine::Container services;
+    services.BindInstance(application);
+    app::ProjectInstaller().InstallBindings(services);
+    EXPECT_EQ(services.Resolve<ILocalization>().GetActualLanguage(), Language::German);
 }
 
 }  // namespace

@@ -81,7 +81,7 @@ TEST_F(BadServices, KeepNobodyFromWhatHeHad) {
         const char* logged;
     } services[] = {
         {Calls, R"("never")", "EngineServicesManager.LoadAsync was canceled"},
-        {{"consent.showFormIfRequired"}, R"("never")", "ConsentLoader.LoadAsync was canceled"},
+        {{"consent.showFormIfRequired"}, R"("never")", "The consent service did not answer in time"},
         {{"firebase.checkDependencies"}, R"("never")", "FirebaseManager.LoadAsync was canceled"},
         {{"remoteConfig.setDefaults"}, R"("never")", "took more than 15s"},
         {{"remoteConfig.activate"}, R"("never")", "took more than 15s"},
@@ -112,6 +112,7 @@ TEST_F(BadServices, ASettingThatComesAfterTheStartStillCounts) {
     Serve(Document(25));
     Robot robot(options);
     robot.ExpectComplaint("took more than 15s");
+    robot.AllowComplaint("[Internet] timed out");
     Survivor(robot).Arrive();
     EXPECT_EQ(robot.Ask(MaxLives), "3");
     robot.Do("step 100 0.1");

@@ -16,6 +16,7 @@
 #include "game/result/rank/BoostLineAnimation.h"
 #include "game/result/rank/RankUpDialog.h"
 #include "meta/booster/Booster.h"
+#include "meta/booster/BoosterView.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankView.h"
@@ -58,7 +59,8 @@ void RankFinalScreenView::Init(const FinalScreenData& data) {
 void RankFinalScreenView::InitBooster() const {
     _boosterView->GetNode().SetActive(_booster != nullptr);
     _boosterView->GetNode().SetLocalScale(0);
-    _boosterView->SetAlpha(0);
+    _boosterView->SetActive(_booster != nullptr);
+    _boosterView->GetCanvasGroup().SetAlpha(0);
     _boosterEffects->SetAlpha(0);
     for (const Ref<Image>& outline : _boosterOutlines) {
         outline->SetAlpha(0);
@@ -68,6 +70,7 @@ void RankFinalScreenView::InitBooster() const {
 
 void RankFinalScreenView::Disable() {
     _effectParticleSystem->StopAndClear();
+    _rankProgressView->DisableBooster();
 }
 
 Task<> RankFinalScreenView::Play() {
@@ -137,7 +140,7 @@ Task<> RankFinalScreenView::ShowBooster() {
     badge.SetLocalScale(1.5F);
     Sequence show(this);
     show.Append(ScaleTo(badge, 1.2F, BadgeDuration).SetEase(Ease::OutBack));
-    show.Join(FadeTo(*_boosterView, 1, BadgeDuration));
+    show.Join(FadeTo(_boosterView->GetCanvasGroup(), 1, BadgeDuration));
     show.Join(FadeTo(*_boosterEffects, 1, BadgeDuration));
     for (const Ref<Image>& outline : _boosterOutlines) show.Join(FadeTo(*outline, 1, BadgeDuration));
     co_await show;
@@ -146,7 +149,7 @@ Task<> RankFinalScreenView::ShowBooster() {
 Task<> RankFinalScreenView::HideBooster() {
     Sequence hide(this);
     hide.Append(ScaleTo(_boosterView->GetNode(), 1.5F, BadgeDuration));
-    hide.Join(FadeTo(*_boosterView, 0, BadgeDuration));
+    hide.Join(FadeTo(_boosterView->GetCanvasGroup(), 0, BadgeDuration));
     hide.Join(FadeTo(*_boosterEffects, 0, BadgeDuration));
     for (const Ref<Image>& outline : _boosterOutlines) hide.Join(FadeTo(*outline, 0, BadgeDuration));
     co_await hide;

@@ -16,6 +16,7 @@ class ParticleSystem;
 }  // namespace engine
 namespace meta {
 class Booster;
+class BoosterView;
 class RankConfig;
 class RankProgressView;
 class RankView;
@@ -71,7 +72,7 @@ private:
     engine::Ref<meta::RankView> _rankView;
     engine::Ref<engine::Node> _progressBar;  // is there when there are points to count
     engine::Ref<meta::RankProgressView> _rankProgressView;
-    engine::Ref<engine::CanvasGroup> _boosterView;  // the badge
+    engine::Ref<meta::BoosterView> _boosterView;  // the badge
     engine::Ref<engine::CanvasGroup> _boosterEffects;
     std::vector<engine::Ref<engine::Image>> _boosterOutlines;
     engine::Ref<BoostLineAnimation> _boostLineAnimation;

@@ -72,6 +72,7 @@ Task<> RankUpDialog::Animate() {
     } catch (...) {
         LogException(std::current_exception(), "a new rank could not be celebrated");
     }
+    if (Data().ProgressBar) Data().ProgressBar->UpdateProgressBackground(*Data().Rank);
     if (Data().Completed) Data().Completed();
     if (!_isMaster) _dialogsManager->Close<RankUpDialog>();
 }

@@ -56,6 +56,7 @@ void StatisticsHeaderView::OnMoveToItem(int index, bool isMoment) {
     const int chosen = std::clamp(index, 0, last);
     for (int i = 0; i <= last; ++i) _items[static_cast<std::size_t>(i)]->SetSelected(i == chosen);
     const float x = -PositionFor(_items[static_cast<std::size_t>(chosen)]->GetNode());
+    if (_slide.IsActive()) _scrollRect->SetEnabled(true);
     _slide.Kill();
     _slide = ui::HorizontalScrollView::MoveContentScrollView(*_scrollRect, x, isMoment);
 }

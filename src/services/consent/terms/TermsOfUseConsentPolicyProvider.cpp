@@ -21,13 +21,13 @@ TypeConsentStatus TermsOfUseConsentPolicyProvider::GetConsentStatus() const {
 }
 
 Task<ResultConsentPolicy> TermsOfUseConsentPolicyProvider::UpdateConsentInformation() {
-    return Finished(ResultConsentPolicy{ConsentPolicyKeys::TermsOfUse, GetConsentStatus()});
+    return Finished(ResultConsentPolicy{GetKeyProvider(), GetConsentStatus()});
 }
 
 Task<ResultConsentPolicy> TermsOfUseConsentPolicyProvider::RequestConsent() {
     co_await _view.Show();
     _settings.SetTermsUseConfirm(true);
-    co_return ResultConsentPolicy{ConsentPolicyKeys::TermsOfUse, TypeConsentStatus::Obtained};
+    co_return ResultConsentPolicy{GetKeyProvider(), TypeConsentStatus::Obtained};
 }
 
 void TermsOfUseConsentPolicyProvider::ResetUserConsent() {

@@ -21,6 +21,8 @@ public:
     engine::Task<ResultConsentPolicy> RequestConsent() override;
     TypeConsentStatus GetConsentStatus() const override;
     void ResetUserConsent() override;
+    std::string GetKeyProvider() const override { return ConsentPolicyKeys::TermsOfUse; }
+    bool CanProvideConsentFlow(const data::ModelUserGeoLocation&) const override { return false; }
 
 private:
     ConsentSettings& _settings;

@@ -1,5 +1,6 @@
 #include "services/consent/tracking/ATTProvider.h"
 
+#include "services/consent/ConsentEvents.h"
 #include "services/consent/tracking/PreAttDialog.h"
 #include "ui/activities/ActivityEvents.h"
 
@@ -8,7 +9,11 @@ using namespace engine;
 namespace consent {
 
 Task<bool> ATTProviderDecorator::RequestATT() {
-    if (!ATTDialogAvailable()) co_return true;
+    const ATTUserProperty& property = _events.GetEvent<ATTUserProperty>();
+    if (!ATTDialogAvailable()) {
+        property.Send(GetATTStatus());
+        co_return true;
+    }
     const TypeConsentStatus status = _gdpr.GetConsentStatus();
     if (status == TypeConsentStatus::Error || status == TypeConsentStatus::NotRequired) {
         co_await _explanation.Show();
@@ -17,6 +22,7 @@ Task<bool> ATTProviderDecorator::RequestATT() {
     event.Open("att_dialog");
     const bool isGranted = co_await _provider.RequestATT();
     event.Close("att_dialog");
+    property.Send(GetATTStatus());
     co_return isGranted;
 }
 

@@ -1,5 +1,11 @@
 #include "tools/generator/grading/StatsCalculator.h"
 
+#include <stdexcept>
+
+#include "model/LevelDefinition.h"
+#include "model/LevelFactory.h"
+#include "model/SudokuGrid.h"
+
 namespace generator {
 namespace {
 
@@ -15,7 +21,22 @@ private:
 
 }  // namespace
 
-Stats StatsCalculator::CalculateStatsFor(Board board) const {
+Stats StatsCalculator::CalculateStatsFor(const std::string& grid) const {
+    return CalculateStatsForSafe(Board(model::SudokuGrid(grid)));
+}
+
+std::vector<IndexedStats> StatsCalculator::CalculateStats(const std::vector<std::string>& definitions) const {
+    std::vector<IndexedStats> grades;
+    for (const std::string& definition : definitions) {
+        const int index = static_cast<int>(grades.size());
+        const auto level = model::LevelFactory::DefinitionFromJson(definition);
+        if (!level) throw std::invalid_argument("the text " + std::to_string(index) + " is no level");
+        grades.push_back({index, CalculateStatsForSafe(Board(level->Problem()))});
+    }
+    return grades;
+}
+
+Stats StatsCalculator::CalculateStatsFor(Board& board) const {
     Stats stats;
     stats.isSolvable = BoardGrid(board, 0).IsSolved();
     if (stats.isSolvable) return stats;

@@ -1,6 +1,6 @@
 #include "tools/generator/grading/StatsComparer.h"
 
-namespace generator {
+namespace generator::StatsComparer {
 namespace {
 
 constexpr TechniqueLevel ComparisonOrder[] = {TechniqueLevel::Expert, TechniqueLevel::Advanced,
@@ -38,4 +38,4 @@ int CompareStats(const Stats& x, const Stats& y) {
     return Compare(x.CountUsedTechniques(), y.CountUsedTechniques());
 }
 
-}  // namespace generator
+}  // namespace generator::StatsComparer

@@ -3,11 +3,12 @@
 namespace generator {
 
 bool StatsConstraints::IsMet(const Stats& stats) const {
-    return stats.isSolvable && solutionLength.Contains(static_cast<int>(stats.solutionOrder.size())) &&
-           normalTechniquesCount.Contains(stats.GetUsagesFor(TechniqueLevel::Normal)) &&
-           advancedTechniquesCount.Contains(stats.GetUsagesFor(TechniqueLevel::Advanced)) &&
-           expertTechniquesCount.Contains(stats.GetUsagesFor(TechniqueLevel::Expert)) &&
-           gridChanges.Contains(stats.gridChanges);
+    return stats.isSolvable &&
+           MeetsConstraints(static_cast<int>(stats.solutionOrder.size()), solutionLength) &&
+           MeetsConstraints(stats.GetUsagesFor(TechniqueLevel::Normal), normalTechniquesCount) &&
+           MeetsConstraints(stats.GetUsagesFor(TechniqueLevel::Advanced), advancedTechniquesCount) &&
+           MeetsConstraints(stats.GetUsagesFor(TechniqueLevel::Expert), expertTechniquesCount) &&
+           MeetsConstraints(stats.gridChanges, gridChanges);
 }
 
 }  // namespace generator

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <map>
+
+#include "model/ComplexityType.h"
 #include "tools/generator/grading/Stats.h"
 
 namespace generator {
@@ -8,8 +11,6 @@ namespace generator {
 struct Range {
     int min = -1;
     int max = -1;
-
-    bool Contains(int value) const { return value >= min && (max == -1 || value <= max); }
 };
 
 // How a level must be solved to belong to a pack.
@@ -21,6 +22,14 @@ struct StatsConstraints {
     Range gridChanges;
 
     bool IsMet(const Stats& stats) const;
+    static bool MeetsConstraints(int value, Range range) {
+        return value >= range.min && (range.max == -1 || value <= range.max);
+    }
+};
+
+// Holds such constraints for each difficulty of the game.
+struct ConstraintsProvider {
+    std::map<model::ComplexityType, StatsConstraints> complexityConstraints;
 };
 
 }  // namespace generator

@@ -53,6 +53,7 @@ std::unique_ptr<SudokuGrid> SudokuGridDefinition::Create() const {
     if (size != quadSize.x * quadSize.y) throw std::invalid_argument("Invalid grid size");
     auto main = std::make_unique<SudokuGrid>(size, quadSize);
     Build(*main);
+    if (!HasConstraint<ExtraGridConstraintDefinition>()) return main;
 
     std::vector<PlacedGrid> placed = {{{}, main.get()}};
     for (const ConstraintDefinition& definition : definitions) {

@@ -48,6 +48,20 @@ struct SudokuGridDefinition {
     model::Point quadSize = {3, 3};  // width and height of a box
     std::vector<ConstraintDefinition> definitions;
 
+    void AddConstraint(ConstraintDefinition definition) { definitions.push_back(std::move(definition)); }
+    // The first definition of this kind, or none.
+    template <class T>
+    const T* TryGetConstraint() const {
+        for (const ConstraintDefinition& definition : definitions) {
+            if (const T* found = std::get_if<T>(&definition)) return found;
+        }
+        return nullptr;
+    }
+    template <class T>
+    bool HasConstraint() const {
+        return TryGetConstraint<T>() != nullptr;
+    }
+
     void Build(model::SudokuGrid& grid) const;
     // An empty grid with its constraints and with all grids that overlap it.
     std::unique_ptr<model::SudokuGrid> Create() const;

@@ -17,19 +17,24 @@ void AppendValues(std::string& text, int mask) {
     text += fmt::format("{}", fmt::join(values, " "));
 }
 
+void AppendHorizontalDivider(std::string& text, int count) {
+    text.append(static_cast<std::size_t>(count), '-').push_back('\n');
+}
+
 std::string ToGrid(const model::SudokuGrid& grid) {
     const auto [width, height] = grid.QuadSize();
     const int digits = grid.Size() > 10 ? 2 : 1;
-    const std::string divider(width + (width + 1) * height + grid.Size() * digits + 1, '-');
+    const int length = width + (width + 1) * height + grid.Size() * digits + 1;
     std::string text;
     for (int cell = 0; cell < grid.TotalElements(); ++cell) {
         const auto [column, row] = grid.FlatToGridIndex(cell);
-        if (column == 0 && row % height == 0) text += divider + "\n";
+        if (column == 0 && row % height == 0) AppendHorizontalDivider(text, length);
         if (column % width == 0) text += "| ";
         text += fmt::format("{:0{}} ", model::BitOperations::ToValue(grid[cell]), digits);
         if (column == grid.Size() - 1) text += "|\n";
     }
-    return text + divider + "\n";
+    AppendHorizontalDivider(text, length);
+    return text;
 }
 
 std::string AlignGrids(const model::SudokuGrid& problem, const model::SudokuGrid* solution) {

@@ -11,6 +11,8 @@ namespace generator::LoggingHelper {
 
 // The values of a mask, ascending, with spaces between them.
 void AppendValues(std::string& text, int mask);
+// A line of so many minus signs.
+void AppendHorizontalDivider(std::string& text, int count);
 
 std::string ToGrid(const model::SudokuGrid& grid);
 // The puzzle and, beside it, its solution if there is one.

@@ -9,8 +9,7 @@ Notes::Notes(const BoardGrid& grid, ISolutionLogger* logger)
       _logger(logger),
       _values(grid.PossibleValues(), grid.PossibleValues() + grid.TotalElements()) {}
 
-void Notes::Place(int cell, Mask value) {
-    _grid.SetValue(cell, value);
+void Notes::SetValue(int cell, Mask value) {
     for (const int other : _grid.Shape().around[cell]) Remove(other, value);
     Remove(cell, _values[cell]);
 }

@@ -28,9 +28,14 @@ public:
         _changedUnits |= _grid.Shape().unitsAt[cell];
         return true;
     }
-    // Writes a value into the grid and takes it out of the notes of the same row, column and box. Patterns
-    // and overlapping grids catch up when the solver comes back to this grid.
-    void Place(int cell, Mask value);
+    // Empties the cell's notes and takes the value out of those of the same row, column and box. Patterns and
+    // overlapping grids catch up when the solver comes back to this grid.
+    void SetValue(int cell, Mask value);
+    // Writes the value into the grid, too.
+    void Place(int cell, Mask value) {
+        _grid.SetValue(cell, value);
+        SetValue(cell, value);
+    }
 
     // Whether the technique makes progress in one of the units, in their order. It is not asked again about a
     // unit in which it found nothing until the notes there change; that takes more than half of the solver's

@@ -34,6 +34,12 @@ Direction GetTriangleAxisAndDirection(Bubble::RelativePosition relativePosition)
     throw std::out_of_range("relativePosition");
 }
 
+// In a wide window the game stands in a middle column, and a bubble whose target is there stays within it.
+float MarginBesideColumn(float x, float screenWidth) {
+    const float margin = (screenWidth - Screen::CanvasSize.x) / 2;
+    return margin > 0 && x >= margin && x <= screenWidth - margin ? margin : 0;
+}
+
 }  // namespace
 
 void Bubble::ShowWorldSpace(Vector2 worldPoint, RelativePosition relativePosition) {
@@ -54,8 +60,10 @@ void Bubble::Place(Vector2 point, RelativePosition relativePosition, Vector2 scr
     // Along the edge that is turned to the target, the panel may have to give way.
     const Axis free = direction.axis == Axis::Vertical ? Axis::Horizontal : Axis::Vertical;
     const float half = At(panel, free) / 2;
-    const float before = _screenDeadZone.Before(free) - (At(point, free) - half);
-    const float behind = At(point, free) + half - (At(screenSize, free) - _screenDeadZone.Behind(free));
+    const float margin = free == Axis::Horizontal ? MarginBesideColumn(point.x, screenSize.x) : 0;
+    const float before = margin + _screenDeadZone.Before(free) - (At(point, free) - half);
+    const float behind =
+        At(point, free) + half - (At(screenSize, free) - margin - _screenDeadZone.Behind(free));
     const float offset = std::max(before, 0.0F) - std::max(behind, 0.0F);
 
     Vector2 position = point;

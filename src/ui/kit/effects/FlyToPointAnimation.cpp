@@ -104,7 +104,7 @@ Task<> Fly(Burst& burst, Vector2 finish, float duration, Curve curve, float size
                 continue;
             }
             particle.position = paths[i].Sample(progress);
-            particle.startSize = paths[i].startSize * (1 - progress * progress * sizeRatio);
+            particle.startSize = paths[i].startSize * (1 - progress * sizeRatio);
         }
         co_await burst.Show();
     }

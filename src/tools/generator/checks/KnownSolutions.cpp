@@ -1,4 +1,4 @@
-#include "tools/generator/KnownSolutions.h"
+#include "tools/generator/checks/KnownSolutions.h"
 
 #include <algorithm>
 

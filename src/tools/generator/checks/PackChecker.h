@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
-#include "tools/generator/KnownSolutions.h"
 #include "tools/generator/LevelGrader.h"
+#include "tools/generator/checks/KnownSolutions.h"
 #include "tools/generator/solver/CompletionSearch.h"
 
 namespace generator {

@@ -1,4 +1,4 @@
-#include "tools/generator/PackChecker.h"
+#include "tools/generator/checks/PackChecker.h"
 
 #include <algorithm>
 #include <set>
@@ -42,7 +42,7 @@ std::string PackChecker::FindFault(const Board& problem, const Board& solution) 
     Grading grading = _grader.Grade(problem);
     if (!grading.isMet) return "does not meet its recipe";
     const std::vector<const Technique*>& steps = grading.stats.solutionOrder;
-    if (CompareStats(grading.stats, _before) < 0) return "is easier than the one before";
+    if (StatsComparer::CompareStats(grading.stats, _before) < 0) return "is easier than the one before";
     if (!_knownSolutions.Add(solution)) return "is a copy of another one";
 
     for (const Technique* technique : std::set(steps.begin(), steps.end())) {
