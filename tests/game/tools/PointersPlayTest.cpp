@@ -1,6 +1,11 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/render/Screen.h"
+#include "engine/scene/Node.h"
+#include "engine/scene/World.h"
+#include "engine/ui/Ui.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
@@ -63,6 +68,34 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
         EXPECT_FALSE(robot.Shows("all_notes_tutorial"));
         EXPECT_EQ(tools, robot.Do("tree tools")) << "as if it had never been away";
     }
+}
+
+// How far the hand and the lifted button for all notes are from the button beside its place, in whole units.
+std::string DistancesOfThePointer(app::Game&) {
+    const auto position = [](const char* name) {
+        return engine::World::Current().FindNode(name)->Position();
+    };
+    const engine::Vector2 button = position("lifted/all_notes") - position("tools/hint");
+    const engine::Vector2 hand = position("all_notes_tutorial/hand") - position("tools/hint");
+    return fmt::format("{:.0f} {:.0f} {:.0f} {}", button.x, std::abs(button.y), hand.x,
+                       std::abs(hand.y) < 30);
+}
+
+TEST(PointersPlay, ThePointerStaysWholeWhenTheWindowChanges) {
+    Robot robot;
+    robot.Ask([](app::Game& game) {
+        robot::Stored<data::GenericStorage>(game).AllNotesUnlocked.SetValue(true);
+        return std::string();
+    });
+    robot.Do("until lifted/all_notes; wait 0.5");
+    const std::string before = robot.Ask(DistancesOfThePointer);
+    robot.Ask([](app::Game&) {
+        engine::Ui::Current().GetScreen().Resize({450, 1130});
+        return std::string();
+    });
+    robot.Wait(0.2);
+    EXPECT_EQ(robot.Ask(DistancesOfThePointer), before);
+    robot.Do("tap lifted/all_notes; gone all_notes_tutorial");
 }
 
 }  // namespace
