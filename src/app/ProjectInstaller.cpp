@@ -52,6 +52,9 @@
 #include "services/consent/ConsentInstaller.h"
 #include "services/consent/location/LocationInstaller.h"
 #include "services/consent/reminder/IdfaInstaller.h"
+#include "social/account/AuthenticationInstaller.h"
+#include "social/account/deletion/AccountDeletionInstaller.h"
+#include "social/cloud/FirestoreInstaller.h"
 #include "social/profile/ProfileInstaller.h"
 #include "tools/debug/CheatsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
@@ -130,6 +133,9 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(battle::BattleInstaller());
 
     // social
+    install(social::AuthenticationInstaller());
+    install(social::FirestoreInstaller());
+    install(social::AccountDeletionInstaller());
     install(social::ProfileInstaller());
 
     // tools

@@ -5,13 +5,11 @@
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "provisional/EntranceToCome.h"
 #include "provisional/ForgetfulLevelsHistory.h"
-#include "provisional/NoCloudSave.h"
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoFriends.h"
 #include "provisional/NoLevelSets.h"
 #include "provisional/NoPostcardsHistory.h"
-#include "provisional/NoSignIn.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoYearRecap.h"
 #include "provisional/ShortAds.h"
@@ -44,11 +42,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 
     container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
-
-    container.Bind<NoCloudSave>().As<social::IRemoteStorage>();
-    container.Bind<NoCloudSync>().As<social::IRemoteStorageSyncEvent>();
-
-    container.Bind<NoSignIn>().As<social::IAuthenticationManager, social::LoginProvidersManager>();
 
     container.Bind<NoFriends>().As<social::ISocialManager>();
     container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();

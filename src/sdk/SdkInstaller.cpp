@@ -1,5 +1,7 @@
 #include "sdk/SdkInstaller.h"
 
+#include <filesystem>
+
 #include "engine/app/Application.h"
 #include "engine/container/Container.h"
 #include "engine/data/http/HttpClient.h"
@@ -7,7 +9,7 @@
 #include "sdk/ads/SimulatedMaxSdk.h"
 #include "sdk/attribution/SimulatedAppsFlyer.h"
 #include "sdk/attribution/SimulatedInstallReferrer.h"
-#include "sdk/cloud/UnavailableCloud.h"
+#include "sdk/cloud/SimulatedCloud.h"
 #include "sdk/collector/EventCollector.h"
 #include "sdk/consent/SimulatedConsent.h"
 #include "sdk/content/ContentServer.h"
@@ -34,11 +36,15 @@ using namespace engine;
 
 namespace {
 
+std::string OptionOf(Container& container, std::string_view name) {
+    const auto* application = container.TryResolve<Application>();
+    return application ? application->Options().ValueOf(name) : "";
+}
+
 // `--answers FILE` prepares answers for one run.
 Simulation* MakeSimulation(Container& container) {
     auto* simulation = new Simulation(container.Resolve<RunFolder>());
-    const auto* application = container.TryResolve<Application>();
-    const std::string file = application ? application->Options().ValueOf("--answers") : "";
+    const std::string file = OptionOf(container, "--answers");
     if (!file.empty()) simulation->PrepareFile(file);
     return simulation;
 }
@@ -55,9 +61,7 @@ SimulatedAppsFlyer* MakeAppsFlyer(Container& container) {
 }
 
 DeviceFacts* MakeDeviceFacts(Container& scope) {
-    const auto* application = scope.TryResolve<Application>();
-    const std::string locale = application ? application->Options().ValueOf("--locale") : "";
-    return new DeviceFacts(DeviceFacts::Read(scope.Resolve<Simulation>(), locale));
+    return new DeviceFacts(DeviceFacts::Read(scope.Resolve<Simulation>(), OptionOf(scope, "--locale")));
 }
 
 // As on a phone, the advertising learns the player's choice from the form and not from the game.
@@ -66,6 +70,17 @@ SimulatedConsent* MakeConsentForm(Container& scope) {
     auto* form = MakeWith<SimulatedConsent>(scope);
     form->Chosen.Subscribe(form, [&ads](bool hasConsent) { ads.SetHasUserConsent(hasConsent); });
     return form;
+}
+
+// `--cloud FILE` lets several games share one cloud.
+SimulatedCloud* MakeCloud(Container& container) {
+    const auto& folder = container.Resolve<RunFolder>();
+    const std::string option = OptionOf(container, "--cloud");
+    const std::string file = option.empty() ? folder.Cloud() : std::filesystem::absolute(option).lexically_normal().string();
+    if (file.starts_with(folder.Data() + "/")) {
+        throw std::invalid_argument("The cloud cannot lie in " + folder.Data() + ": deleting the account empties it.");
+    }
+    return MakeWith<SimulatedCloud>(container, file);
 }
 
 }  // namespace
@@ -87,7 +102,7 @@ void SdkInstaller::InstallBindings(Container& container) {
     container.Bind<SimulatedRemoteConfig>().As<IFirebaseRemoteConfig>();
     container.Bind<SimulatedFirebaseAnalytics>().As<IFirebaseAnalytics>();
     container.Bind<SimulatedFirebaseAuth>().As<IFirebaseAuth>();
-    container.Bind<UnavailableCloud>().As<IFirestore, IFirebaseFunctions>();
+    container.Bind<SimulatedCloud>().As<IFirestore, IFirebaseFunctions>().From(MakeCloud);
 
     container.Bind<SimulatedAppsFlyer>().As<IAppsFlyer>().From(MakeAppsFlyer).Eager();
     container.Bind<SimulatedInstallReferrer>().As<IInstallReferrer>();

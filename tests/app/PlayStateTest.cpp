@@ -10,7 +10,7 @@
 #include "game/screen/GameScreenData.h"
 #include "game/tutorial/ITutorialService.h"
 #include "meta/skill/ISkillCheck.h"
-#include "social/account/IAuthenticationManager.h"
+#include "social/account/FakeAccount.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "social/friends/ISocialManager.h"
 #include "social/friends/RemoteUser.h"
@@ -102,10 +102,8 @@ struct Network final : data::IOnlineRequirement {
     bool isEnabled = true;
 };
 
-struct Friends final : social::ISocialManager, social::IAuthenticationManager {
-    bool IsAuthenticationAvailable() const override { return true; }
-    bool IsAuthenticated() const override { return isSignedIn; }
-    std::string UserID() const override { return {}; }
+struct Friends final : social::ISocialManager, social::FakeAccount {
+    Friends() { isSignedIn = true; }
     bool Enabled() const override { return true; }
     std::string SocialID() const override { return "ME"; }
     Task<> CreateSocialID() override { co_return; }
@@ -118,7 +116,6 @@ struct Friends final : social::ISocialManager, social::IAuthenticationManager {
         co_return user;
     }
     Task<std::shared_ptr<social::RemoteUser>> AddFriendBySocialID(std::string) override { co_return nullptr; }
-    bool isSignedIn = true;
 };
 
 class PlayStateTest : public testing::Test {

@@ -55,7 +55,7 @@ Options --root FOLDER    keep what the game stores there; otherwise it starts as
         --new            asks for the terms of use and for the player's skill, which else is done
         --notch          a screen with round corners and a notch, mostly 640x1387
         --remote '{"require_internet_connection": true}'    the settings on the server
-        --gallery, --link ADDRESS, --answers FILE           these go to the game
+        --gallery, --link ADDRESS, --answers FILE, --cloud FILE    these go to the game
 )";
 
 struct Call {
@@ -89,7 +89,7 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             call.options.hasNotch = true;
         } else if (word == "--gallery") {
             forGame.push_back(word);
-        } else if (word == "--root" || word == "--size" || word == "--link" || word == "--answers") {
+        } else if (word == "--root" || word == "--size" || word == "--link" || word == "--answers" || word == "--cloud") {
             forGame.insert(forGame.end(), {word, value()});
         } else if (word.starts_with("--")) {
             throw std::invalid_argument("there is no option " + word + "; 'help' lists them");

@@ -7,7 +7,6 @@
 #include "sdk/SdkInstaller.h"
 #include "sdk/ServiceTest.h"
 #include "sdk/ads/MaxSdk.h"
-#include "sdk/cloud/Firestore.h"
 #include "sdk/device/Device.h"
 #include "sdk/device/DeviceFacts.h"
 #include "sdk/system/SystemActions.h"
@@ -66,11 +65,9 @@ TEST_F(SdkInstallerTest, WhatIsNotThereYetSaysSoAfterTheCall) {
     ads.InitializeSdk({"unit"});
     ads.Load(MaxAdFormat::Rewarded, "unit");
     EXPECT_FALSE(ads.IsInitialized());
-    const auto document = container.Resolve<IFirestore>().Get("users/abc");
     Step(7);
     EXPECT_TRUE(ads.IsInitialized());
     EXPECT_EQ(code, 204);
-    EXPECT_THROW(document.Get(), FirestoreError);
 }
 
 TEST_F(SdkInstallerTest, TheSystemKeepsPicturesWhereTheyBelong) {

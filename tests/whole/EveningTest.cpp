@@ -42,6 +42,9 @@ struct Evening : testing::Test {
         if (robot.Do("heard").contains("SfxLevelUpRegular")) Note("new rank");
         // Later comparisons come by chance.
         wasCompared = wasCompared || NoteIfShown("final_screen/message", "comparison with others");
+        if (NoteIfShown("sign_in_dialog", "suggestion to sign in")) {
+            robot.Do("tap sign_in_dialog/close; gone sign_in_dialog");
+        }
         if (NoteIfShown("rate_us_request", "question for a rating")) {
             robot.Do("tap 'Not now'; gone rate_us_request");
         }
@@ -105,7 +108,7 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
     }
 
     EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
-                            "5: new rank", "6: offer of hints", "7: question for a rating", "9: new rank"}));
+                            "5: new rank", "5: suggestion to sign in", "6: offer of hints", "7: question for a rating", "9: new rank"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
     robot.Do("tap final_screen/home; gone final_screen");
     EXPECT_EQ(robot.Text("rank/name"), "Gardener I");

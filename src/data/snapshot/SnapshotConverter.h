@@ -5,6 +5,8 @@
 #include <utility>
 #include <vector>
 
+#include "engine/container/Container.h"
+
 namespace data {
 
 class Snapshot;
@@ -38,7 +40,10 @@ public:
 // Finds the converter for a record. Without one the record is empty.
 class SnapshotConverter {
 public:
+    explicit SnapshotConverter(const engine::All<ISnapshotConverter>& converters)
+        : _converters(converters.begin(), converters.end()) {}
     template <class Converters>
+        requires requires(const Converters& converters) { converters.begin(); }
     explicit SnapshotConverter(const Converters& converters)
         : _converters(converters.begin(), converters.end()) {}
 

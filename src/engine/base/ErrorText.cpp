@@ -2,9 +2,22 @@
 
 #include <cstdlib>
 #include <cxxabi.h>
+#include <fmt/format.h>
 #include <memory>
 
 namespace engine {
+
+std::string DescriptionOf(const std::exception& error) {
+    std::string text = fmt::format("{}: {}", ReadableName(typeid(error)), error.what());
+    try {
+        std::rethrow_if_nested(error);
+    } catch (const std::exception& inner) {
+        text += " <- " + DescriptionOf(inner);
+    } catch (...) {
+        text += " <- unknown error";
+    }
+    return text;
+}
 
 std::string TextOf(const std::exception_ptr& error) {
     try {

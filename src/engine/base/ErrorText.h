@@ -8,6 +8,8 @@ namespace engine {
 
 // The message of an error of any type.
 std::string TextOf(const std::exception_ptr& error);
+// Its type, its message and those of its inner errors, as the log shows them.
+std::string DescriptionOf(const std::exception& error);
 // The error that was caught when this one was thrown; mostly none.
 std::exception_ptr InnerOf(const std::exception& error);
 // "events::TimedEvent"

@@ -6,7 +6,6 @@
 #include <fcntl.h>
 #include <fmt/format.h>
 #include <mutex>
-#include <typeinfo>
 #include <unistd.h>
 
 #include "engine/base/ErrorText.h"
@@ -42,22 +41,6 @@ struct LogState {
     }
 };
 
-namespace {
-
-std::string Describe(const std::exception& error) {
-    std::string text = fmt::format("{}: {}", ReadableName(typeid(error)), error.what());
-    try {
-        std::rethrow_if_nested(error);
-    } catch (const std::exception& inner) {
-        text += " <- " + Describe(inner);
-    } catch (...) {
-        text += " <- unknown error";
-    }
-    return text;
-}
-
-}  // namespace
-
 void LogInfo(std::string_view text) {
     LogState::Get().Write(LogKind::Info, std::string(text));
 }
@@ -69,7 +52,7 @@ void LogError(std::string_view text) {
 }
 
 void LogException(const std::exception& error, std::string_view where) {
-    const std::string text = Describe(error);
+    const std::string text = DescriptionOf(error);
     LogState::Get().Write(LogKind::Exception, where.empty() ? text : fmt::format("{} ({})", text, where));
 }
 

@@ -11,6 +11,7 @@
 #include <unistd.h>
 
 #include "engine/async/Background.h"
+#include "engine/data/SealedFolders.h"
 
 namespace engine {
 
@@ -171,6 +172,8 @@ std::optional<std::string> ReadText(const std::string& path) {
 }
 
 void WriteFile(const std::string& path, std::string_view content) {
+    const WritePermit permit(path);
+    if (!permit) return;
     const std::string part = NameBeside(path);
     try {
         {
@@ -195,18 +198,24 @@ void DeleteUnfinishedFiles(const std::string& folder) {
 }
 
 void AppendFile(const std::string& path, std::string_view content) {
+    const WritePermit permit(path);
+    if (!permit) return;
     const OpenFile file(path, O_WRONLY | O_CREAT | O_APPEND);
     file.MustBeOpen();
     file.Write(content);
 }
 
 void CopyFileOver(const std::string& from, const std::string& to) {
+    const WritePermit permit(to);
+    if (!permit) return;
     std::error_code error;
     fs::copy_file(from, to, fs::copy_options::overwrite_existing, error);
     Check(from, error);
 }
 
 void ReplaceFile(const std::string& from, const std::string& path, const std::string& backup) {
+    const WritePermit permit(path);
+    if (!permit) return;
     if (!backup.empty()) {
         // A second name for the old content instead of a move, after which there would be no main file.
         const std::string link = NameBeside(backup);
@@ -226,6 +235,8 @@ void DeleteFile(const std::string& path) {
 }
 
 void CreateFolder(const std::string& path) {
+    const WritePermit permit(path);
+    if (!permit) return;
     std::error_code error;
     fs::create_directories(path, error);
     Check(path, error);

@@ -96,6 +96,8 @@ public:
     virtual engine::Completion<std::vector<CloudDocument>> Run(CloudQuery query) = 0;
     // The function may run again, when others changed what it had read.
     virtual engine::Completion<> RunTransaction(std::function<void(ICloudTransaction&)> function) = 0;
+    // Whether a commit or a transaction is under way, also one for which nobody waits any more.
+    virtual bool HasPendingWrites() const = 0;
 
     using Listener = std::function<void(const std::optional<CloudDocument>&)>;
     // Calls with the present state first, then with every change, the player's own included.

@@ -4,18 +4,26 @@
 #include <string>
 
 #include "engine/async/Completion.h"
+#include "sdk/simulation/ServiceError.h"
 
 namespace sdk {
 
 enum class AppleCredentialState { Revoked, Authorized, NotFound, Transferred };
 
+struct AppleError : ServiceError {
+    using ServiceError::ServiceError;
+    std::string Domain = "AuthorizationError";
+    std::string Reason = "Unsupported";
+};
+
+// Without an identity token it is a credential of another kind, such as a stored password.
 struct AppleIdCredential {
     std::string User;
     std::string IdentityToken;  // neither is ever logged
     std::string AuthorizationCode;
 };
 
-// Sign in with Apple. Refused on this platform: every request fails.
+// Sign in with Apple. Refused on this platform: every request fails with `AppleError`.
 class IAppleAuth {
 public:
     virtual ~IAppleAuth() = default;

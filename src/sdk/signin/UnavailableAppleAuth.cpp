@@ -1,7 +1,6 @@
 #include "sdk/signin/UnavailableAppleAuth.h"
 
 #include "engine/async/Combine.h"
-#include "sdk/simulation/ServiceError.h"
 
 namespace sdk {
 
@@ -10,7 +9,7 @@ using namespace engine;
 template <class T>
 Task<T> UnavailableAppleAuth::Refuse(std::string call) {
     co_await _simulation.Ask(std::move(call));
-    throw ServiceError(1000, "Sign in with Apple is not offered on this platform");
+    throw AppleError(1000, "Sign in with Apple is not offered on this platform");
 }
 
 Completion<AppleCredentialState> UnavailableAppleAuth::GetCredentialState(std::string) {

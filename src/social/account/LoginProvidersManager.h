@@ -1,21 +1,32 @@
 #pragma once
 
-#include "ui/themes/ThemePlace.h"
+#include "engine/container/Container.h"
+#include "social/account/LoginProvidersConfig.h"
+#include "social/account/login/LoginProvidersManager.h"
+
+namespace data {
+class IProviderUserGeoLocation;
+}
 
 namespace social {
 
-// How a service looks with which one can sign in.
-struct LoginProviderViewSettings {
-    ui::ThemePlace IconSprite;
-    ui::ThemePlace IconColor;
-};
-
-// Knows the services with which one can sign in.
-class LoginProvidersManager {
+// Knows which services the player is offered to sign in with, and how they look.
+class LoginProvidersManager final : public signin::LoginProvidersManager {
 public:
-    virtual ~LoginProvidersManager() = default;
+    LoginProvidersManager(const engine::All<signin::ILoginProvider>& providers,
+                          const data::IProviderUserGeoLocation& geoLocation, const LoginProvidersConfig& providersConfig,
+                          engine::Preferences& preferences)
+        : signin::LoginProvidersManager(providers, preferences), _geoLocation(geoLocation), _providersConfig(providersConfig) {}
+
+    bool IsAvailable(signin::ProviderClass type) const;
+    // None for a provider that the player never sees.
+    const LoginProviderViewSettings* GetViewSettings(std::optional<signin::ProviderClass> type) const;
     // Of the one with which the player is signed in, or none.
-    virtual const LoginProviderViewSettings* GetCurrentViewSettings() const = 0;
+    const LoginProviderViewSettings* GetCurrentViewSettings() const { return GetViewSettings(GetCurrentProvider()); }
+
+private:
+    const data::IProviderUserGeoLocation& _geoLocation;
+    const LoginProvidersConfig& _providersConfig;
 };
 
 }  // namespace social

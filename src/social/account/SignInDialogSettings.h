@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "ui/activities/ActivityData.h"
 
 namespace social {
@@ -9,10 +11,12 @@ class SignInDialog;
 class SignOutDialog;
 
 struct SignInDialogSettings final : ui::DialogData {
+    static constexpr bool IsOptional = true;
     enum class OpenedFrom { Auto, Appbar, Settings, Profile };
 
+    SignInDialogSettings() = default;
     explicit SignInDialogSettings(OpenedFrom source) : Source(source) {}
-    OpenedFrom Source;
+    std::optional<OpenedFrom> Source;
 };
 
 }  // namespace social

@@ -1,15 +1,40 @@
 #pragma once
 
+#include "engine/async/Cancellation.h"
 #include "engine/async/Task.h"
 
 namespace social {
 
-// The player's progress in the cloud.
+// The player's progress in the cloud. Its tasks never fail, go on when nobody waits for them, and do nothing
+// for a player who is not signed in.
 class IRemoteStorage {
 public:
+    // The seconds for which a sync may hold the player up.
+    static constexpr double PlayersPatience = 10;
+
     virtual ~IRemoteStorage() = default;
-    // Does nothing for a player who is not signed in.
+
+    virtual bool IsAvailable() const = 0;
+    virtual void Initialize() = 0;
+    // Reads, then writes. An answer that comes after the timeout is dropped; 0 seconds are no limit.
+    virtual engine::Task<> Sync(double timeout) = 0;
+    // Takes the cloud's progress if it is better than that on the device.
+    virtual engine::Task<> Read() = 0;
+    // Uploads nothing until the cloud's progress has been read.
     virtual engine::Task<> Write() = 0;
+    // While this is off, nothing is sent, also not by a write that has begun.
+    virtual void AllowUploads(bool isAllowed) = 0;
+};
+
+// Keeps one kind of the player's documents in line with the device. All of them run side by side. A
+// cancellation ends only the waiting: what comes late is never applied, and nothing more is sent.
+class IRemoteStorageProvider {
+public:
+    virtual ~IRemoteStorageProvider() = default;
+    // The cloud has just become available.
+    virtual void Init() {}
+    virtual engine::Task<> Read(engine::CancellationToken token) = 0;
+    virtual engine::Task<> Write(engine::CancellationToken token) = 0;
 };
 
 }  // namespace social

@@ -116,10 +116,23 @@ TEST(RunFolder, KeepsAllKindsSideBySideAndEmptiesOnlyTheData) {
     EXPECT_EQ(run.Preferences(), folder / "run/prefs.db");
     WriteFile(run.Data() + "/level", "");
     WriteFile(run.Gallery() + "/picture", "");
+    std::filesystem::create_directory_symlink(run.Gallery(), run.Data() + "/link");
     run.EmptyData();
-    EXPECT_TRUE(FolderExists(run.Data()));
-    EXPECT_TRUE(ListFiles(run.Data()).empty());
     EXPECT_EQ(ListFiles(run.Gallery()).size(), 1);
+
+    CreateFolder(run.Data() + "/late");
+    WriteFile(run.Data() + "/late/level", "");
+    AppendFile(run.Data() + "/queue", "");
+    EXPECT_EQ(ListFiles(run.Data()), std::vector<std::string>{".made-by-the-game"});
+    EXPECT_TRUE(ListFolders(run.Data()).empty());
+}
+
+TEST(RunFolder, EmptiesNoFolderThatItDidNotMake) {
+    const TempFolder folder;
+    CreateFolder(folder / "data");
+    WriteFile(folder / "data/thesis", "");
+    RunFolder(folder.Path()).EmptyData();
+    EXPECT_TRUE(FileExists(folder / "data/thesis"));
 }
 
 TEST(Resources, AreFoundByPathAndPacksByLine) {

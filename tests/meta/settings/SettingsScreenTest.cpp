@@ -10,7 +10,7 @@
 #include "sdk/simulation/Simulation.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
-#include "social/account/IAuthenticationManager.h"
+#include "social/account/FakeAccount.h"
 #include "social/account/LoginProvidersManager.h"
 #include "social/account/SignInDialogSettings.h"
 #include "ui/activities/ListedDialogs.h"
@@ -22,22 +22,12 @@ using namespace engine;
 namespace meta {
 namespace {
 
-struct Account final : social::IAuthenticationManager, social::LoginProvidersManager {
-    bool IsAuthenticationAvailable() const override { return isAvailable; }
-    bool IsAuthenticated() const override { return isSignedIn; }
-    std::string UserID() const override { return isSignedIn ? "me" : ""; }
-    const social::LoginProviderViewSettings* GetCurrentViewSettings() const override { return &look; }
-    bool isAvailable = true;
-    bool isSignedIn = false;
-    social::LoginProviderViewSettings look{{"picture.scene"}, {"accent.base"}};
-};
-
 struct SettingsScreenTest : testing::Test {
     SettingsScreenTest() {
         scope.BindInstance(reports).As<analytics::IAnalyticsManager>();
         scope.Bind<analytics::AnalyticEvents>();
         scope.BindInstance(dialogs).As<ui::IDialogsManager>();
-        scope.BindInstance(account).As<social::IAuthenticationManager, social::LoginProvidersManager>();
+        scope.BindInstance(account).As<social::IAuthenticationManager>();
     }
 
     ~SettingsScreenTest() override { World::Current().Clear(); }
@@ -57,7 +47,7 @@ struct SettingsScreenTest : testing::Test {
     core::ProjectStage stage;
     analytics::Reports reports;
     ui::ListedDialogs dialogs;
-    Account account;
+    social::FakeAccount account;
     Container scope{&stage.services};
     Node* view = nullptr;
 };
@@ -117,6 +107,7 @@ TEST_F(SettingsScreenTest, LeadsToTheAccount) {
     Tap("sign_in");
     EXPECT_TRUE(dialogs.IsOpened<social::SignInDialog>());
     account.isSignedIn = true;
+    stage.Get<social::LoginProvidersManager>().SaveCurrentProvider("google.com");
     account.SignInChanged.Raise();
     EXPECT_TRUE(Shows("service_icon"));
     EXPECT_EQ(view->FindNode("sign_in/value")->Find<ui::LocalizedLabel>()->Key(), "settings.signed_in");

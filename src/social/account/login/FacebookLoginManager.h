@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/base/Event.h"
+#include "sdk/signin/Facebook.h"
+#include "social/account/login/FuncAuthLogger.h"
+
+namespace signin {
+
+// The game needs to know nothing of the player but who they are.
+struct FacebookLoginSettings {
+    std::vector<std::string> LoginPermissions;
+};
+
+// Keeps the Facebook login fresh, and makes of the service's dialog one result that always comes.
+class FacebookLoginManager final : public engine::Owner {
+public:
+    using Result = std::optional<sdk::FacebookLoginResult>;
+
+    FacebookLoginManager(const FacebookLoginSettings& loginSettings, sdk::IFacebook& facebook)
+        : _loginSettings(loginSettings), _facebook(facebook) {}
+
+    engine::Event<> OnAccessTokenExpired;
+    FuncAuthLogger Logger;
+
+    bool IsInitialized() const { return _initialized && _facebook.IsInitialized(); }
+    void Initialize();
+    void UpdateFromBackground(bool isPaused);
+
+    // Gives none if it was cancelled.
+    engine::Task<Result> LogIn();
+    // Ends a login that is under way as cancelled.
+    void CancelLogin();
+    void LogOut();
+
+private:
+    engine::Task<> InitializeAsync();
+    engine::Task<> UpdateAccessToken();
+    engine::Task<> AwaitDialog(engine::Completion<sdk::FacebookLoginResult> dialog, engine::Completion<Result> login);
+    void HandleLogInComplete(const sdk::FacebookLoginResult& result, const engine::Completion<Result>& login);
+
+    const FacebookLoginSettings& _loginSettings;
+    sdk::IFacebook& _facebook;
+    bool _initialized = false;
+    std::optional<engine::Completion<Result>> _login;
+};
+
+}  // namespace signin

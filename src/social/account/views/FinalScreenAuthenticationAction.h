@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/result/FinalScreenPriorityAction.h"
+#include "social/account/AuthenticationDialogPrompt.h"
+
+namespace social {
+
+// Suggests signing in after a win, when that is due.
+class FinalScreenAuthenticationAction final : public game::FinalScreenPriorityAction {
+public:
+    static void Fields(auto& f) {
+        FinalScreenPriorityAction::Fields(f);
+        f.Inject(&FinalScreenAuthenticationAction::Construct);
+    }
+    void Construct(AuthenticationDialogPrompt& prompt) { _prompt = &prompt; }
+
+    Action GetAction() override {
+        return {[this] { return TryShowAuthenticationDialog(); }, PriorityOf("save_progress")};
+    }
+
+private:
+    bool TryShowAuthenticationDialog() {
+        if (!_prompt->ShouldPrompt()) return false;
+        _prompt->Prompt();
+        return true;
+    }
+
+    AuthenticationDialogPrompt* _prompt = nullptr;
+};
+
+}  // namespace social

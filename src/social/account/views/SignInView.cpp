@@ -1,0 +1,64 @@
+#include "social/account/views/SignInView.h"
+
+#include "data/internet/IInternetManager.h"
+#include "engine/scene/Node.h"
+#include "social/account/IAuthenticationManager.h"
+#include "social/account/LoginProvidersManager.h"
+#include "social/account/SignInEvents.h"
+#include "social/account/views/SignInToast.h"
+#include "social/account/views/SignInWithServiceButton.h"
+#include "social/cloud/IRemoteStorage.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/toasts/IToastsManager.h"
+#include "ui/toasts/InfoToasts.h"
+
+namespace social {
+
+using signin::ProviderClass;
+
+void SignInView::Construct(IAuthenticationManager& authentication, const LoginProvidersManager& loginProvidersManager,
+                           const ui::IThemesManager& themesManager, ui::IInputBlock& inputBlock,
+                           const data::IInternetManager& internetManager, ui::IToastsManager& toastsManager,
+                           analytics::AnalyticEvents& analytics, IRemoteStorage& remoteStorage) {
+    _authentication = &authentication;
+    _loginProvidersManager = &loginProvidersManager;
+    _themesManager = &themesManager;
+    _inputBlock = &inputBlock;
+    _internetManager = &internetManager;
+    _toastsManager = &toastsManager;
+    _analytics = &analytics;
+    _remoteStorage = &remoteStorage;
+}
+
+void SignInView::Init(engine::Owner* showing) {
+    Offer(*_googleButton, ProviderClass::GoogleLoginProvider, showing);
+    Offer(*_facebookButton, ProviderClass::FacebookLoginProvider, showing);
+    Offer(*_appleButton, ProviderClass::AppleLoginProvider, showing);
+}
+
+void SignInView::Offer(SignInWithServiceButton& button, ProviderClass provider, engine::Owner* showing) {
+    const bool isAvailable = _loginProvidersManager->IsAvailable(provider);
+    button.GetNode().SetActive(isAvailable);
+    if (!isAvailable) return;
+    button.Init(*_loginProvidersManager->GetViewSettings(provider));
+    button.OnClickEvent.Subscribe(showing, [this, provider] { Start(SignIn(provider)); });
+}
+
+engine::Task<> SignInView::SignIn(ProviderClass provider) {
+    if (!_internetManager->IsActive()) {
+        co_return _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    }
+    const LoginProviderViewSettings& look = *_loginProvidersManager->GetViewSettings(provider);
+    SignInStarted.RaiseAll(look.Name);
+    const ui::InputBlockScope blocked(*_inputBlock);
+    const bool isSignedIn = co_await _authentication->SignIn(provider);
+    if (isSignedIn) co_await _remoteStorage->Sync(IRemoteStorage::PlayersPatience);
+
+    const ui::LocalizedString& format = isSignedIn ? _signInCompletedFormat : _signInFailedFormat;
+    _toastsManager->Enqueue(SignInToastData::CreateToast(format.GetFormatted({look.GetProviderText(*_themesManager, false)})));
+    const auto& messages = _analytics->GetEvent<SignInMessagesEvent>();
+    isSignedIn ? messages.SignedIn() : messages.SignInFailed();
+    SignedIn.RaiseAll(isSignedIn);
+}
+
+}  // namespace social

@@ -1,0 +1,48 @@
+#include "social/account/views/SignOutDialog.h"
+
+#include "social/account/IAuthenticationManager.h"
+#include "social/account/LoginProvidersManager.h"
+#include "social/account/SignInEvents.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/localization/LocalizedLabel.h"
+#include "ui/toasts/IToastsManager.h"
+
+namespace social {
+
+void SignOutDialog::Construct(IAuthenticationManager& authentication, const LoginProvidersManager& loginProvidersManager,
+                              ui::IDialogsManager& dialogsManager, const ui::IThemesManager& themesManager,
+                              ui::IToastsManager& toastsManager, analytics::AnalyticEvents& analytics) {
+    _authentication = &authentication;
+    _loginProvidersManager = &loginProvidersManager;
+    _dialogsManager = &dialogsManager;
+    _themesManager = &themesManager;
+    _toastsManager = &toastsManager;
+    _analytics = &analytics;
+}
+
+void SignOutDialog::OnWillShow() {
+    _message->SetFormat({ProviderText(true)});
+    _yesButton->OnClickEvent.Subscribe(Showing(), [this] { Start(SignOut()); });
+    _noButton->OnClickEvent.Subscribe(Showing(), [this] {
+        _dialogsManager->Close<SignOutDialog>();
+        _analytics->GetEvent<SignOutEvent>().No();
+    });
+}
+
+std::string SignOutDialog::ProviderText(bool isColored) const {
+    return ProviderTextOf(_loginProvidersManager->GetCurrentViewSettings(), *_themesManager, isColored);
+}
+
+engine::Task<> SignOutDialog::SignOut() {
+    // Afterwards nobody knows the provider any more.
+    const std::string text = _signedOutFormat.GetFormatted({ProviderText(false)});
+    _analytics->GetEvent<SignOutEvent>().Yes();
+    if (co_await _authentication->SignOut()) {
+        _toastsManager->Enqueue(ui::TextToastData::CreateToast(text));
+        _analytics->GetEvent<SignInMessagesEvent>().SignedOut();
+    }
+    _dialogsManager->Close<SignOutDialog>();
+}
+
+}  // namespace social

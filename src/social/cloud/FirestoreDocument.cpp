@@ -1,0 +1,42 @@
+#include "social/cloud/FirestoreDocument.h"
+
+#include "engine/base/Log.h"
+
+namespace social {
+
+using namespace engine;
+
+Task<FirestoreDocument::State> FirestoreDocument::Read(CancellationToken token) {
+    const auto answer = _database->Get(_path);
+    co_await answer.End({.token = token});
+    token.ThrowIfCancelled();
+    co_return OnDocumentUpdate(answer.Take());
+}
+
+Completion<> FirestoreDocument::Save() const {
+    std::vector<sdk::CloudWrite> writes;
+    writes.push_back({.path = _path, .fields = ToFields()});
+    return _database->Commit(std::move(writes));
+}
+
+void FirestoreDocument::Subscribe() {
+    _database->Listen(this, _path, [this](const auto& document) { OnDocumentUpdate(document); });
+}
+
+void FirestoreDocument::Unsubscribe() {
+    _database->StopListening(this, _path);
+}
+
+FirestoreDocument::State FirestoreDocument::OnDocumentUpdate(const std::optional<sdk::CloudDocument>& document) {
+    if (!document) return State::Missing;
+    try {
+        OnDataLoad(document->fields);
+    } catch (const std::exception& error) {
+        LogError(std::string("[Firestore] Parse data error ") + error.what());
+        return State::Unreadable;
+    }
+    OnChangeEvent.RaiseAll();
+    return State::Loaded;
+}
+
+}  // namespace social

@@ -1,0 +1,42 @@
+#include "social/cloud/FirestoreManager.h"
+
+#include "data/firebase/IFirebaseManager.h"
+#include "sdk/cloud/Firestore.h"
+#include "social/account/IAuthenticationManager.h"
+#include "social/cloud/FirestoreExceptionHandler.h"
+#include "social/cloud/IRemoteStorage.h"
+
+namespace social {
+
+using core::LoadingResult;
+using engine::Task;
+
+Task<> FirestoreManager::LoadAsync() {
+    const LoadingResult firebase = co_await _firebase.Load();
+    _isActive = firebase == LoadingResult::Succeeded;
+    if (!_isActive) co_return _load.TrySetResult(firebase);
+    if (co_await _authentication.Load() != LoadingResult::Succeeded) co_return;
+    _remoteStorage.Initialize();
+    co_await _remoteStorage.Sync(IRemoteStorage::PlayersPatience);
+}
+
+Task<std::optional<std::int64_t>> FirestoreManager::TryIncrementCounter(std::string name, std::int64_t by) {
+    if (!_isActive) co_return std::nullopt;
+    // The transaction goes on when this task has ended.
+    const auto value = std::make_shared<std::int64_t>();
+    const auto increment = [path = "counters/" + name, by, value](sdk::ICloudTransaction& transaction) {
+        const sdk::CloudDocument counter = transaction.Get(path);
+        const auto* count = counter.fields.at("Count").As<std::int64_t>();
+        if (!count || __builtin_add_overflow(*count, by, value.get())) throw std::range_error(path + " cannot count on");
+        transaction.Update(path, {{"Count", *value}});
+    };
+    try {
+        co_await _database.RunTransaction(increment).Wait();
+    } catch (const std::exception& error) {
+        _exceptionHandler.Handle(error);
+        co_return std::nullopt;
+    }
+    co_return *value > 0 ? std::optional(*value) : std::nullopt;
+}
+
+}  // namespace social

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <cstdint>
+
+#include "core/loading/AsyncLoadOperation.h"
+
+namespace data {
+class IFirebaseManager;
+}
+namespace sdk {
+class IFirestore;
+}
+
+namespace social {
+
+class FirestoreExceptionHandler;
+class IAuthenticationManager;
+class IRemoteStorage;
+
+// Starts the cloud save with the game, and hands out numbers from the counters that all players share.
+class FirestoreManager final : public engine::Owner, public core::IAsyncLoadable {
+public:
+    FirestoreManager(data::IFirebaseManager& firebase, IAuthenticationManager& authentication, IRemoteStorage& remoteStorage,
+                     const FirestoreExceptionHandler& exceptionHandler, sdk::IFirestore& database)
+        : _firebase(firebase), _authentication(authentication), _remoteStorage(remoteStorage), _exceptionHandler(exceptionHandler), _database(database) {}
+
+    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    bool Active() const { return _isActive; }
+
+    // Gives a number above 0 that nobody else has got, or none.
+    engine::Task<std::optional<std::int64_t>> TryIncrementCounter(std::string name, std::int64_t by);
+
+private:
+    engine::Task<> LoadAsync();
+
+    data::IFirebaseManager& _firebase;
+    IAuthenticationManager& _authentication;
+    IRemoteStorage& _remoteStorage;
+    const FirestoreExceptionHandler& _exceptionHandler;
+    sdk::IFirestore& _database;
+    bool _isActive = false;
+    core::AsyncLoadOperation _load{*this, "FirestoreManager.LoadAsync", [this] { return LoadAsync(); }};
+};
+
+}  // namespace social

@@ -1,0 +1,59 @@
+#include "social/cloud/ProgressRemoteStorageProvider.h"
+
+#include "data/snapshot/SnapshotAggregator.h"
+#include "social/account/IAuthenticationManager.h"
+#include "social/cloud/SnapshotRestorer.h"
+#include "social/cloud/UserDocumentProvider.h"
+
+namespace social {
+
+using namespace engine;
+
+ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(IAuthenticationManager& authentication,
+                                                             UserDocumentProvider& documents,
+                                                             const Lazy<SnapshotRestorer>& restorer,
+                                                             const Lazy<data::ISnapshotAggregator>& aggregator)
+    : _documents(documents), _restorer(restorer), _aggregator(aggregator) {
+    authentication.SignInChanged.Subscribe(this, &ProgressRemoteStorageProvider::OnSignInChanged);
+}
+
+void ProgressRemoteStorageProvider::OnSignInChanged() {
+    _isSynced = false;
+    std::exchange(_session, {}).Cancel();
+    _read.Forget();
+    _write.Forget();
+}
+
+Task<bool> ProgressRemoteStorageProvider::TryRead(CancellationToken token) {
+    const auto begin = [&] { return ReadAsync(CancellationSource{token, _session.Token()}.Token()); };
+    co_return co_await _read.Join(*this, begin).Wait({.token = token});
+}
+
+Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token) {
+    using State = FirestoreDocument::State;
+    const auto document = _documents.GetForCurrentUser();
+    if (!document) co_return false;
+    const State state = co_await document->Read(token);
+    if (state == State::Unreadable) throw std::runtime_error("the progress in the cloud cannot be read");
+    const data::Snapshot snapshot(state == State::Loaded ? std::exchange(document->Data, {}) : std::nullopt);
+    const bool isRestored = snapshot.IsValid() && _restorer->Apply(snapshot);
+    _isSynced = true;
+    co_return isRestored;
+}
+
+Task<> ProgressRemoteStorageProvider::Write(CancellationToken token) {
+    if (!_isSynced) co_return;
+    const auto begin = [&] { return WriteAsync(CancellationSource{token, _session.Token()}.Token()); };
+    co_await _write.Join(*this, begin).Wait({.token = token});
+}
+
+Task<> ProgressRemoteStorageProvider::WriteAsync(CancellationToken token) {
+    // The caller is often only the first of several who record a win in this frame.
+    co_await AtPoint(FramePoint::EndOfFrame, token);
+    const auto document = _documents.GetForCurrentUser();
+    if (!document) co_return;
+    document->Data = _aggregator->Write().Data;
+    co_await document->Save().Wait({.token = token});
+}
+
+}  // namespace social

@@ -1,0 +1,60 @@
+#include "social/cloud/RemoteStorage.h"
+
+#include <fmt/format.h>
+
+#include "engine/async/Within.h"
+#include "social/account/IAuthenticationManager.h"
+#include "social/cloud/FirestoreDocument.h"
+#include "social/cloud/FirestoreExceptionHandler.h"
+
+namespace social {
+
+using namespace engine;
+
+void RemoteStorage::Initialize() {
+    _isAvailable = _controller.Initialize();
+    for (IRemoteStorageProvider* provider : _providers) provider->Init();
+}
+
+bool RemoteStorage::CanRun() const {
+    return _isAvailable && _authentication.IsAuthenticated();
+}
+
+Task<> RemoteStorage::Sync(double timeout) {
+    if (CanRun()) co_await _sync.Join(*this, [&] { return SyncAsync(timeout); }).End();
+}
+
+Task<> RemoteStorage::SyncAsync(double timeout) {
+    const CancellationToken limit = timeout > 0 ? Within(timeout) : CancellationToken();
+    co_await RunOnAll(&IRemoteStorageProvider::Read, limit);
+    co_await RunOnAll(&IRemoteStorageProvider::Write, CancellationSource{limit, _uploads.Token()}.Token());
+    if (limit.IsCancelled()) LogInfo(fmt::format("[Firestore] Remote storage sync took more than {0}s. Aborting", timeout));
+}
+
+Task<> RemoteStorage::Read() {
+    co_await Share(*this, RunOnAll(&IRemoteStorageProvider::Read, {})).End();
+}
+
+Task<> RemoteStorage::Write() {
+    co_await Share(*this, RunOnAll(&IRemoteStorageProvider::Write, _uploads.Token())).End();
+}
+
+void RemoteStorage::AllowUploads(bool isAllowed) {
+    if (!isAllowed) return _uploads.Cancel();
+    if (_uploads.IsCancelled()) _uploads = CancellationSource();
+}
+
+Task<> RemoteStorage::RunOnAll(Step step, CancellationToken token) {
+    if (!CanRun() || token.IsCancelled()) co_return;
+    try {
+        std::vector<Completion<>> runs;
+        for (IRemoteStorageProvider* provider : _providers) runs.push_back(Share(*this, (provider->*step)(token)));
+        co_await AllOrFirstFailure(std::move(runs), {.token = token});
+    } catch (const CancelledError&) {
+        // Whoever cancelled knows why.
+    } catch (const std::exception& error) {
+        _exceptionHandler.Handle(error);
+    }
+}
+
+}  // namespace social

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/container/Container.h"
+#include "social/cloud/IRemoteStorageSyncEvent.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+
+namespace social {
+
+// Tells all listeners in turn. One that throws is logged.
+class RemoteStorageSyncEvent final : public IRemoteStorageSyncEvent {
+public:
+    RemoteStorageSyncEvent(const engine::All<IRemoteStorageSyncListener>& listeners, analytics::AnalyticEvents& analytics)
+        : _listeners(listeners), _analytics(analytics) {}
+
+    void AddListener(IRemoteStorageSyncListener& listener) override;
+    void RemoveListener(IRemoteStorageSyncListener& listener) override;
+
+    void WillSync();
+    void Synced();
+    void SyncFailed(const std::exception& error);
+
+private:
+    bool Has(const IRemoteStorageSyncListener* listener) const;
+    void Tell(void (IRemoteStorageSyncListener::*notice)());
+
+    std::vector<IRemoteStorageSyncListener*> _listeners;
+    analytics::AnalyticEvents& _analytics;
+};
+
+}  // namespace social

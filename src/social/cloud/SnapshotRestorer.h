@@ -1,0 +1,28 @@
+#pragma once
+
+#include "data/snapshot/ISnapshotProvider.h"
+#include "engine/container/Container.h"
+
+namespace social {
+
+class RemoteStorageSyncEvent;
+
+// Decides between the progress from the cloud and that on the device. The two are never merged.
+class SnapshotRestorer final {
+public:
+    SnapshotRestorer(RemoteStorageSyncEvent& syncEvent, const engine::All<data::ISnapshotComparer>& comparers,
+                     const engine::All<data::IFirestoreSnapshotProvider>& providers);
+
+    // Answers whether the snapshot has won. Then all features have read it within this call, so that it
+    // reaches the disk in one piece. If some of them failed, an `AggregateError` follows.
+    bool Apply(const data::Snapshot& snapshot);
+
+private:
+    bool IsBetter(const data::Snapshot& snapshot) const;
+
+    RemoteStorageSyncEvent& _syncEvent;
+    std::vector<data::ISnapshotComparer*> _comparers;
+    std::vector<data::IFirestoreSnapshotProvider*> _providers;
+};
+
+}  // namespace social

@@ -1,0 +1,236 @@
+#include <gmock/gmock.h>
+
+#include "core/ProjectStage.h"
+#include "data/location/IProviderUserGeoLocation.h"
+#include "data/storage/GenericStorage.h"
+#include "engine/async/Combine.h"
+#include "engine/data/Files.h"
+#include "engine/data/preferences/Preferences.h"
+#include "robot/Survivor.h"
+#include "robot/walks/Steps.h"
+#include "services/analytics/LoggedReports.h"
+#include "social/account/AuthenticationDialogPrompt.h"
+#include "social/account/LoginProvidersManager.h"
+#include "social/cloud/SharedCloud.h"
+
+namespace social {
+namespace {
+
+using robot::Robot;
+using robot::Stored;
+using testing::ElementsAre;
+
+constexpr const char* SignInAsAnna = "tap sign_in_dialog/google; tap 'Anna Berg'; gone sign_in_dialog";
+constexpr const char* OpenSettings = "tap main_screen/settings; gone main_screen; scroll settings_screen -20; wait 0.5";
+constexpr const char* ConfirmDeletion = "tap delete_account; tap delete_dialog/word; type DELETE; tap delete_dialog/delete";
+
+std::int64_t PointsIn(const data::Snapshot& save) {
+    return *save.TryReadNested<std::int64_t>("Progression", "Points");
+}
+
+std::string PointsAndHints(app::Game& game) {
+    return std::to_string(Stored<statistics::StatisticsStorage>(game).Points.Value()) + " " +
+           std::to_string(Stored<data::GenericStorage>(game).Hints.Value());
+}
+
+std::string BeginSignOut(app::Game& game) {
+    game.Start(engine::WithoutResult(game.Services().Resolve<IAuthenticationManager>().SignOut()));
+    return {};
+}
+
+std::string BeginUpload(app::Game& game) {
+    game.Start(game.Services().Resolve<IRemoteStorage>().Write());
+    return {};
+}
+
+template <int Count>
+std::string SetFinishedLevels(app::Game& game) {
+    Stored<statistics::StatisticsStorage>(game).LevelFinishedCount.Set(model::ComplexityType::Easy, Count);
+    return {};
+}
+
+TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
+    const SharedCloud cloud;
+    Robot there(cloud.Device());
+    AwaitFirstScreen(there);
+    there.Ask(robot::SetPoints<500>);
+    there.Ask([](app::Game& game) {
+        Stored<data::GenericStorage>(game).Hints.SetValue(17);
+        return std::string();
+    });
+    const std::string anna = SignInAndSync(there);
+    EXPECT_EQ(*cloud.SaveOf(anna).TryRead<std::string>("ProviderID"), "100200300401");
+
+    Robot here(cloud.Device());
+    robot::ReachMainScreen(here);
+    analytics::LogReports(here);
+    here.Ask(robot::SetPoints<400>);
+    here.Tap("main_screen/save_progress");
+    here.Do(SignInAsAnna);
+    EXPECT_EQ(here.Ask(PointsAndHints), "500 17");
+    EXPECT_FALSE(here.Shows("main_screen/save_progress"));
+    EXPECT_FALSE(here.Shows("main_screen/continue")) << "the level belonged to the progress that is gone";
+    EXPECT_THAT(analytics::LoggedReports(here, "save_"),
+                testing::IsSupersetOf({R"({"save_progress":{"open":"appbar"},"total_levels_completed":0})",
+                                       R"({"save_progress":{"save_progress":"Google"}})", R"({"save_success":"undefined"})",
+                                       R"({"save_progress":"close","total_levels_completed":0})"}));
+
+    here.Ask(robot::SetPoints<600>);
+    here.Do("wait 0.1; kill; until main_screen");
+    EXPECT_EQ(here.Ask(UserIdOf), anna);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 600);
+
+    robot::Survivor(here).Win();
+    EXPECT_GT(PointsIn(cloud.SaveOf(anna)), 600);
+    EXPECT_THAT(here.Ask(PointsAndHints), testing::StartsWith(std::to_string(PointsIn(cloud.SaveOf(anna))) + " "));
+}
+
+TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
+    Robot robot;
+    robot.ExpectComplaint("Google login got error");
+    robot::ReachMainScreen(robot);
+    robot.Do(OpenSettings);
+    robot.Tap("settings_screen/sign_in");
+    for (const char* button : {"Cancel", "Fail"}) {
+        robot.Tap("sign_in_dialog/google");
+        robot.Tap(button);
+        robot.Until("text_toast");
+        EXPECT_THAT(robot.Text("text_toast"), testing::StartsWith("Could not sign in with"));
+        robot.Do("gone text_toast");
+    }
+    robot.Do("offline; wait 12; tap sign_in_dialog/google; until 'You seem to be offline'; online; wait 12");
+    robot.Do("tap sign_in_dialog/facebook; tap 'Mei Tanaka'; gone sign_in_dialog; until 'Signed in'");
+
+    robot.Do("tap settings_screen/sign_in; tap sign_out_dialog/stay; gone sign_out_dialog");
+    EXPECT_NE(robot.Ask(UserIdOf), "");
+    robot.Do("wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast; wait 0.5");
+    EXPECT_THAT(robot.Text("text_toast"), testing::HasSubstr("Facebook"));
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+}
+
+TEST(Account, TheFirstSignInIsToldByItsAchievementAndLaterOnesByAToast) {
+    Robot robot({.remote = R"({"features_activation_settings": {"achievements": 0}, "all_notes_settings": {}})"});
+    robot::ReachMainScreen(robot);
+    robot.Tap("main_screen/save_progress");
+    robot.Do(SignInAsAnna);
+    robot.Until("Safe and sound");
+    for (int second = 0; second < 8; ++second, robot.Wait(1)) EXPECT_FALSE(robot.Shows("text_toast"));
+
+    robot.Ask(BeginSignOut);
+    robot.Tap("main_screen/save_progress");
+    robot.Do(SignInAsAnna);
+    EXPECT_THAT(robot.Text("text_toast"), testing::StartsWith("Signed in with"));
+    EXPECT_FALSE(robot.Shows("Safe and sound"));
+}
+
+TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    const std::string luis = SignInAndSync(robot, 2);
+    robot.Ask(BeginSignOut);
+    SignInAndSync(robot, 1);
+    robot.Ask(BeginSignOut);
+    const data::Snapshot before = cloud.SaveOf(luis);
+
+    robot.ExpectComplaint("The cloud refused the request");
+    robot.Do(R"(answer firestore.get '{"error": 14}')");
+    EXPECT_EQ(SignInAndSync(robot, 2), luis);
+    robot::WinLevel(robot);
+    robot.Until("final_screen");
+    EXPECT_EQ(cloud.SaveOf(luis).Data, before.Data);
+}
+
+TEST(Account, TheFifthWinSuggestsSigningInAndThenEveryTwentieth) {
+    Robot robot({.remote = R"({"offers_settings": {"enabled": false}})"});
+    const auto isDue = [&](std::string (*setLevels)(app::Game&)) {
+        robot.Ask(setLevels);
+        return robot.Ask([](app::Game& game) {
+            return std::to_string(game.Services().Resolve<AuthenticationDialogPrompt>().ShouldPrompt());
+        }) == "1";
+    };
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    EXPECT_FALSE(isDue(SetFinishedLevels<4>));
+    robot::WinLevel(robot);
+    robot.Do("until final_screen; until sign_in_dialog; tap sign_in_dialog/close; gone sign_in_dialog");
+    EXPECT_FALSE(isDue(SetFinishedLevels<24>));
+    EXPECT_TRUE(isDue(SetFinishedLevels<25>));
+    SignInAndSync(robot);
+    EXPECT_FALSE(isDue(SetFinishedLevels<25>));
+}
+
+TEST(Account, FacebookIsOfferedOnlyWhereItCanBeReached) {
+    struct Somewhere final : data::IProviderUserGeoLocation {
+        const data::ModelUserGeoLocation& UserGeoLocation() const override { return place; }
+        engine::Task<data::ModelUserGeoLocation> LoadUserLocationRemote() override { co_return place; }
+        data::ModelUserGeoLocation place;
+    } location;
+    core::ProjectStage stage;
+    const LoginProvidersManager providers(stage.services.ResolveAll<signin::ILoginProvider>(), location,
+                                          stage.Get<LoginProvidersConfig>(), stage.Get<engine::Preferences>());
+    for (const auto& [country, isOffered] : {std::pair("DE", true), {"RU", false}, {"", false}}) {
+        location.place.CountryCode = country;
+        EXPECT_EQ(providers.IsAvailable(signin::ProviderClass::FacebookLoginProvider), isOffered) << country;
+        EXPECT_TRUE(providers.IsAvailable(signin::ProviderClass::GoogleLoginProvider));
+        EXPECT_FALSE(providers.IsAvailable(signin::ProviderClass::AppleLoginProvider));
+    }
+}
+
+TEST(AccountDeletion, RemovesAllHereAndInTheCloudThoughAnUploadIsUnderWay) {
+    const SharedCloud cloud;
+    const TempFolder folder;
+    Robot robot(cloud.Device({.folder = folder.Path()}));
+    robot::ReachMainScreen(robot);
+    robot.Ask(robot::SetPoints<500>);
+    const std::string path = "users/" + SignInAndSync(robot);
+    cloud.Store({path + "/year_recaps/2024"});
+    cloud.Store({"users/somebody"});
+    engine::WriteFile(folder / "data/picture", "");
+    robot.Do(OpenSettings);
+    robot.Do(R"(answer firestore.commit '{"delay": 5}')");
+    robot.Ask(BeginUpload);
+
+    robot.Do(ConfirmDeletion);
+    robot.Do("until deleted_dialog; wait 6; key escape; wait 1");
+    EXPECT_TRUE(robot.Shows("deleted_dialog"));
+    EXPECT_THAT([&] { robot.Do("tap deleted_dialog/quit; wait 1"); },
+                testing::ThrowsMessage<std::exception>(testing::HasSubstr("the game has ended itself")));
+    robot.Quit();
+    EXPECT_FALSE(cloud.Document(path) || cloud.Document(path + "/year_recaps/2024"));
+    EXPECT_TRUE(cloud.Document("users/somebody"));
+    EXPECT_THAT(engine::ListFiles(folder / "data"), ElementsAre(".made-by-the-game"));
+    EXPECT_THAT(engine::ListFolders(folder / "data"), ElementsAre());
+
+    robot.Options().isNew = true;
+    robot.Do("start; tap terms/agree; until skill_check");
+    EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("0 "));
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+}
+
+TEST(AccountDeletion, NeedsTheWordAConnectionAndTheServersConsent) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot::ReachMainScreen(robot);
+    robot.Ask(robot::SetPoints<500>);
+    const std::string anna = SignInAndSync(robot);
+    robot.Do(OpenSettings);
+    robot.Do("offline; wait 12; tap delete_account; until 'You seem to be offline'; online; wait 12");
+    EXPECT_FALSE(robot.Shows("delete_dialog"));
+
+    robot.Do("tap delete_account; tap delete_dialog/word; type DELETE; type ' '; tap delete_dialog/delete; wait 1");
+    robot.Do("tap delete_dialog/cancel; gone delete_dialog");
+
+    robot.ExpectComplaint("deleteUserData");
+    robot.ExpectComplaint("the account is not deleted");
+    robot.Do(R"(answer functions.call '{"error": 13}')");
+    robot.Do(ConfirmDeletion);
+    robot.Do("until 'You seem to be offline'; gone delete_dialog");
+    EXPECT_EQ(robot.Ask(UserIdOf), anna);
+    robot.Ask(robot::SetPoints<600>);
+    robot.Ask(BeginUpload);
+    robot.Wait(0.5);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 600) << "uploads go on";
+}
+
+}  // namespace
+}  // namespace social
