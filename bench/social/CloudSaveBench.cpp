@@ -25,7 +25,8 @@ struct OldHand : HiddenGame {
         data::SnapshotList entries;
         for (int day = 0; day < 5 * 365; ++day) {
             entries.emplace_back(day);
-            entries.emplace_back(data::SnapshotMap{{"Start", day}, {"End", day + 1}, {"Place", 2}, {"Type", "paper_race"}});
+            entries.emplace_back(
+                data::SnapshotMap{{"Start", day}, {"End", day + 1}, {"Place", 2}, {"Type", "paper_race"}});
         }
         return entries;
     }();

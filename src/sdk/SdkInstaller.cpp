@@ -76,9 +76,11 @@ SimulatedConsent* MakeConsentForm(Container& scope) {
 SimulatedCloud* MakeCloud(Container& container) {
     const auto& folder = container.Resolve<RunFolder>();
     const std::string option = OptionOf(container, "--cloud");
-    const std::string file = option.empty() ? folder.Cloud() : std::filesystem::absolute(option).lexically_normal().string();
+    const std::string file =
+        option.empty() ? folder.Cloud() : std::filesystem::absolute(option).lexically_normal().string();
     if (file.starts_with(folder.Data() + "/")) {
-        throw std::invalid_argument("The cloud cannot lie in " + folder.Data() + ": deleting the account empties it.");
+        throw std::invalid_argument("The cloud cannot lie in " + folder.Data() +
+                                    ": deleting the account empties it.");
     }
     return MakeWith<SimulatedCloud>(container, file);
 }

@@ -89,7 +89,8 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             call.options.hasNotch = true;
         } else if (word == "--gallery") {
             forGame.push_back(word);
-        } else if (word == "--root" || word == "--size" || word == "--link" || word == "--answers" || word == "--cloud") {
+        } else if (word == "--root" || word == "--size" || word == "--link" || word == "--answers" ||
+                   word == "--cloud") {
             forGame.insert(forGame.end(), {word, value()});
         } else if (word.starts_with("--")) {
             throw std::invalid_argument("there is no option " + word + "; 'help' lists them");

@@ -24,6 +24,7 @@
 #include "robot/Words.h"
 #include "sdk/simulation/Simulation.h"
 #include "services/consent/ConsentSettings.h"
+#include "social/account/AuthenticationDialogPrompt.h"
 #include "ui/localization/ILocalization.h"
 
 namespace robot {
@@ -75,6 +76,8 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
     if (!options.isNew) {
         consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
         meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
+        // No win of his brings the suggestion to sign in.
+        social::AuthenticationStorage(storage).LastPrompt.SetValue(1'000'000'000);
         // He has had the achievement with which the first screen greets everybody.
         achievements::AchievementsStorage achievements(storage);
         if (!achievements.State.HasValue()) {

@@ -62,21 +62,27 @@ TEST_F(CloudTest, GivesBackEveryKindOfValue) {
 
 TEST_F(CloudTest, MergesFieldsAndLists) {
     const std::string path = "users/anna/social/friends";
-    Await(luiss.Commit({{.path = path, .fields = {{"m", Fields{{"a", 1}}}}, .merges = true, .arrayUnion = {{"In", Values{"A", "B"}}}}}));
+    Await(luiss.Commit({{.path = path,
+                         .fields = {{"m", Fields{{"a", 1}}}},
+                         .merges = true,
+                         .arrayUnion = {{"In", Values{"A", "B"}}}}}));
     Await(annas.Commit({{.path = path,
                          .fields = {{"m", Fields{{"b", 2}}}},
                          .merges = true,
                          .arrayUnion = {{"In", Values{"B", "C"}}},
                          .arrayRemove = {{"In", Values{"A"}}, {"Out", Values{"A"}}}}}));
-    EXPECT_EQ(Read(path), (Fields{{"m", Fields{{"a", 1}, {"b", 2}}}, {"In", Values{"B", "C"}}, {"Out", Values()}}));
+    EXPECT_EQ(Read(path),
+              (Fields{{"m", Fields{{"a", 1}, {"b", 2}}}, {"In", Values{"B", "C"}}, {"Out", Values()}}));
 }
 
 TEST_F(CloudTest, KeepsPlayersOutOfEachOthersDocuments) {
-    for (const char* path : {"users/luis", "users/luis/social/friends", "users/annabel", "counters/playerID"}) {
+    for (const char* path :
+         {"users/luis", "users/luis/social/friends", "users/annabel", "counters/playerID"}) {
         EXPECT_EQ(CodeOf(annas.Commit({{"users/anna"}, {path}})), Code::PermissionDenied) << path;
     }
     EXPECT_FALSE(Await(annas.Get("users/anna"))) << "a batch is stored whole or not at all";
-    EXPECT_EQ(CodeOf(annas.Commit({{.path = "users/luis/social/id", .merges = true}})), Code::PermissionDenied);
+    EXPECT_EQ(CodeOf(annas.Commit({{.path = "users/luis/social/id", .merges = true}})),
+              Code::PermissionDenied);
     EXPECT_EQ(CodeOf(annas.Get("users/luis")), Code::Ok);
     EXPECT_EQ(CodeOf(annas.Get("users/luis/year_recaps/2024")), Code::PermissionDenied);
     EXPECT_EQ(CodeOf(annas.Run({"users/luis/year_recaps"})), Code::PermissionDenied);
@@ -115,7 +121,8 @@ TEST_F(CloudTest, AnswersQueriesPageByPage) {
     file.Write({"users/e", {{"Data", Fields{{"Code", "e"}, {"Points", 90}}}}});
     file.Commit();
 
-    CloudQuery query{"users", {{"Data.Code", {"a", "b", "c", "d", "e"}}}, {{"Data.Points", true}, {"Data.Name"}}, 2};
+    CloudQuery query{
+        "users", {{"Data.Code", {"a", "b", "c", "d", "e"}}}, {{"Data.Points", true}, {"Data.Name"}}, 2};
     std::string ids;
     for (int page = 0; page < 3; ++page, ids += "|") {
         for (const CloudDocument& document : Await(annas.Run(query))) {
@@ -130,17 +137,20 @@ TEST_F(CloudTest, NoTwoTransactionsCountTheSame) {
     std::vector<std::int64_t> counts(4);
     std::vector<engine::Completion<>> all;
     for (std::int64_t& count : counts) {
-        all.push_back((all.size() % 2 ? annas : luiss).RunTransaction([&count](ICloudTransaction& transaction) {
-            count = *transaction.Get("counters/playerID").fields.at("Count").As<std::int64_t>() + 1;
-            transaction.Update("counters/playerID", {{"Count", count}});
-        }));
+        all.push_back(
+            (all.size() % 2 ? annas : luiss).RunTransaction([&count](ICloudTransaction& transaction) {
+                count = *transaction.Get("counters/playerID").fields.at("Count").As<std::int64_t>() + 1;
+                transaction.Update("counters/playerID", {{"Count", count}});
+            }));
     }
     EXPECT_TRUE(annas.HasPendingWrites());
     Pass(100);
     EXPECT_FALSE(annas.HasPendingWrites());
     EXPECT_THAT(counts, testing::UnorderedElementsAre(1, 2, 3, 4));
     EXPECT_EQ(Read("counters/playerID"), (Fields{{"Count", 4}}));
-    EXPECT_EQ(CodeOf(annas.RunTransaction([](auto& transaction) { transaction.Update("counters/other", {}); })), Code::NotFound);
+    EXPECT_EQ(
+        CodeOf(annas.RunTransaction([](auto& transaction) { transaction.Update("counters/other", {}); })),
+        Code::NotFound);
 }
 
 TEST_F(CloudTest, AListenerHearsEveryChangeAndTheDeletionOfAnAccount) {

@@ -108,7 +108,8 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
     }
 
     EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
-                            "5: new rank", "5: suggestion to sign in", "6: offer of hints", "7: question for a rating", "9: new rank"}));
+                            "5: new rank", "5: suggestion to sign in", "6: offer of hints",
+                            "7: question for a rating", "9: new rank"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
     robot.Do("tap final_screen/home; gone final_screen");
     EXPECT_EQ(robot.Text("rank/name"), "Gardener I");

@@ -20,7 +20,8 @@ public:
     std::string Shared() const { return _root + "/shared"; }
     std::string Logs() const { return _root + "/logs"; }
 
-    // Empties `Data` for good: it takes no more files in this run. Spares a folder that the game did not make.
+    // Empties `Data` for good: it takes no more files in this run. Spares a folder that the game did not
+    // make.
     void EmptyData() const;
 
     // In the user's data home.

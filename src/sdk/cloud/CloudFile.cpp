@@ -41,7 +41,8 @@ void CloudFile::SetUp() {
     // Another game may have been quicker.
     if (!IsSetUp()) {
         if (Run("SELECT count(*) FROM sqlite_schema").at(0).number > 0) {
-            throw FirestoreError(FirestoreErrorCode::Unavailable, "The cloud's file belongs to another program");
+            throw FirestoreError(FirestoreErrorCode::Unavailable,
+                                 "The cloud's file belongs to another program");
         }
         Run(fmt::format("PRAGMA application_id={}", CloudApplicationId).c_str());
         Run("CREATE TABLE versions(number INTEGER PRIMARY KEY AUTOINCREMENT, path TEXT NOT NULL, "
@@ -97,7 +98,8 @@ void CloudFile::DeleteTree(const std::string& path) {
     Run("INSERT INTO versions(path, collection) SELECT DISTINCT path, collection FROM versions "
         "WHERE content NOT NULL AND substr(path || '/', 1, length(?1)) = ?1",
         {path + "/"});
-    Run("DELETE FROM versions WHERE content NOT NULL AND substr(path || '/', 1, length(?1)) = ?1", {path + "/"});
+    Run("DELETE FROM versions WHERE content NOT NULL AND substr(path || '/', 1, length(?1)) = ?1",
+        {path + "/"});
 }
 
 void CloudFile::Commit() {
@@ -110,7 +112,8 @@ std::vector<CloudFile::Row> CloudFile::Run(const char* sql, std::initializer_lis
     const std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)> finalize(statement, sqlite3_finalize);
     for (int place = 1; const Parameter& parameter : parameters) {
         if (const auto* text = std::get_if<std::string>(&parameter)) {
-            sqlite3_bind_text(statement, place++, text->data(), static_cast<int>(text->size()), SQLITE_STATIC);
+            sqlite3_bind_text(statement, place++, text->data(), static_cast<int>(text->size()),
+                              SQLITE_STATIC);
         } else {
             sqlite3_bind_int64(statement, place++, std::get<std::int64_t>(parameter));
         }
@@ -140,7 +143,8 @@ CloudVersion CloudFile::Row::Decode() const {
     try {
         return {number, CloudDocument{path, FromCloudJson(engine::Json::Parse(*content))}};
     } catch (const engine::JsonError& error) {
-        throw FirestoreError(FirestoreErrorCode::DataLoss, fmt::format("{} is damaged: {}", path, error.what()));
+        throw FirestoreError(FirestoreErrorCode::DataLoss,
+                             fmt::format("{} is damaged: {}", path, error.what()));
     }
 }
 

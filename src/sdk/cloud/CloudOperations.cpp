@@ -43,9 +43,11 @@ const CloudValue* FieldAt(const CloudDocument& document, const std::string& path
 std::partial_ordering CompareValues(const CloudValue& a, const CloudValue& b) {
     const auto key = [](const CloudValue& value) -> std::tuple<int, long double, std::string_view> {
         if (const auto* flag = value.As<bool>()) return {1, *flag ? 1.0L : 0.0L, {}};
-        if (const auto* integer = value.As<std::int64_t>()) return {2, static_cast<long double>(*integer), {}};
+        if (const auto* integer = value.As<std::int64_t>())
+            return {2, static_cast<long double>(*integer), {}};
         if (const auto* number = value.As<double>(); number && *number == *number) return {2, *number, {}};
-        if (const auto* time = value.As<CloudTimestamp>()) return {3, static_cast<long double>(time->utcTicks), {}};
+        if (const auto* time = value.As<CloudTimestamp>())
+            return {3, static_cast<long double>(time->utcTicks), {}};
         if (const auto* text = value.As<std::string>()) return {4, 0, *text};
         return {value.As<List>() || value.As<Map>() ? 5 : 0, 0, {}};
     };
@@ -53,7 +55,8 @@ std::partial_ordering CompareValues(const CloudValue& a, const CloudValue& b) {
 }
 
 bool HasOrderedFields(const CloudDocument& document, const CloudQuery& query) {
-    return std::ranges::all_of(query.orders, [&](const auto& order) { return FieldAt(document, order.field); });
+    return std::ranges::all_of(query.orders,
+                               [&](const auto& order) { return FieldAt(document, order.field); });
 }
 
 bool Matches(const CloudDocument& document, const CloudQuery& query) {
@@ -92,10 +95,12 @@ Map AfterWrite(Map fields, const CloudWrite& write) {
 
 std::vector<CloudDocument> Select(std::vector<CloudDocument> documents, const CloudQuery& query) {
     if (query.startAfter && !HasOrderedFields(*query.startAfter, query)) {
-        throw FirestoreError(FirestoreErrorCode::InvalidArgument, "The query starts after a document that it leaves out");
+        throw FirestoreError(FirestoreErrorCode::InvalidArgument,
+                             "The query starts after a document that it leaves out");
     }
     std::erase_if(documents, [&](const CloudDocument& document) {
-        return !Matches(document, query) || (query.startAfter && !ComesBefore(*query.startAfter, document, query));
+        return !Matches(document, query) ||
+               (query.startAfter && !ComesBefore(*query.startAfter, document, query));
     });
     std::ranges::sort(documents, [&](const auto& a, const auto& b) { return ComesBefore(a, b, query); });
     if (query.limit > 0 && std::ssize(documents) > query.limit) documents.resize(query.limit);

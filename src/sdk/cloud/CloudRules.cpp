@@ -23,7 +23,8 @@ public:
 
     // A "*" stands for any name.
     bool Is(std::initializer_list<std::string_view> pattern) const {
-        return std::ranges::equal(_names, pattern, [](auto name, auto wanted) { return wanted == "*" || name == wanted; });
+        return std::ranges::equal(_names, pattern,
+                                  [](auto name, auto wanted) { return wanted == "*" || name == wanted; });
     }
     bool BelongsTo(std::string_view userId) const {
         return _names.size() >= 2 && _names[0] == "users" && _names[1] == userId;
@@ -49,7 +50,8 @@ void CloudRules::CheckQuery(const std::string& collection) const {
 
 void CloudRules::CheckWrite(const CloudWrite& write) const {
     const CloudPath names(write.path, CloudPath::Kind::Document);
-    Demand(names.BelongsTo(_userId) || (write.merges && names.Is({"users", "*", "social", "friends"})), write.path);
+    Demand(names.BelongsTo(_userId) || (write.merges && names.Is({"users", "*", "social", "friends"})),
+           write.path);
 }
 
 void CloudRules::CheckUpdate(const std::string& path) const {

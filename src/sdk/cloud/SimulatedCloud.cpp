@@ -33,11 +33,14 @@ std::string SimulatedCloud::UserId() const {
 
 Task<> SimulatedCloud::Travel(std::string call, std::string about) {
     const Answer answer = co_await _simulation.Ask(std::move(call), Json::Object{{"about", about}});
-    if (_simulation.IsOffline()) throw FirestoreError(FirestoreErrorCode::Unavailable, "The cloud cannot be reached");
+    if (_simulation.IsOffline())
+        throw FirestoreError(FirestoreErrorCode::Unavailable, "The cloud cannot be reached");
     if (answer.Error() == 0) co_return;
-    const bool isKnown = answer.Error() > 0 && answer.Error() <= static_cast<int>(FirestoreErrorCode::Unauthenticated);
-    throw FirestoreError(isKnown ? static_cast<FirestoreErrorCode>(answer.Error()) : FirestoreErrorCode::Unknown,
-                         answer.Get<std::string>("message", "The cloud refused the request"));
+    const bool isKnown =
+        answer.Error() > 0 && answer.Error() <= static_cast<int>(FirestoreErrorCode::Unauthenticated);
+    throw FirestoreError(
+        isKnown ? static_cast<FirestoreErrorCode>(answer.Error()) : FirestoreErrorCode::Unknown,
+        answer.Get<std::string>("message", "The cloud refused the request"));
 }
 
 // Visits go one after the other, or a worker with a later write could overtake one with an earlier.
@@ -137,7 +140,8 @@ Task<> SimulatedCloud::Watch(std::string path, Listener listener, CancellationTo
     const CloudRules rules(UserId());
     ServiceError::ThrowIf(co_await _simulation.Ask("firestore.listen", Json::Object{{"path", path}}));
     rules.CheckRead(path);
-    for (std::optional<std::int64_t> heard;; co_await Delay(SecondsBetweenLooks, {.clock = Clock::Real, .token = stop})) {
+    for (std::optional<std::int64_t> heard;;
+         co_await Delay(SecondsBetweenLooks, {.clock = Clock::Real, .token = stop})) {
         if (_simulation.IsOffline()) continue;
         const auto look = [path, heard](CloudFile& file) {
             return heard ? file.ReadSince(path, *heard) : std::vector{file.Read(path)};
@@ -152,7 +156,8 @@ Task<> SimulatedCloud::Watch(std::string path, Listener listener, CancellationTo
 
 Completion<> SimulatedCloud::Call(std::string /*region*/, std::string name) {
     const auto run = [name, userId = UserId()](CloudFile& file) {
-        if (name != "deleteUserData") throw FirestoreError(FirestoreErrorCode::NotFound, "There is no function " + name);
+        if (name != "deleteUserData")
+            throw FirestoreError(FirestoreErrorCode::NotFound, "There is no function " + name);
         if (userId.empty()) throw FirestoreError(FirestoreErrorCode::PermissionDenied, "Nobody is signed in");
         file.DeleteTree("users/" + userId);
         file.Commit();

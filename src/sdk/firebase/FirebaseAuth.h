@@ -25,7 +25,8 @@ struct FacebookAuthProvider {
     static Credential GetCredential(std::string accessToken) { return {ProviderId, std::move(accessToken)}; }
 };
 struct OAuthProvider {
-    static Credential GetCredential(std::string provider, std::string idToken, std::string rawNonce, std::string authorizationCode) {
+    static Credential GetCredential(std::string provider, std::string idToken, std::string rawNonce,
+                                    std::string authorizationCode) {
         return {std::move(provider), std::move(idToken), std::move(rawNonce), std::move(authorizationCode)};
     }
 };

@@ -29,11 +29,10 @@ bool AuthenticationFeatureActivator::IsActive() const {
            FinishedLevels(_statistics) >= LevelsToOpen();
 }
 
-AuthenticationDialogPrompt::AuthenticationDialogPrompt(data::IConfigProvider<AuthenticationSettings>& settings,
-                                                       const IAuthenticationManager& authentication,
-                                                       statistics::IStatisticsManager& statistics,
-                                                       ui::IDialogsManager& dialogsManager, data::IDatabase& database,
-                                                       meta::IFeaturesActivator& featuresActivator)
+AuthenticationDialogPrompt::AuthenticationDialogPrompt(
+    data::IConfigProvider<AuthenticationSettings>& settings, const IAuthenticationManager& authentication,
+    statistics::IStatisticsManager& statistics, ui::IDialogsManager& dialogsManager,
+    data::IDatabase& database, meta::IFeaturesActivator& featuresActivator)
     : _settings(settings),
       _authentication(authentication),
       _statistics(statistics),
@@ -42,7 +41,8 @@ AuthenticationDialogPrompt::AuthenticationDialogPrompt(data::IConfigProvider<Aut
       _featuresActivator(featuresActivator) {}
 
 bool AuthenticationDialogPrompt::ShouldPrompt() const {
-    if (!_featuresActivator.IsActive<AuthenticationFeatureActivator>() || _authentication.IsAuthenticated()) return false;
+    if (!_featuresActivator.IsActive<AuthenticationFeatureActivator>() || _authentication.IsAuthenticated())
+        return false;
     if (_lastPrompt.Value() < 0) return true;
     const int repeatLevels = _settings.Get().RepeatLevels;
     return repeatLevels > 0 && FinishedLevels(_statistics) - repeatLevels >= _lastPrompt.Value();

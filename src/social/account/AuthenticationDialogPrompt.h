@@ -40,10 +40,14 @@ public:
 // Says from when on the game may suggest signing in.
 class AuthenticationFeatureActivator final : public meta::FeatureActivator<AuthenticationFeatureActivator> {
 public:
-    AuthenticationFeatureActivator(const IAuthenticationManager& authentication, const data::IInternetManager& internetManager,
-                                   statistics::IStatisticsManager& statistics,
-                                   data::IConfigProvider<meta::FeaturesActivationSettings>& activationConfigProvider)
-        : _authentication(authentication), _internetManager(internetManager), _statistics(statistics), _activationConfigProvider(activationConfigProvider) {}
+    AuthenticationFeatureActivator(
+        const IAuthenticationManager& authentication, const data::IInternetManager& internetManager,
+        statistics::IStatisticsManager& statistics,
+        data::IConfigProvider<meta::FeaturesActivationSettings>& activationConfigProvider)
+        : _authentication(authentication),
+          _internetManager(internetManager),
+          _statistics(statistics),
+          _activationConfigProvider(activationConfigProvider) {}
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::FinalScreen; }
     int Priority() const override { return LevelsToOpen(); }
@@ -64,7 +68,8 @@ private:
 class AuthenticationDialogPrompt final {
 public:
     AuthenticationDialogPrompt(data::IConfigProvider<AuthenticationSettings>& settings,
-                               const IAuthenticationManager& authentication, statistics::IStatisticsManager& statistics,
+                               const IAuthenticationManager& authentication,
+                               statistics::IStatisticsManager& statistics,
                                ui::IDialogsManager& dialogsManager, data::IDatabase& database,
                                meta::IFeaturesActivator& featuresActivator);
 

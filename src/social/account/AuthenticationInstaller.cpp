@@ -45,7 +45,8 @@ void AuthenticationInstaller::InstallBindings(Container& container) {
     container.Bind<AuthenticationListener>().As<core::IAppLoadedListener>();
 
     container.Bind<signin::GoogleLoginProvider>().As<signin::ILoginProvider>().From([](Container& scope) {
-        return MakeWith<signin::GoogleLoginProvider>(scope, scope.Resolve<LoginProvidersConfig>().GoogleWebClientId);
+        return MakeWith<signin::GoogleLoginProvider>(scope,
+                                                     scope.Resolve<LoginProvidersConfig>().GoogleWebClientId);
     });
     container.Bind<signin::AppleLoginProvider>().As<signin::ILoginProvider>();
     container.Bind<signin::FacebookLoginProvider>().As<signin::ILoginProvider>();

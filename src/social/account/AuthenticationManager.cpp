@@ -77,13 +77,15 @@ void AuthenticationManager::FixLoginProvider() {
     if (!user) return;
     std::vector<std::string> ids;
     for (const auto& provider : user->ProviderData) ids.push_back(provider.ProviderId);
-    LogInfo("[Auth] Available providers: " + (ids.empty() ? "none" : fmt::format("{}", fmt::join(ids, ", "))));
+    LogInfo("[Auth] Available providers: " +
+            (ids.empty() ? "none" : fmt::format("{}", fmt::join(ids, ", "))));
 
     const auto used = std::ranges::find_if(ids, [](const std::string& id) { return id != "firebase"; });
     if (used == ids.end()) return LogInfo("[Auth] No provider data was associated with the user");
     _loginProvidersManager.SaveCurrentProvider(*used);
     const auto type = _loginProvidersManager.GetCurrentProvider();
-    LogInfo(fmt::format("[Auth] Restoring used provider from its id ({} => {})", used->empty() ? "None" : *used,
+    LogInfo(fmt::format("[Auth] Restoring used provider from its id ({} => {})",
+                        used->empty() ? "None" : *used,
                         type ? EnumExtensions<ProviderClass>::ToString(*type) : "None"));
 }
 

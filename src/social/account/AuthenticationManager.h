@@ -22,9 +22,12 @@ class AuthenticationSettings;
 // player counts as signed out, though Firebase still knows him.
 class AuthenticationManager final : public engine::Owner, public IAuthenticationManager {
 public:
-    AuthenticationManager(data::IFirebaseManager& firebase, data::IConfigProvider<AuthenticationSettings>& configProvider,
-                          data::IRemoteConfigsManager& rcManager, signin::SelectableAuthController& controller,
-                          signin::LoginProvidersManager& loginProvidersManager, const sdk::IFirebaseAuth& auth);
+    AuthenticationManager(data::IFirebaseManager& firebase,
+                          data::IConfigProvider<AuthenticationSettings>& configProvider,
+                          data::IRemoteConfigsManager& rcManager,
+                          signin::SelectableAuthController& controller,
+                          signin::LoginProvidersManager& loginProvidersManager,
+                          const sdk::IFirebaseAuth& auth);
 
     engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
 

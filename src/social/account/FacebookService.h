@@ -7,7 +7,9 @@
 namespace social {
 
 // Starts the Facebook service, and ends a login that is left hanging when the player returns to the game.
-class FacebookService final : public engine::Owner, public core::IAsyncLoadable, public core::IAppPauseListener {
+class FacebookService final : public engine::Owner,
+                              public core::IAsyncLoadable,
+                              public core::IAppPauseListener {
 public:
     FacebookService(signin::FacebookLoginManager& loginManager, sdk::IFacebook& facebook)
         : _loginManager(loginManager), _facebook(facebook) {}

@@ -6,13 +6,15 @@
 
 namespace social {
 
-std::string LoginProviderViewSettings::GetProviderText(const ui::IThemesManager& themes, bool isColored) const {
+std::string LoginProviderViewSettings::GetProviderText(const ui::IThemesManager& themes,
+                                                       bool isColored) const {
     return fmt::format("<nobr>{} <sprite name=\"{}\" color=#{}></nobr>", Name,
                        themes.GetValue<std::string>(isColored ? ColoredEmoji : Emoji),
                        isColored ? themes.GetValue<engine::Color>(IconColor).ToHex() : "FFFFFFFF");
 }
 
-std::string ProviderTextOf(const LoginProviderViewSettings* settings, const ui::IThemesManager& themes, bool isColored) {
+std::string ProviderTextOf(const LoginProviderViewSettings* settings, const ui::IThemesManager& themes,
+                           bool isColored) {
     return settings ? settings->GetProviderText(themes, isColored) : "\b";
 }
 

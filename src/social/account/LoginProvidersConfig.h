@@ -39,7 +39,8 @@ struct LoginProviderViewSettings {
 };
 
 // The same for a provider that may be unknown; then it returns a character that is never seen.
-std::string ProviderTextOf(const LoginProviderViewSettings* settings, const ui::IThemesManager& themes, bool isColored);
+std::string ProviderTextOf(const LoginProviderViewSettings* settings, const ui::IThemesManager& themes,
+                           bool isColored);
 
 // `assets/settings/LoginProvidersConfig.xml`
 class LoginProvidersConfig final : public engine::Owner {

@@ -14,7 +14,8 @@ bool LoginProvidersManager::IsAvailable(ProviderClass type) const {
     return !location.IsEmpty() && location.CountryCode != "RU";
 }
 
-const LoginProviderViewSettings* LoginProvidersManager::GetViewSettings(std::optional<ProviderClass> type) const {
+const LoginProviderViewSettings* LoginProvidersManager::GetViewSettings(
+    std::optional<ProviderClass> type) const {
     if (type == ProviderClass::GoogleLoginProvider) return &_providersConfig.GoogleViewSettings;
     if (type == ProviderClass::FacebookLoginProvider) return &_providersConfig.FacebookViewSettings;
     if (type == ProviderClass::AppleLoginProvider) return &_providersConfig.AppleViewSettings;

@@ -14,15 +14,19 @@ namespace social {
 class LoginProvidersManager final : public signin::LoginProvidersManager {
 public:
     LoginProvidersManager(const engine::All<signin::ILoginProvider>& providers,
-                          const data::IProviderUserGeoLocation& geoLocation, const LoginProvidersConfig& providersConfig,
-                          engine::Preferences& preferences)
-        : signin::LoginProvidersManager(providers, preferences), _geoLocation(geoLocation), _providersConfig(providersConfig) {}
+                          const data::IProviderUserGeoLocation& geoLocation,
+                          const LoginProvidersConfig& providersConfig, engine::Preferences& preferences)
+        : signin::LoginProvidersManager(providers, preferences),
+          _geoLocation(geoLocation),
+          _providersConfig(providersConfig) {}
 
     bool IsAvailable(signin::ProviderClass type) const;
     // None for a provider that the player never sees.
     const LoginProviderViewSettings* GetViewSettings(std::optional<signin::ProviderClass> type) const;
     // Of the one with which the player is signed in, or none.
-    const LoginProviderViewSettings* GetCurrentViewSettings() const { return GetViewSettings(GetCurrentProvider()); }
+    const LoginProviderViewSettings* GetCurrentViewSettings() const {
+        return GetViewSettings(GetCurrentProvider());
+    }
 
 private:
     const data::IProviderUserGeoLocation& _geoLocation;

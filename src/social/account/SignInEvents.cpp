@@ -48,7 +48,8 @@ void SignInEvent::SignInWithService(const std::string& name) const {
 }
 
 void SignInEvent::SendWithLevels(EventData data) const {
-    Report(data.Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
+    Report(
+        data.Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
 }
 
 void SignInMessagesEvent::Send(const char* message) const {

@@ -9,7 +9,8 @@ namespace social {
 // Writes down which account of a login provider has made a snapshot, for those who help players.
 class UserIdSnapshotProvider final : public data::IFirestoreSnapshotProvider {
 public:
-    explicit UserIdSnapshotProvider(const IAuthenticationManager& authentication) : _authentication(authentication) {}
+    explicit UserIdSnapshotProvider(const IAuthenticationManager& authentication)
+        : _authentication(authentication) {}
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* /*options*/) override {
         snapshot.Write("ProviderID", _authentication.ProviderUserID());

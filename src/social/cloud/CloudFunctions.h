@@ -24,7 +24,8 @@ public:
 
 class CloudFunctions final : public engine::Owner, public ICloudFunctions, public core::IAsyncLoadable {
 public:
-    CloudFunctions(data::IFirebaseManager& firebase, const IAuthenticationManager& authentication, sdk::IFirebaseFunctions& client)
+    CloudFunctions(data::IFirebaseManager& firebase, const IAuthenticationManager& authentication,
+                   sdk::IFirebaseFunctions& client)
         : _firebase(firebase), _authentication(authentication), _client(client) {}
 
     engine::Task<core::LoadingResult> Load() override { return _load.Await(); }

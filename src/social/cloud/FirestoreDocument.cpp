@@ -27,7 +27,8 @@ void FirestoreDocument::Unsubscribe() {
     _database->StopListening(this, _path);
 }
 
-FirestoreDocument::State FirestoreDocument::OnDocumentUpdate(const std::optional<sdk::CloudDocument>& document) {
+FirestoreDocument::State FirestoreDocument::OnDocumentUpdate(
+    const std::optional<sdk::CloudDocument>& document) {
     if (!document) return State::Missing;
     try {
         OnDataLoad(document->fields);

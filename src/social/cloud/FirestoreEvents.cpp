@@ -11,7 +11,8 @@ using analytics::AnalyticsType;
 using analytics::EventData;
 
 void FirestoreSyncEvent::Fail(const std::exception& error) const {
-    ForEachError(error, [this](const std::exception& single) { Send("fail", engine::DescriptionOf(single)); });
+    ForEachError(error,
+                 [this](const std::exception& single) { Send("fail", engine::DescriptionOf(single)); });
 }
 
 void FirestoreSyncEvent::Send(const char* outcome, const std::string& text) const {
@@ -19,9 +20,10 @@ void FirestoreSyncEvent::Send(const char* outcome, const std::string& text) cons
 }
 
 void FirestoreExceptionEvent::Send(const sdk::FirestoreError& error) const {
-    Report(EventData("technical", AnalyticsType::AppMetric)
-               .StartGroup("firestore_exception")
-               .Add(engine::EnumExtensions<sdk::FirestoreErrorCode>::ToString(error.ErrorCode()), error.what()));
+    Report(
+        EventData("technical", AnalyticsType::AppMetric)
+            .StartGroup("firestore_exception")
+            .Add(engine::EnumExtensions<sdk::FirestoreErrorCode>::ToString(error.ErrorCode()), error.what()));
 }
 
 void ForEachError(const std::exception& error, const std::function<void(const std::exception&)>& visit) {

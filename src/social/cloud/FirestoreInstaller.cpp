@@ -31,7 +31,9 @@ void FirestoreInstaller::InstallBindings(engine::Container& container) {
     container.Bind<RemoteStorage>().As<IRemoteStorage>();
     container.Bind<ProgressRemoteStorageProvider>().AsSelf().As<IRemoteStorageProvider>();
     container.Bind<SnapshotRestorer>();
-    container.Bind<SnapshotAggregatorOf<ISnapshotAggregator, IFirestoreSnapshotProvider, IFirestoreSnapshotProvider, ISnapshotConverter>>()
+    container
+        .Bind<SnapshotAggregatorOf<ISnapshotAggregator, IFirestoreSnapshotProvider,
+                                   IFirestoreSnapshotProvider, ISnapshotConverter>>()
         .As<ISnapshotAggregator>();
 
     container.Bind<ForceLoadSnapshotComparer>().As<ISnapshotComparer>();

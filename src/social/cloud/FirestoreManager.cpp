@@ -27,7 +27,8 @@ Task<std::optional<std::int64_t>> FirestoreManager::TryIncrementCounter(std::str
     const auto increment = [path = "counters/" + name, by, value](sdk::ICloudTransaction& transaction) {
         const sdk::CloudDocument counter = transaction.Get(path);
         const auto* count = counter.fields.at("Count").As<std::int64_t>();
-        if (!count || __builtin_add_overflow(*count, by, value.get())) throw std::range_error(path + " cannot count on");
+        if (!count || __builtin_add_overflow(*count, by, value.get()))
+            throw std::range_error(path + " cannot count on");
         transaction.Update(path, {{"Count", *value}});
     };
     try {

@@ -20,9 +20,14 @@ class IRemoteStorage;
 // Starts the cloud save with the game, and hands out numbers from the counters that all players share.
 class FirestoreManager final : public engine::Owner, public core::IAsyncLoadable {
 public:
-    FirestoreManager(data::IFirebaseManager& firebase, IAuthenticationManager& authentication, IRemoteStorage& remoteStorage,
-                     const FirestoreExceptionHandler& exceptionHandler, sdk::IFirestore& database)
-        : _firebase(firebase), _authentication(authentication), _remoteStorage(remoteStorage), _exceptionHandler(exceptionHandler), _database(database) {}
+    FirestoreManager(data::IFirebaseManager& firebase, IAuthenticationManager& authentication,
+                     IRemoteStorage& remoteStorage, const FirestoreExceptionHandler& exceptionHandler,
+                     sdk::IFirestore& database)
+        : _firebase(firebase),
+          _authentication(authentication),
+          _remoteStorage(remoteStorage),
+          _exceptionHandler(exceptionHandler),
+          _database(database) {}
 
     engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
     bool Active() const { return _isActive; }

@@ -9,10 +9,9 @@ namespace social {
 
 using namespace engine;
 
-ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(IAuthenticationManager& authentication,
-                                                             UserDocumentProvider& documents,
-                                                             const Lazy<SnapshotRestorer>& restorer,
-                                                             const Lazy<data::ISnapshotAggregator>& aggregator)
+ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(
+    IAuthenticationManager& authentication, UserDocumentProvider& documents,
+    const Lazy<SnapshotRestorer>& restorer, const Lazy<data::ISnapshotAggregator>& aggregator)
     : _documents(documents), _restorer(restorer), _aggregator(aggregator) {
     authentication.SignInChanged.Subscribe(this, &ProgressRemoteStorageProvider::OnSignInChanged);
 }

@@ -28,7 +28,8 @@ Task<> RemoteStorage::SyncAsync(double timeout) {
     const CancellationToken limit = timeout > 0 ? Within(timeout) : CancellationToken();
     co_await RunOnAll(&IRemoteStorageProvider::Read, limit);
     co_await RunOnAll(&IRemoteStorageProvider::Write, CancellationSource{limit, _uploads.Token()}.Token());
-    if (limit.IsCancelled()) LogInfo(fmt::format("[Firestore] Remote storage sync took more than {0}s. Aborting", timeout));
+    if (limit.IsCancelled())
+        LogInfo(fmt::format("[Firestore] Remote storage sync took more than {0}s. Aborting", timeout));
 }
 
 Task<> RemoteStorage::Read() {
@@ -48,7 +49,8 @@ Task<> RemoteStorage::RunOnAll(Step step, CancellationToken token) {
     if (!CanRun() || token.IsCancelled()) co_return;
     try {
         std::vector<Completion<>> runs;
-        for (IRemoteStorageProvider* provider : _providers) runs.push_back(Share(*this, (provider->*step)(token)));
+        for (IRemoteStorageProvider* provider : _providers)
+            runs.push_back(Share(*this, (provider->*step)(token)));
         co_await AllOrFirstFailure(std::move(runs), {.token = token});
     } catch (const CancelledError&) {
         // Whoever cancelled knows why.

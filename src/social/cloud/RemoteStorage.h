@@ -14,8 +14,12 @@ class IAuthenticationManager;
 class RemoteStorage final : public engine::Owner, public IRemoteStorage {
 public:
     RemoteStorage(FirestoreController& controller, const IAuthenticationManager& authentication,
-                  const FirestoreExceptionHandler& exceptionHandler, const engine::All<IRemoteStorageProvider>& providers)
-        : _controller(controller), _authentication(authentication), _exceptionHandler(exceptionHandler), _providers(providers) {}
+                  const FirestoreExceptionHandler& exceptionHandler,
+                  const engine::All<IRemoteStorageProvider>& providers)
+        : _controller(controller),
+          _authentication(authentication),
+          _exceptionHandler(exceptionHandler),
+          _providers(providers) {}
 
     bool IsAvailable() const override { return _isAvailable; }
     void Initialize() override;

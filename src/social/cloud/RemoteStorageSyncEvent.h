@@ -12,7 +12,8 @@ namespace social {
 // Tells all listeners in turn. One that throws is logged.
 class RemoteStorageSyncEvent final : public IRemoteStorageSyncEvent {
 public:
-    RemoteStorageSyncEvent(const engine::All<IRemoteStorageSyncListener>& listeners, analytics::AnalyticEvents& analytics)
+    RemoteStorageSyncEvent(const engine::All<IRemoteStorageSyncListener>& listeners,
+                           analytics::AnalyticEvents& analytics)
         : _listeners(listeners), _analytics(analytics) {}
 
     void AddListener(IRemoteStorageSyncListener& listener) override;

@@ -7,7 +7,8 @@
 
 namespace social {
 
-SnapshotRestorer::SnapshotRestorer(RemoteStorageSyncEvent& syncEvent, const engine::All<data::ISnapshotComparer>& comparers,
+SnapshotRestorer::SnapshotRestorer(RemoteStorageSyncEvent& syncEvent,
+                                   const engine::All<data::ISnapshotComparer>& comparers,
                                    const engine::All<data::IFirestoreSnapshotProvider>& providers)
     : _syncEvent(syncEvent), _comparers(comparers), _providers(providers) {
     std::ranges::stable_sort(_comparers, {}, &data::ISnapshotComparer::Priority);

@@ -18,7 +18,8 @@ sdk::CloudValue::Map FirestoreDocumentModel::ToFields() const {
     return fields;
 }
 
-UserDocumentProvider::UserDocumentProvider(IAuthenticationManager& authentication, const FirestoreController& controller)
+UserDocumentProvider::UserDocumentProvider(IAuthenticationManager& authentication,
+                                           const FirestoreController& controller)
     : _authentication(authentication), _controller(controller) {
     authentication.SignInChanged.Subscribe(this, &UserDocumentProvider::OnSignInChanged);
 }

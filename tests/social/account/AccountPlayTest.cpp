@@ -21,8 +21,10 @@ using robot::Stored;
 using testing::ElementsAre;
 
 constexpr const char* SignInAsAnna = "tap sign_in_dialog/google; tap 'Anna Berg'; gone sign_in_dialog";
-constexpr const char* OpenSettings = "tap main_screen/settings; gone main_screen; scroll settings_screen -20; wait 0.5";
-constexpr const char* ConfirmDeletion = "tap delete_account; tap delete_dialog/word; type DELETE; tap delete_dialog/delete";
+constexpr const char* OpenSettings =
+    "tap main_screen/settings; gone main_screen; scroll settings_screen -20; wait 0.5";
+constexpr const char* ConfirmDeletion =
+    "tap delete_account; tap delete_dialog/word; type DELETE; tap delete_dialog/delete";
 
 std::int64_t PointsIn(const data::Snapshot& save) {
     return *save.TryReadNested<std::int64_t>("Progression", "Points");
@@ -72,7 +74,8 @@ TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
     EXPECT_FALSE(here.Shows("main_screen/continue")) << "the level belonged to the progress that is gone";
     EXPECT_THAT(analytics::LoggedReports(here, "save_"),
                 testing::IsSupersetOf({R"({"save_progress":{"open":"appbar"},"total_levels_completed":0})",
-                                       R"({"save_progress":{"save_progress":"Google"}})", R"({"save_success":"undefined"})",
+                                       R"({"save_progress":{"save_progress":"Google"}})",
+                                       R"({"save_success":"undefined"})",
                                        R"({"save_progress":"close","total_levels_completed":0})"}));
 
     here.Ask(robot::SetPoints<600>);
@@ -82,7 +85,8 @@ TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
 
     robot::Survivor(here).Win();
     EXPECT_GT(PointsIn(cloud.SaveOf(anna)), 600);
-    EXPECT_THAT(here.Ask(PointsAndHints), testing::StartsWith(std::to_string(PointsIn(cloud.SaveOf(anna))) + " "));
+    EXPECT_THAT(here.Ask(PointsAndHints),
+                testing::StartsWith(std::to_string(PointsIn(cloud.SaveOf(anna))) + " "));
 }
 
 TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
@@ -109,7 +113,8 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
 }
 
 TEST(Account, TheFirstSignInIsToldByItsAchievementAndLaterOnesByAToast) {
-    Robot robot({.remote = R"({"features_activation_settings": {"achievements": 0}, "all_notes_settings": {}})"});
+    Robot robot({.remote = R"({"features_activation_settings": {"achievements": 0, "daily": 99},
+                              "all_notes_settings": {}})"});
     robot::ReachMainScreen(robot);
     robot.Tap("main_screen/save_progress");
     robot.Do(SignInAsAnna);
@@ -150,6 +155,10 @@ TEST(Account, TheFifthWinSuggestsSigningInAndThenEveryTwentieth) {
         }) == "1";
     };
     robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask([](app::Game& game) {
+        Stored<AuthenticationStorage>(game).LastPrompt.DeleteValue();
+        return std::string();
+    });
     EXPECT_FALSE(isDue(SetFinishedLevels<4>));
     robot::WinLevel(robot);
     robot.Do("until final_screen; until sign_in_dialog; tap sign_in_dialog/close; gone sign_in_dialog");
@@ -167,7 +176,8 @@ TEST(Account, FacebookIsOfferedOnlyWhereItCanBeReached) {
     } location;
     core::ProjectStage stage;
     const LoginProvidersManager providers(stage.services.ResolveAll<signin::ILoginProvider>(), location,
-                                          stage.Get<LoginProvidersConfig>(), stage.Get<engine::Preferences>());
+                                          stage.Get<LoginProvidersConfig>(),
+                                          stage.Get<engine::Preferences>());
     for (const auto& [country, isOffered] : {std::pair("DE", true), {"RU", false}, {"", false}}) {
         location.place.CountryCode = country;
         EXPECT_EQ(providers.IsAvailable(signin::ProviderClass::FacebookLoginProvider), isOffered) << country;
@@ -217,7 +227,9 @@ TEST(AccountDeletion, NeedsTheWordAConnectionAndTheServersConsent) {
     robot.Do("offline; wait 12; tap delete_account; until 'You seem to be offline'; online; wait 12");
     EXPECT_FALSE(robot.Shows("delete_dialog"));
 
-    robot.Do("tap delete_account; tap delete_dialog/word; type DELETE; type ' '; tap delete_dialog/delete; wait 1");
+    robot.Do(
+        "tap delete_account; tap delete_dialog/word; type DELETE; type ' '; tap delete_dialog/delete; wait "
+        "1");
     robot.Do("tap delete_dialog/cancel; gone delete_dialog");
 
     robot.ExpectComplaint("deleteUserData");

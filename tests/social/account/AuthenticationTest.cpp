@@ -74,11 +74,11 @@ protected:
         if (!end.IsDone()) throw std::runtime_error("the task does not end");
         return end.Get();
     }
-    LoadingResult StartGame() {
-        return Finish(run.emplace(*this).manager.Load());
-    }
+    LoadingResult StartGame() { return Finish(run.emplace(*this).manager.Load()); }
     AuthenticationManager& Manager() { return run->manager; }
-    std::string StoredProvider() { return preferences.GetString("authentication_current_provider", "missing"); }
+    std::string StoredProvider() {
+        return preferences.GetString("authentication_current_provider", "missing");
+    }
 
     engine::LogCapture log;
     engine::Preferences preferences{folder.Preferences()};
@@ -174,7 +174,8 @@ TEST_F(Authentication, AFacebookLoginThatHangsEndsThreeSecondsAfterTheReturn) {
 
 TEST_F(Authentication, AnExpiredFacebookTokenSignsThePlayerOutOnce) {
     StartGame();
-    for (const auto provider : {FacebookLoginProvider, GoogleLoginProvider, FacebookLoginProvider, FacebookLoginProvider}) {
+    for (const auto provider :
+         {FacebookLoginProvider, GoogleLoginProvider, FacebookLoginProvider, FacebookLoginProvider}) {
         EXPECT_TRUE(Finish(Manager().SignIn(provider)));
     }
     simulation.PrepareNext("facebook.refresh", engine::Json::Object{{"error", 14}});

@@ -1,5 +1,3 @@
-#include "social/cloud/RoundTrip.h"
-
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
@@ -8,6 +6,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "robot/Survivor.h"
+#include "social/cloud/RoundTrip.h"
 #include "social/cloud/SharedCloud.h"
 
 namespace social {
@@ -28,8 +27,8 @@ void FillClassicGame(app::Game& game) {
 
 std::string DescribeClassicGame(app::Game& game) {
     auto& statistics = Stored<statistics::StatisticsStorage>(game);
-    return fmt::format("{} points since {}, {} hard levels, the best in {}, {} lives", statistics.Points.Value(),
-                       statistics.FirstSession.Value().ToText("yyyy-MM-dd HH:mm"),
+    return fmt::format("{} points since {}, {} hard levels, the best in {}, {} lives",
+                       statistics.Points.Value(), statistics.FirstSession.Value().ToText("yyyy-MM-dd HH:mm"),
                        statistics.LevelFinishedCount.Get(model::ComplexityType::Hard),
                        statistics.BestLevelTime.Get(model::ComplexityType::Hard),
                        Stored<data::GenericStorage>(game).BonusLives.Value());
@@ -45,7 +44,8 @@ std::string FillAllParts(app::Game& game) {
 std::vector<std::string> DescribeAllParts(Robot& robot) {
     const std::string all = robot.Ask([](app::Game& game) {
         std::string text;
-        for (const auto& [name, part] : RoundTripPart::All()) text += name + ": " + part->describe(game) + "\x1F";
+        for (const auto& [name, part] : RoundTripPart::All())
+            text += name + ": " + part->describe(game) + "\x1F";
         return text;
     });
     std::vector<std::string> parts;
@@ -87,7 +87,8 @@ TEST_F(CloudRoundTrip, BringsAllProgressToANewDevice) {
 }
 
 // Replaces every plain value below this one.
-void Spoil(data::SnapshotValue& value, const std::function<data::SnapshotValue(const data::SnapshotValue&)>& spoil) {
+void Spoil(data::SnapshotValue& value,
+           const std::function<data::SnapshotValue(const data::SnapshotValue&)>& spoil) {
     if (auto* map = value.As<data::SnapshotMap>()) {
         for (auto& [name, member] : *map) Spoil(member, spoil);
     } else if (auto* list = value.As<data::SnapshotList>()) {
@@ -134,11 +135,13 @@ TEST_F(CloudRoundTrip, AKillDuringASyncLeavesTheOldProgressOrTheNew) {
         empty = DescribeAllParts(newcomer);
         newcomer.Quit();
     }
-    engine::Random random(static_cast<std::uint64_t>(getpid()) + std::chrono::steady_clock::now().time_since_epoch().count());
+    engine::Random random(static_cast<std::uint64_t>(getpid()) +
+                          std::chrono::steady_clock::now().time_since_epoch().count());
     for (int kill = 0; kill < 4; ++kill) {
         cloud.StoreSave(user, save);
         robot::CopyRunFolder(folder / "signed in", folder / "run");
-        Robot robot(cloud.Device({.folder = folder / "run", .answers = R"({"firestore.get": {"next": [{"delay": 5}]}})"}));
+        Robot robot(cloud.Device(
+            {.folder = folder / "run", .answers = R"({"firestore.get": {"next": [{"delay": 5}]}})"}));
         robot.AllowComplaint("Aborting");
         // The answer is due in the first of the frames that are killed.
         robot.Do("step 30 0.1");

@@ -59,7 +59,8 @@ inline std::string SignInAndSync(robot::Robot& robot, int account = 1) {
     robot.Do("answer google.signIn '{\"account\": " + std::to_string(account) + "}'");
     robot.Ask([](app::Game& game) {
         constexpr auto run = [](engine::Container& services) -> engine::Task<> {
-            co_await services.Resolve<IAuthenticationManager>().SignIn(signin::ProviderClass::GoogleLoginProvider);
+            co_await services.Resolve<IAuthenticationManager>().SignIn(
+                signin::ProviderClass::GoogleLoginProvider);
             co_await services.Resolve<IRemoteStorage>().Sync(IRemoteStorage::PlayersPatience);
         };
         game.Start(run(game.Services()));

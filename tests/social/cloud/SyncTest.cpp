@@ -36,7 +36,9 @@ struct Tally final : data::IFirestoreSnapshotProvider, data::ISnapshotComparer, 
         const auto* found = snapshot.TryRead<std::int64_t>(name);
         return found ? *found : 0;
     }
-    void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) override { snapshot.Write(name, count); }
+    void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) override {
+        snapshot.Write(name, count);
+    }
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) override {
         if (In(snapshot) < 0) throw std::range_error(name + " below zero");
         count = In(snapshot);
@@ -71,10 +73,13 @@ protected:
         services.BindInstance(cloud).As<sdk::IFirestore, sdk::IFirebaseFunctions>();
         services.BindInstance(reports).As<analytics::IAnalyticsManager>();
         for (Tally* tally : {&points, &days}) {
-            services.BindInstance(*tally).As<IFirestoreSnapshotProvider, ISnapshotComparer, IRemoteStorageSyncListener>();
+            services.BindInstance(*tally)
+                .As<IFirestoreSnapshotProvider, ISnapshotComparer, IRemoteStorageSyncListener>();
         }
         services.Bind<ForceLoadSnapshotComparer>().As<ISnapshotComparer>();
-        services.Bind<SnapshotAggregatorOf<ISnapshotAggregator, IFirestoreSnapshotProvider, IFirestoreSnapshotProvider, ISnapshotConverter>>()
+        services
+            .Bind<SnapshotAggregatorOf<ISnapshotAggregator, IFirestoreSnapshotProvider,
+                                       IFirestoreSnapshotProvider, ISnapshotConverter>>()
             .As<ISnapshotAggregator>();
         services.Bind<analytics::AnalyticEvents>();
         services.Bind<FirestoreExceptionHandler>();
@@ -110,10 +115,15 @@ protected:
     }
     void StoreSave(sdk::CloudValue data) { Store({"users/me", {{"Data", std::move(data)}}}); }
     sdk::CloudValue Field(const char* path, const char* name) {
-        return sdk::CloudFile(folder.Cloud(), sdk::CloudFile::Access::Read).Read(path).document.value().fields.at(name);
+        return sdk::CloudFile(folder.Cloud(), sdk::CloudFile::Access::Read)
+            .Read(path)
+            .document.value()
+            .fields.at(name);
     }
     sdk::CloudValue Save() { return Field("users/me", "Data"); }
-    static sdk::CloudValue SaveWith(int days, int points) { return Fields{{"days", days}, {"points", points}}; }
+    static sdk::CloudValue SaveWith(int days, int points) {
+        return Fields{{"days", days}, {"points", points}};
+    }
     std::size_t Uploads() { return simulation.CallsOf("firestore.commit").size(); }
     void SetSignedIn(bool isSignedIn) {
         account.isSignedIn = isSignedIn;
@@ -200,7 +210,8 @@ TEST_F(CloudSync, AFailingReaderLetsTheOthersReadAndStopsAllUploads) {
     Finish(Storage().Write());
     EXPECT_EQ(days.count, 500);
     EXPECT_EQ(days.heard, "will failed ");
-    EXPECT_EQ(reports.log, "technical{\"firestore_sync\":{\"fail\":\"std::range_error: points below zero\"}}\n");
+    EXPECT_EQ(reports.log,
+              "technical{\"firestore_sync\":{\"fail\":\"std::range_error: points below zero\"}}\n");
     EXPECT_EQ(Uploads(), 0U);
 }
 
@@ -250,7 +261,9 @@ TEST_F(CloudSync, WithoutFirebaseNothingIsAsked) {
 
 TEST_F(CloudSync, CountersHandOutNumbersAboveZero) {
     StartGame();
-    const auto next = [&](const char* name) { return Finish(services.Resolve<FirestoreManager>().TryIncrementCounter(name, 1)); };
+    const auto next = [&](const char* name) {
+        return Finish(services.Resolve<FirestoreManager>().TryIncrementCounter(name, 1));
+    };
     EXPECT_EQ(next("playerID"), 1);
     EXPECT_EQ(next("playerID"), 2);
     Store({"counters/low", {{"Count", -5}}});

@@ -26,17 +26,18 @@ class AccountDeletionEvent final : public analytics::AnalyticEvent {
 public:
     explicit AccountDeletionEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
     void Send(const std::string& userId) const {
-        Report(analytics::EventData("technical", analytics::AnalyticsType::AppMetric).Add("account_deleted", userId));
+        Report(analytics::EventData("technical", analytics::AnalyticsType::AppMetric)
+                   .Add("account_deleted", userId));
     }
 };
 
 }  // namespace
 
 AccountDeletionController::AccountDeletionController(
-    const IAuthenticationManager& authentication, ui::IDialogsManager& dialogsManager, ui::IToastsManager& toastsManager,
-    const data::IInternetManager& internetManager, const All<IAccountDeletionStep>& steps,
-    const All<IAccountDeletionListener>& listeners, analytics::AnalyticEvents& analytics, ui::IInputBlock& inputBlock,
-    Application& application)
+    const IAuthenticationManager& authentication, ui::IDialogsManager& dialogsManager,
+    ui::IToastsManager& toastsManager, const data::IInternetManager& internetManager,
+    const All<IAccountDeletionStep>& steps, const All<IAccountDeletionListener>& listeners,
+    analytics::AnalyticEvents& analytics, ui::IInputBlock& inputBlock, Application& application)
     : _authentication(authentication),
       _dialogsManager(dialogsManager),
       _toastsManager(toastsManager),
@@ -52,7 +53,8 @@ AccountDeletionController::AccountDeletionController(
 void AccountDeletionController::DeleteAccount() {
     if (!_internetManager.IsActive()) return ShowOffline();
     DeleteAccountConfirmationData data;
-    data.ConfirmationCallback = Guarded(this, [this](bool isConfirmed) { AccountDeletionConfirmed(isConfirmed); });
+    data.ConfirmationCallback =
+        Guarded(this, [this](bool isConfirmed) { AccountDeletionConfirmed(isConfirmed); });
     _dialogsManager.Open<DeleteAccountConfirmationDialog>(std::move(data));
 }
 

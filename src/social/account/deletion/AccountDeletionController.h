@@ -28,8 +28,9 @@ class IAuthenticationManager;
 // Asks the player, runs the steps of the deletion one after the other, and ends the game.
 class AccountDeletionController final : public engine::Owner, public IAccountDeletion {
 public:
-    AccountDeletionController(const IAuthenticationManager& authentication, ui::IDialogsManager& dialogsManager,
-                              ui::IToastsManager& toastsManager, const data::IInternetManager& internetManager,
+    AccountDeletionController(const IAuthenticationManager& authentication,
+                              ui::IDialogsManager& dialogsManager, ui::IToastsManager& toastsManager,
+                              const data::IInternetManager& internetManager,
                               const engine::All<IAccountDeletionStep>& steps,
                               const engine::All<core::IAccountDeletionListener>& listeners,
                               analytics::AnalyticEvents& analytics, ui::IInputBlock& inputBlock,

@@ -25,8 +25,10 @@ Task<> FirestoreAccountDeletionStep::Execute() {
     // An upload that arrives after the deletion would bring the document back.
     _remoteStorage.AllowUploads(false);
     try {
-        co_await Until([this] { return !_firestore.HasPendingWrites(); }, {.token = Within(SecondsForUploads)});
-        if (!co_await _functions.CallAsync("deleteUserData")) throw std::runtime_error("the cloud has kept the player's data");
+        co_await Until([this] { return !_firestore.HasPendingWrites(); },
+                       {.token = Within(SecondsForUploads)});
+        if (!co_await _functions.CallAsync("deleteUserData"))
+            throw std::runtime_error("the cloud has kept the player's data");
     } catch (...) {
         _remoteStorage.AllowUploads(true);
         throw;

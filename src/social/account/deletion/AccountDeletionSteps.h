@@ -21,7 +21,10 @@ class FirestoreAccountDeletionStep final : public IAccountDeletionStep {
 public:
     FirestoreAccountDeletionStep(const IAuthenticationManager& authentication, ICloudFunctions& functions,
                                  IRemoteStorage& remoteStorage, const sdk::IFirestore& firestore)
-        : _authentication(authentication), _functions(functions), _remoteStorage(remoteStorage), _firestore(firestore) {}
+        : _authentication(authentication),
+          _functions(functions),
+          _remoteStorage(remoteStorage),
+          _firestore(firestore) {}
 
     int Order() const override { return -5; }
     bool IsPrecondition() const override { return true; }
@@ -36,7 +39,8 @@ private:
 
 class AuthenticationAccountDeletionStep final : public IAccountDeletionStep {
 public:
-    explicit AuthenticationAccountDeletionStep(IAuthenticationManager& authentication) : _authentication(authentication) {}
+    explicit AuthenticationAccountDeletionStep(IAuthenticationManager& authentication)
+        : _authentication(authentication) {}
 
     int Order() const override { return -4; }
     engine::Task<> Execute() override;
@@ -49,7 +53,8 @@ private:
 // bring the progress back.
 class ClearPreferencesAccountDeletionStep final : public IAccountDeletionStep {
 public:
-    explicit ClearPreferencesAccountDeletionStep(engine::Preferences& preferences) : _preferences(preferences) {}
+    explicit ClearPreferencesAccountDeletionStep(engine::Preferences& preferences)
+        : _preferences(preferences) {}
     engine::Task<> Execute() override;
 
 private:

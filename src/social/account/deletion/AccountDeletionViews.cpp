@@ -12,7 +12,8 @@ void DeleteAccountConfirmationDialog::OnWillShow() {
     _input->Input().SetText("");
     _description->SetFormat({"<font=\"RobotoBold SDF\">", _word.Value(), "</font>"});
     AllowDeleting(false);
-    _input->ValueChanged.Subscribe(Showing(), [this](const std::string& text) { AllowDeleting(text == _word.Value()); });
+    _input->ValueChanged.Subscribe(Showing(),
+                                   [this](const std::string& text) { AllowDeleting(text == _word.Value()); });
     _deleteButton->OnClickEvent.Subscribe(Showing(), [this] { Answer(true); });
     _cancelButton->OnClickEvent.Subscribe(Showing(), [this] { Answer(false); });
 }

@@ -34,7 +34,8 @@ Task<> AppleLoginProvider::CheckCredential(std::string user) {
     using State = sdk::AppleCredentialState;
     try {
         const State state = co_await _appleAuthManager.GetCredentialState(std::move(user)).Wait();
-        LogMessage(LogTag::Auth, fmt::format("Apple OnCredentialCheck\nState = {0}", EnumExtensions<State>::ToString(state)));
+        LogMessage(LogTag::Auth, fmt::format("Apple OnCredentialCheck\nState = {0}",
+                                             EnumExtensions<State>::ToString(state)));
         if (state != State::Authorized) OnCredentialRevoked();
     } catch (const sdk::AppleError& error) {
         LogMessage(LogTag::Auth, "Apple OnCredentialError\n" + DescribeAppleError(error) + "\n");
@@ -46,14 +47,17 @@ Task<std::optional<sdk::Credential>> AppleLoginProvider::Login() {
     const std::string rawNonce = NonceGenerator::GenerateNonce();
     try {
         const sdk::AppleIdCredential apple =
-            co_await _appleAuthManager.LoginWithAppleId(NonceGenerator::GenerateSHA256NonceFromRawNonce(rawNonce)).Wait();
+            co_await _appleAuthManager
+                .LoginWithAppleId(NonceGenerator::GenerateSHA256NonceFromRawNonce(rawNonce))
+                .Wait();
         if (apple.IdentityToken.empty()) {
             LogMessage(LogTag::Auth, "Apple Login got error");
             co_return std::nullopt;
         }
         SetProviderUserId(apple.User);
         LogMessage(LogTag::Auth, "Apple Login success");
-        co_return sdk::OAuthProvider::GetCredential(ProviderID, apple.IdentityToken, rawNonce, apple.AuthorizationCode);
+        co_return sdk::OAuthProvider::GetCredential(ProviderID, apple.IdentityToken, rawNonce,
+                                                    apple.AuthorizationCode);
     } catch (const sdk::AppleError& error) {
         LogMessage(LogTag::Auth, "Apple Login got error\n" + DescribeAppleError(error));
         co_return std::nullopt;

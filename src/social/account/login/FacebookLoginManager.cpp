@@ -13,7 +13,8 @@ void FacebookLoginManager::Initialize() {
 Task<> FacebookLoginManager::InitializeAsync() {
     if (!_facebook.IsInitialized()) co_await _facebook.Init().Wait();
     _initialized = true;
-    Logger.Log(LogTag::Auth, fmt::format("Facebook Initialize Complete. Is Logged In {0}", _facebook.IsLoggedIn()));
+    Logger.Log(LogTag::Auth,
+               fmt::format("Facebook Initialize Complete. Is Logged In {0}", _facebook.IsLoggedIn()));
     co_await UpdateAccessToken();
 }
 
@@ -24,7 +25,8 @@ void FacebookLoginManager::UpdateFromBackground(bool isPaused) {
 Task<> FacebookLoginManager::UpdateAccessToken() {
     if (!_facebook.CurrentAccessToken()) co_return;
     const sdk::FacebookLoginResult result = co_await _facebook.RefreshCurrentAccessToken().Wait();
-    if (!result.Error.empty()) Logger.Log(LogTag::Auth, "Facebook RefreshAccess fail. Reason: " + result.Error);
+    if (!result.Error.empty())
+        Logger.Log(LogTag::Auth, "Facebook RefreshAccess fail. Reason: " + result.Error);
     if (result.AccessToken) co_return;
     _facebook.LogOut();
     OnAccessTokenExpired.RaiseAll();
@@ -41,7 +43,8 @@ Task<FacebookLoginManager::Result> FacebookLoginManager::LogIn() {
     co_return co_await login.Wait();
 }
 
-Task<> FacebookLoginManager::AwaitDialog(Completion<sdk::FacebookLoginResult> dialog, Completion<Result> login) {
+Task<> FacebookLoginManager::AwaitDialog(Completion<sdk::FacebookLoginResult> dialog,
+                                         Completion<Result> login) {
     try {
         HandleLogInComplete(co_await dialog.Wait(), login);
     } catch (...) {
@@ -50,7 +53,8 @@ Task<> FacebookLoginManager::AwaitDialog(Completion<sdk::FacebookLoginResult> di
 }
 
 // The first result counts: an answer of the service after a cancellation changes nothing.
-void FacebookLoginManager::HandleLogInComplete(const sdk::FacebookLoginResult& result, const Completion<Result>& login) {
+void FacebookLoginManager::HandleLogInComplete(const sdk::FacebookLoginResult& result,
+                                               const Completion<Result>& login) {
     if (result.Cancelled) {
         login.TrySet(std::nullopt);
         Logger.Log(LogTag::Auth, "Facebook login fail complete. Reason: User Cancelled");
@@ -58,7 +62,8 @@ void FacebookLoginManager::HandleLogInComplete(const sdk::FacebookLoginResult& r
         login.TrySet(std::nullopt);
     } else {
         login.TrySet(result);
-        Logger.Log(LogTag::Auth, result.Error.empty() ? "Facebook login complete." : "Facebook login fail. Reason: " + result.Error);
+        Logger.Log(LogTag::Auth, result.Error.empty() ? "Facebook login complete."
+                                                      : "Facebook login fail. Reason: " + result.Error);
     }
 }
 

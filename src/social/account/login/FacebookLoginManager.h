@@ -35,7 +35,8 @@ public:
 private:
     engine::Task<> InitializeAsync();
     engine::Task<> UpdateAccessToken();
-    engine::Task<> AwaitDialog(engine::Completion<sdk::FacebookLoginResult> dialog, engine::Completion<Result> login);
+    engine::Task<> AwaitDialog(engine::Completion<sdk::FacebookLoginResult> dialog,
+                               engine::Completion<Result> login);
     void HandleLogInComplete(const sdk::FacebookLoginResult& result, const engine::Completion<Result>& login);
 
     const FacebookLoginSettings& _loginSettings;

@@ -6,7 +6,8 @@ namespace signin {
 
 void GoogleLoginProvider::Initialize(UserData& userData, std::function<void()> onCredentialRevoked) {
     BaseLoginProvider::Initialize(userData, std::move(onCredentialRevoked));
-    _google.Configuration() = {.WebClientId = _webClientId, .UseGameSignIn = false, .RequestEmail = true, .RequestIdToken = true};
+    _google.Configuration() = {
+        .WebClientId = _webClientId, .UseGameSignIn = false, .RequestEmail = true, .RequestIdToken = true};
 }
 
 engine::Task<std::optional<sdk::Credential>> GoogleLoginProvider::Login() {

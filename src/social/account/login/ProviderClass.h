@@ -3,6 +3,11 @@
 namespace signin {
 
 // Names the class of a login provider.
-enum class ProviderClass { EmptyLoginProvider, GoogleLoginProvider, FacebookLoginProvider, AppleLoginProvider };
+enum class ProviderClass {
+    EmptyLoginProvider,
+    GoogleLoginProvider,
+    FacebookLoginProvider,
+    AppleLoginProvider
+};
 
 }  // namespace signin

@@ -23,8 +23,8 @@ std::string UserToString(const sdk::FirebaseUser* user) {
         "UserId = {}\nEmail = {}\nDisplayName = {}\nIsAnonymous = {}\nCreated = {}\nLastSignIn = {}\n"
         "PhoneNumber = {}\nIsEmailVerified = {}\nProviderId = {}",
         user->UserId, Withheld(user->Email), Withheld(user->DisplayName), user->IsAnonymous,
-        user->CreationTimestamp, user->LastSignInTimestamp, Withheld(user->PhoneNumber), user->IsEmailVerified,
-        user->ProviderData.empty() ? "none" : user->ProviderData[0].ProviderId);
+        user->CreationTimestamp, user->LastSignInTimestamp, Withheld(user->PhoneNumber),
+        user->IsEmailVerified, user->ProviderData.empty() ? "none" : user->ProviderData[0].ProviderId);
 }
 
 }  // namespace
@@ -33,7 +33,8 @@ SelectableAuthController::SelectableAuthController(LoginProvidersManager& provid
                                                    sdk::IFirebaseAuth& auth, Preferences& preferences)
     : _providersManager(providersManager), _auth(auth), _userData(preferences) {
     _logger.SetupLog([](LogTag tag, const std::string& text) { LogInfo(Tagged(tag, text)); })
-        .SetupException([](LogTag tag, const std::exception& error) { LogError(Tagged(tag, DescriptionOf(error))); });
+        .SetupException(
+            [](LogTag tag, const std::exception& error) { LogError(Tagged(tag, DescriptionOf(error))); });
 }
 
 void SelectableAuthController::Initialize() {

@@ -8,7 +8,8 @@
 
 namespace social {
 
-void SignInAppbarButton::Construct(IAuthenticationManager& authentication, ui::IDialogsManager& dialogsManager,
+void SignInAppbarButton::Construct(IAuthenticationManager& authentication,
+                                   ui::IDialogsManager& dialogsManager,
                                    data::IRemoteConfigsManager& rcManager) {
     _authentication = &authentication;
     _dialogsManager = &dialogsManager;

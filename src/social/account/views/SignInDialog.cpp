@@ -9,7 +9,8 @@ namespace social {
 void SignInDialog::OnWillShow() {
     const auto& event = _analytics->GetEvent<SignInEvent>();
     _signInView->Init(Showing());
-    _signInView->SignInStarted.Subscribe(Showing(), [&event](const std::string& name) { event.SignInWithService(name); });
+    _signInView->SignInStarted.Subscribe(
+        Showing(), [&event](const std::string& name) { event.SignInWithService(name); });
     _signInView->SignedIn.Subscribe(Showing(), [this](bool isSignedIn) {
         if (isSignedIn) _dialogsManager->Close<SignInDialog>();
     });

@@ -6,7 +6,8 @@ namespace social {
 
 // Tells how a sign-in went.
 struct SignInToastData final : ui::ITextToastData {
-    static ui::ToastPtr CreateToast(std::string text, std::function<void()> onShow = {}, std::function<void()> onHide = {});
+    static ui::ToastPtr CreateToast(std::string text, std::function<void()> onShow = {},
+                                    std::function<void()> onHide = {});
 };
 
 // That toast pushes all others aside, unless the achievement for signing in is just telling the same.

@@ -16,7 +16,8 @@ namespace social {
 
 using signin::ProviderClass;
 
-void SignInView::Construct(IAuthenticationManager& authentication, const LoginProvidersManager& loginProvidersManager,
+void SignInView::Construct(IAuthenticationManager& authentication,
+                           const LoginProvidersManager& loginProvidersManager,
                            const ui::IThemesManager& themesManager, ui::IInputBlock& inputBlock,
                            const data::IInternetManager& internetManager, ui::IToastsManager& toastsManager,
                            analytics::AnalyticEvents& analytics, IRemoteStorage& remoteStorage) {
@@ -55,7 +56,8 @@ engine::Task<> SignInView::SignIn(ProviderClass provider) {
     if (isSignedIn) co_await _remoteStorage->Sync(IRemoteStorage::PlayersPatience);
 
     const ui::LocalizedString& format = isSignedIn ? _signInCompletedFormat : _signInFailedFormat;
-    _toastsManager->Enqueue(SignInToastData::CreateToast(format.GetFormatted({look.GetProviderText(*_themesManager, false)})));
+    _toastsManager->Enqueue(
+        SignInToastData::CreateToast(format.GetFormatted({look.GetProviderText(*_themesManager, false)})));
     const auto& messages = _analytics->GetEvent<SignInMessagesEvent>();
     isSignedIn ? messages.SignedIn() : messages.SignInFailed();
     SignedIn.RaiseAll(isSignedIn);

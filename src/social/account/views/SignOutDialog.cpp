@@ -10,7 +10,8 @@
 
 namespace social {
 
-void SignOutDialog::Construct(IAuthenticationManager& authentication, const LoginProvidersManager& loginProvidersManager,
+void SignOutDialog::Construct(IAuthenticationManager& authentication,
+                              const LoginProvidersManager& loginProvidersManager,
                               ui::IDialogsManager& dialogsManager, const ui::IThemesManager& themesManager,
                               ui::IToastsManager& toastsManager, analytics::AnalyticEvents& analytics) {
     _authentication = &authentication;

@@ -17,8 +17,10 @@ void FillAchievements(app::Game& game) {
 }
 
 std::string DescribeAchievements(app::Game& game) {
-    const bool isEarned = game.Services().Resolve<IAchievementsManager>().IsAchievementCompleted(EarnedElsewhere);
-    const auto favorites = game.Services().Resolve<IFavoriteAchievementsService>().GetFavoriteAchievementsId();
+    const bool isEarned =
+        game.Services().Resolve<IAchievementsManager>().IsAchievementCompleted(EarnedElsewhere);
+    const auto favorites =
+        game.Services().Resolve<IFavoriteAchievementsService>().GetFavoriteAchievementsId();
     return (isEarned ? "earned; " : "open; ") + engine::Join(favorites, " ");
 }
 
