@@ -45,6 +45,7 @@
 #include "meta/statistics/StatisticsInstaller.h"
 #include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
+#include "services/ads/AdsInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/analytics/attribution/AttributionInstaller.h"
 #include "services/analytics/firstparty/BIInstaller.h"
@@ -95,6 +96,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(analytics::AttributionInstaller());
     install(analytics::AppMetricaInstaller());
     install(analytics::BIInstaller());
+    install(ads::AdsInstaller());
 
     // ui
     ui::EnterKitClasses();

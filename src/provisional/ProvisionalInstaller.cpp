@@ -12,7 +12,6 @@
 #include "provisional/NoPostcardsHistory.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoYearRecap.h"
-#include "provisional/ShortAds.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -23,7 +22,6 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
 
-    container.Bind<ShortAds>().As<ads::AdWatcherFactory, ads::IAdsManager, ads::IAdRevenuePaidEvent>();
 
     engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();

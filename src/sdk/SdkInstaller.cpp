@@ -114,6 +114,7 @@ void SdkInstaller::InstallBindings(Container& container) {
     container.Bind<SimulatedFacebook>().As<IFacebook>();
     container.Bind<UnavailableAppleAuth>().As<IAppleAuth>();
 
+    container.Bind<DrawnAdScreen>().As<IAdScreen>();
     container.Bind<SimulatedMaxSdk>().As<IMaxSdk>();
     container.Bind<SimulatedAmazonAds>().As<IAmazonAds>();
     container.Bind<SimulatedAdQuality>().As<IAdQuality>();

@@ -6,14 +6,24 @@
 #include "data/settings/RemoteConfigsHelper.h"
 #include "data/storage/IStorage.h"
 #include "engine/async/Waits.h"
+#include "engine/base/Text.h"
+#include "engine/data/Resources.h"
 
 namespace data {
 
 using namespace engine;
 
+namespace {
+
+std::string BuiltInAdUnitId(const Resources& resources) {
+    return std::string(Trim(resources.Text("RemoteConfigs/rewarded_ad_unit_id").value_or("")));
+}
+
+}  // namespace
+
 ShellRemoteConfigs::ShellRemoteConfigs(const All<ShellRemoteConfig>& jsonShells, IStorage& storage,
                                        RemoteConfigsHelper& remoteConfigsHelper,
-                                       const BuildInfoService& buildInfo,
+                                       const BuildInfoService& buildInfo, const Resources& resources,
                                        analytics::AnalyticEvents& analytics)
     : AlwaysSelectCell("always_select_cell", true, analytics),
       Keyword("keyword", "", analytics),
@@ -21,7 +31,7 @@ ShellRemoteConfigs::ShellRemoteConfigs(const All<ShellRemoteConfig>& jsonShells,
       TutorialFactFrequency("tutorial_fact_frequency", 0, {.min = 0}, analytics),
       LevelsCacheCount("levels_cache_count", 5, {.min = 0, .max = 100}, analytics),
       RejectConsentCooldownDays("reject_consent_cooldown_days", 0, {.min = 0}, analytics),
-      RewardedAdUnitId("rewarded_ad_unit_id", "rewarded", analytics),
+      RewardedAdUnitId(RewardedAdUnitIdKey, BuiltInAdUnitId(resources), analytics),
       RequireInternetConnection("require_internet_connection", false, analytics),
       ShowNumbersCount("show_numbers_count", true, analytics),
       _storage(storage),

@@ -10,6 +10,10 @@
 #include "engine/async/Task.h"
 #include "engine/container/Container.h"
 
+namespace engine {
+class Resources;
+}
+
 namespace data {
 
 class BuildInfoService;
@@ -20,9 +24,10 @@ class RemoteConfigsHelper;
 class ShellRemoteConfigs final {
 public:
     using Texts = std::map<std::string, std::string>;  // by key
+    static constexpr const char* RewardedAdUnitIdKey = "rewarded_ad_unit_id";
 
     ShellRemoteConfigs(const engine::All<ShellRemoteConfig>& jsonShells, IStorage& storage,
-                       RemoteConfigsHelper& remoteConfigsHelper, const BuildInfoService& buildInfo,
+                       RemoteConfigsHelper& remoteConfigsHelper, const BuildInfoService& buildInfo, const engine::Resources& resources,
                        analytics::AnalyticEvents& analytics);
 
     // Gives every setting its stored text, or its default where there is none or a bad one, and returns them.

@@ -110,7 +110,7 @@ Picture Application::TakePicture() {
 
 void Application::RunFrame(double seconds) {
     if (_window) _window->Update();
-    _frames.RunFrame(seconds);
+    _frames.RunFrame(_isCovered ? 0 : seconds);
 }
 
 void Application::ReadLinks() {
@@ -123,7 +123,7 @@ void Application::ReadLinks() {
 }
 
 void Application::DeliverNotices() {
-    const bool isHere = _isVisible && !_isQuitting;
+    const bool isHere = _isVisible && !_isCovered && !_isQuitting;
     if (!_isFocused || !isHere) TellFocus(false);
     TellPause(!isHere);
     if (_isFocused && isHere) TellFocus(true);

@@ -26,7 +26,7 @@ class WindowEvents;
 // The running program: it owns what there is one of, drives the frames and tells the game what happens to it.
 //
 // The events come at the beginning of a frame. Who leaves the game makes it lose the focus first, then pause;
-// coming back is the reverse. While it is paused no frames run.
+// coming back is the reverse. While it is paused no frames run, unless it is only covered.
 class Application final : public Owner {
 public:
     // Throws `std::runtime_error` with a sentence for the player when the game cannot run here.
@@ -50,6 +50,9 @@ public:
     void Quit() { _isQuitting = true; }
     void SetVisible(bool isVisible) { _isVisible = isVisible; }
     void SetFocused(bool isFocused) { _isFocused = isFocused; }
+    // Something that is not the game fills its window, such as a video. The game is paused and its clock
+    // stands, but frames go on for the cover, which moves by the real clock.
+    void SetCovered(bool isCovered) { _isCovered = isCovered; }
     void OpenLink(std::string address) { _links.push_back(std::move(address)); }
 
     // The address that started the game; empty when it was started without one.
@@ -101,6 +104,7 @@ private:
     double _frameLength = 1.0 / 60;
     bool _isVisible = true;
     bool _isFocused = true;  // until something says otherwise, since without it every tween stands still
+    bool _isCovered = false;
     bool _isQuitting = false;
     bool _hasQuit = false;
 };

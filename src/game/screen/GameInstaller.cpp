@@ -2,6 +2,7 @@
 
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/ui/CanvasGroup.h"
+#include "game/analytics/AdsSyncListener.h"
 #include "game/analytics/LevelEvent.h"
 #include "game/analytics/LevelRangeAdRevenueSettings.h"
 #include "game/board/BoardInstaller.h"
@@ -46,6 +47,7 @@ void GameInstaller::InstallBindings(Container& container) {
     EnterGameClasses();
     container.Bind<LevelEvent>().As<ILevelEvent>();
     container.Bind<GameVibrationPlayer>().As<core::IVibrationPlayer>();
+    container.Bind<AdsSyncListener>().As<social::IRemoteStorageSyncListener>();
     data::BindRemoteConfig<LevelRangeAdRevenueSettings>(container, "level_range_ad_revenue_settings");
 }
 

@@ -87,7 +87,8 @@ public:
                                           std::string value) = 0;
 
     virtual void CreateBanner(std::string adUnit, std::string position) = 0;
-    virtual void ShowBanner(std::string adUnit, std::string placement, std::string customData) = 0;
+    virtual void SetBannerData(std::string adUnit, std::string placement, std::string customData) = 0;
+    virtual void ShowBanner(std::string adUnit) = 0;
     virtual void HideBanner(std::string adUnit) = 0;
     virtual void DestroyBanner(std::string adUnit) = 0;
 

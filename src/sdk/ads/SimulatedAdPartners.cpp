@@ -6,19 +6,23 @@ namespace sdk {
 
 using namespace engine;
 
-void SimulatedAmazonAds::Initialize(std::string appId) {
-    _simulation.Record("amazon.initialize", Json::Object{{"appId", appId}});
+Task<> SimulatedAmazonAds::InitializeAsync(std::string appId) {
+    const Answer answer = co_await _simulation.Ask("amazon.initialize", Json::Object{{"appId", appId}});
+    _isInitialized = answer.Error() == 0;
 }
 void SimulatedAmazonAds::SetMediationNetwork(std::string name) {
     _simulation.Record("amazon.setMediationNetwork", Json::Object{{"name", name}});
 }
 
-Completion<AmazonAnswer> SimulatedAmazonAds::RequestVideo(int, int, std::string slot) {
-    return Share(*this, Refuse(std::move(slot)));
+Completion<AmazonAnswer> SimulatedAmazonAds::RequestVideo(int width, int height, std::string slot) {
+    return Share(*this, Bid(width, height, std::move(slot)));
 }
-Task<AmazonAnswer> SimulatedAmazonAds::Refuse(std::string slot) {
-    co_await _simulation.Ask("amazon.requestVideo", Json::Object{{"slot", slot}});
-    co_return AmazonAnswer{.error = "Unavailable"};
+Task<AmazonAnswer> SimulatedAmazonAds::Bid(int width, int height, std::string slot) {
+    const Answer answer = co_await _simulation.Ask(
+        "amazon.requestVideo", Json::Object{{"width", width}, {"height", height}, {"slot", slot}});
+    if (_simulation.IsOffline()) co_return AmazonAnswer{.error = "NoNetwork"};
+    if (answer.Error() != 0) co_return AmazonAnswer{.error = answer.Get<std::string>("message", "NoFill")};
+    co_return AmazonAnswer{.response = "sample bid"};
 }
 
 Completion<std::optional<AdQualityError>> SimulatedAdQuality::Initialize(std::string, std::string userId) {

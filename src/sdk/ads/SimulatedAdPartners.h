@@ -6,19 +6,21 @@
 
 namespace sdk {
 
-// Never ready, so nobody bids.
+// Is ready a frame after its start, and bids for every request while it is online.
 class SimulatedAmazonAds final : public IAmazonAds, public engine::Owner {
 public:
     explicit SimulatedAmazonAds(Simulation& simulation) : _simulation(simulation) {}
-    void Initialize(std::string appId) override;
-    bool IsInitialized() const override { return false; }
+    void Initialize(std::string appId) override { Start(InitializeAsync(std::move(appId))); }
+    bool IsInitialized() const override { return _isInitialized; }
     void SetMediationNetwork(std::string name) override;
     engine::Completion<AmazonAnswer> RequestVideo(int width, int height, std::string slot) override;
 
 private:
-    engine::Task<AmazonAnswer> Refuse(std::string slot);
+    engine::Task<> InitializeAsync(std::string appId);
+    engine::Task<AmazonAnswer> Bid(int width, int height, std::string slot);
 
     Simulation& _simulation;
+    bool _isInitialized = false;
 };
 
 class SimulatedAdQuality final : public IAdQuality, public engine::Owner {

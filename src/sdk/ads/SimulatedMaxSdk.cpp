@@ -1,6 +1,9 @@
 #include "sdk/ads/SimulatedMaxSdk.h"
 
+#include "engine/async/Waits.h"
 #include "engine/base/EnumExtensions.h"
+#include "engine/base/Numbers.h"
+#include "engine/base/Text.h"
 
 namespace sdk {
 
@@ -9,15 +12,58 @@ using namespace engine;
 namespace {
 
 constexpr const char* Memory = "ads_consent";
+constexpr const char* FloorParameter = "bid_floor";
+
+constexpr double UsualRevenue = 0.02;  // in dollars
+// In seconds.
+constexpr double LoadTime = 0.5;
+constexpr double FilmLength = 5;
+constexpr double StuckRewardDelay = 10;
+
+constexpr int NoFill = 204;
+constexpr int NoNetwork = -1009;
+constexpr int NotReady = -24;
 
 Json::Object Named(MaxAdFormat format, const std::string& adUnit) {
     return {{"format", EnumExtensions<MaxAdFormat>::ToString(format)}, {"adUnit", adUnit}};
 }
 
+MaxWaterfallInfo Waterfall() {
+    return {.Name = "Default", .TestName = "Control", .LatencyMillis = 500};
+}
+
+MaxErrorInfo ErrorOf(int code, const Answer& answer) {
+    static const std::map<int, std::string> names = {{NoFill, "NoFill"},
+                                                     {NoNetwork, "NoNetwork"},
+                                                     {NotReady, "FullscreenAdNotReady"},
+                                                     {-4205, "AdDisplayFailed"},
+                                                     {-5001, "AdLoadFailed"},
+                                                     {-5603, "InvalidAdUnitId"}};
+    const std::string name = names.contains(code) ? names.at(code) : "Unspecified";
+    return {.Code = code, .CodeName = name, .Message = answer.Get("message", name), .WaterfallInfo = Waterfall()};
+}
+
+MaxAdInfo SampleAd(MaxAdFormat format, const std::string& adUnit, double revenue, int number) {
+    return {.AdUnitIdentifier = adUnit,
+            .AdFormat = ToUpper(EnumExtensions<MaxAdFormat>::ToString(format)),
+            .NetworkName = "Sample Network",
+            .NetworkPlacement = "sample_placement",
+            .CreativeIdentifier = "Sample-" + std::to_string(number),
+            .Revenue = revenue,
+            .RevenuePrecision = "exact",
+            .WaterfallInfo = Waterfall()};
+}
+
+// Like the real service, this one calls back on a thread of its own.
+template <class Callback, class... Args>
+void Tell(const Answer& answer, const Callback& callback, const Args&... args) {
+    Simulation::CallBack(answer, Simulation::Thread::Worker, [&] { callback.RaiseAll(args...); });
+}
+
 }  // namespace
 
-SimulatedMaxSdk::SimulatedMaxSdk(Simulation& simulation)
-    : _simulation(simulation), _consent(simulation.Recall(Memory)) {
+SimulatedMaxSdk::SimulatedMaxSdk(Simulation& simulation, IAdScreen& screen)
+    : _simulation(simulation), _screen(screen), _consent(simulation.Recall(Memory)) {
     if (!_consent.IsObject()) _consent = Json::Object();
 }
 
@@ -45,24 +91,53 @@ void SimulatedMaxSdk::Allow(std::string_view what, bool isAllowed) {
 }
 
 void SimulatedMaxSdk::Load(MaxAdFormat format, std::string adUnit) {
-    Start(RefuseLoad(format, std::move(adUnit)));
+    Start(AnswerLoad(format, std::move(adUnit)));
 }
-Task<> SimulatedMaxSdk::RefuseLoad(MaxAdFormat format, std::string adUnit) {
-    const Answer answer = co_await _simulation.Ask("ads.load", Named(format, adUnit), 0.5);
-    const MaxErrorInfo error = {.Code = 204, .CodeName = "NoFill", .Message = "No fill"};
-    Simulation::CallBack(answer, Simulation::Thread::Worker,
-                         [&] { Callbacks(format).AdLoadFailed.RaiseAll(adUnit, error); });
+Task<> SimulatedMaxSdk::AnswerLoad(MaxAdFormat format, std::string adUnit) {
+    const Answer answer = co_await _simulation.Ask("ads.load", Named(format, adUnit), LoadTime);
+    Unit& unit = _units[{format, adUnit}];
+    const double revenue = answer.Get("revenue", UsualRevenue);
+    const bool isTooCheap = !unit.ad && unit.floor > revenue * 1000;
+    const int error = _simulation.IsOffline() ? NoNetwork : answer.Get("error", isTooCheap ? NoFill : 0);
+    if (error != 0) co_return Tell(answer, Callbacks(format).AdLoadFailed, adUnit, ErrorOf(error, answer));
+    if (!unit.ad) unit.ad = SampleAd(format, adUnit, revenue, ++_adsMade);
+    Tell(answer, Callbacks(format).AdLoaded, adUnit, MaxAdInfo(*unit.ad));
+}
+
+bool SimulatedMaxSdk::IsReady(MaxAdFormat format, const std::string& adUnit) const {
+    const auto found = _units.find({format, adUnit});
+    return found != _units.end() && found->second.ad;
 }
 
 void SimulatedMaxSdk::Show(MaxAdFormat format, std::string adUnit, std::string placement, std::string) {
-    Start(RefuseShow(format, std::move(adUnit), std::move(placement)));
+    Start(AnswerShow(format, std::move(adUnit), std::move(placement)));
 }
-Task<> SimulatedMaxSdk::RefuseShow(MaxAdFormat format, std::string adUnit, std::string placement) {
-    const Answer answer = co_await _simulation.Ask("ads.show", Named(format, adUnit));
-    const MaxErrorInfo error = {.Code = -24, .CodeName = "FullscreenAdNotReady", .Message = "Ad not ready"};
-    const MaxAdInfo ad = {.AdUnitIdentifier = adUnit, .Placement = placement};
-    Simulation::CallBack(answer, Simulation::Thread::Worker,
-                         [&] { Callbacks(format).AdDisplayFailed.RaiseAll(adUnit, error, ad); });
+Task<> SimulatedMaxSdk::AnswerShow(MaxAdFormat format, std::string adUnit, std::string placement) {
+    const std::optional<MaxAdInfo> loaded = std::exchange(_units[{format, adUnit}].ad, std::nullopt);
+    MaxAdInfo ad = loaded.value_or(MaxAdInfo{.AdUnitIdentifier = adUnit});
+    ad.Placement = placement;
+    Json arguments = Named(format, adUnit);
+    arguments["placement"] = placement;
+
+    const Answer answer = co_await _simulation.Ask("ads.show", std::move(arguments));
+    const int error = loaded ? answer.Error() : NotReady;
+    if (error != 0) co_return Tell(answer, Callbacks(format).AdDisplayFailed, adUnit, ErrorOf(error, answer), ad);
+    co_await Display(format, ad, answer);
+}
+
+Task<> SimulatedMaxSdk::Display(MaxAdFormat format, MaxAdInfo ad, Answer answer) {
+    const MaxCallbacks& callbacks = Callbacks(format);
+    const std::string& adUnit = ad.AdUnitIdentifier;
+    Task<bool> film = _screen.Play(answer.Get("seconds", FilmLength));
+    Tell(answer, callbacks.AdDisplayed, adUnit, ad);
+    Tell(answer, callbacks.AdRevenuePaid, adUnit, ad);
+    const bool isEarned = co_await film && format == MaxAdFormat::Rewarded && !answer.Is("no_reward");
+
+    const bool isRewardLate = answer.Is("late_reward") || answer.Is("never_hidden");
+    if (answer.Is("late_reward")) Tell(answer, callbacks.AdHidden, adUnit, ad);
+    if (answer.Is("never_hidden")) co_await Delay(StuckRewardDelay);
+    if (isEarned) Tell(answer, callbacks.AdReceivedReward, adUnit, MaxReward{"reward", 1}, ad);
+    if (!isRewardLate) Tell(answer, callbacks.AdHidden, adUnit, ad);
 }
 
 void SimulatedMaxSdk::SetAdExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
@@ -70,6 +145,7 @@ void SimulatedMaxSdk::SetAdExtraParameter(MaxAdFormat format, std::string adUnit
     Json arguments = Named(format, adUnit);
     arguments[key] = value;
     _simulation.Record("ads.setAdExtraParameter", std::move(arguments));
+    if (key == FloorParameter) _units[{format, adUnit}].floor = ParseDouble(value).value_or(0);
 }
 void SimulatedMaxSdk::SetAdLocalExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                                                std::string value) {
@@ -81,8 +157,11 @@ void SimulatedMaxSdk::SetAdLocalExtraParameter(MaxAdFormat format, std::string a
 void SimulatedMaxSdk::CreateBanner(std::string adUnit, std::string position) {
     _simulation.Record("ads.createBanner", Json::Object{{"adUnit", adUnit}, {"position", position}});
 }
-void SimulatedMaxSdk::ShowBanner(std::string adUnit, std::string placement, std::string) {
-    _simulation.Record("ads.showBanner", Json::Object{{"adUnit", adUnit}, {"placement", placement}});
+void SimulatedMaxSdk::SetBannerData(std::string adUnit, std::string placement, std::string) {
+    _simulation.Record("ads.setBannerData", Json::Object{{"adUnit", adUnit}, {"placement", placement}});
+}
+void SimulatedMaxSdk::ShowBanner(std::string adUnit) {
+    _simulation.Record("ads.showBanner", Json::Object{{"adUnit", adUnit}});
 }
 void SimulatedMaxSdk::HideBanner(std::string adUnit) {
     _simulation.Record("ads.hideBanner", Json::Object{{"adUnit", adUnit}});

@@ -1,17 +1,21 @@
 #pragma once
 
 #include <array>
+#include <map>
+#include <optional>
 
 #include "engine/async/Task.h"
+#include "sdk/ads/AdScreen.h"
 #include "sdk/ads/MaxSdk.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace sdk {
 
-// Has no ads to show yet: every load ends with "no fill". It starts, and keeps what the player allowed.
+// Has a sample film for every request while it is online, and keeps what the player allowed. The answers that
+// can be prepared for "ads.load" and "ads.show" are told in assets/services/README.md.
 class SimulatedMaxSdk final : public IMaxSdk, public engine::Owner {
 public:
-    explicit SimulatedMaxSdk(Simulation& simulation);
+    SimulatedMaxSdk(Simulation& simulation, IAdScreen& screen);
 
     void InitializeSdk(std::vector<std::string> adUnits) override;
     bool IsInitialized() const override { return _isInitialized; }
@@ -24,7 +28,7 @@ public:
 
     MaxCallbacks& Callbacks(MaxAdFormat format) override { return _callbacks[static_cast<int>(format)]; }
     void Load(MaxAdFormat format, std::string adUnit) override;
-    bool IsReady(MaxAdFormat, const std::string&) const override { return false; }
+    bool IsReady(MaxAdFormat format, const std::string& adUnit) const override;
     void Show(MaxAdFormat format, std::string adUnit, std::string placement, std::string customData) override;
     void SetAdExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                              std::string value) override;
@@ -32,21 +36,31 @@ public:
                                   std::string value) override;
 
     void CreateBanner(std::string adUnit, std::string position) override;
-    void ShowBanner(std::string adUnit, std::string placement, std::string customData) override;
+    void SetBannerData(std::string adUnit, std::string placement, std::string customData) override;
+    void ShowBanner(std::string adUnit) override;
     void HideBanner(std::string adUnit) override;
     void DestroyBanner(std::string adUnit) override;
     void ShowMediationDebugger() override { _simulation.Record("ads.showMediationDebugger"); }
     void ShowCreativeDebugger() override { _simulation.Record("ads.showCreativeDebugger"); }
 
 private:
+    struct Unit {
+        std::optional<MaxAdInfo> ad;  // loaded and not yet shown
+        double floor = 0;             // in dollars for a thousand impressions
+    };
+
     void Allow(std::string_view what, bool isAllowed);
     engine::Task<> Initialize(std::vector<std::string> adUnits);
-    engine::Task<> RefuseLoad(MaxAdFormat format, std::string adUnit);
-    engine::Task<> RefuseShow(MaxAdFormat format, std::string adUnit, std::string placement);
+    engine::Task<> AnswerLoad(MaxAdFormat format, std::string adUnit);
+    engine::Task<> AnswerShow(MaxAdFormat format, std::string adUnit, std::string placement);
+    engine::Task<> Display(MaxAdFormat format, MaxAdInfo ad, Answer answer);
 
     Simulation& _simulation;
+    IAdScreen& _screen;
     engine::Json _consent;
     std::array<MaxCallbacks, 4> _callbacks;
+    std::map<std::pair<MaxAdFormat, std::string>, Unit> _units;
+    int _adsMade = 0;
     bool _isInitialized = false;
 };
 

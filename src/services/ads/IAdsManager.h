@@ -3,17 +3,15 @@
 #include <string>
 
 #include "engine/base/Event.h"
+#include "services/ads/mediation/AdTypes.h"
 
 namespace ads {
 
-enum class AdTypes { Banner, Interstitial, Rewarded, OfferWall, Survey, Audio, AppOpen };
-enum class AdEvents { StartShow, Shown, Clicked, Hide };
-
-// What the rest of the game needs to know of ads.
+// What the rest of the game needs to know of ads. A button that offers a video uses an `AdWatcher`.
 class IAdsManager {
 public:
     virtual ~IAdsManager() = default;
-    // True while an ad covers the whole game.
+    // True from the request for an ad that covers the whole game until it is closed or has failed.
     virtual bool IsFullScreenAdDisplaying() const = 0;
 
     // The ad unit, its type, what happened, and the placement.

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/async/Task.h"
+
+namespace engine {
+class Container;
+class Library;
+}  // namespace engine
+
+namespace sdk {
+
+// Where the simulated mediation shows its videos.
+class IAdScreen {
+public:
+    virtual ~IAdScreen() = default;
+    // Covers the game with a film. Ends when the game runs again; true if the player has seen all of it.
+    virtual engine::Task<bool> Play(double seconds) = 0;
+};
+
+// Plays the sample film over the whole window and pauses the game meanwhile, as a video on a phone does.
+class DrawnAdScreen final : public IAdScreen {
+public:
+    DrawnAdScreen(engine::Library& library, engine::Container& container);
+    engine::Task<bool> Play(double seconds) override;
+
+private:
+    engine::Library& _library;
+    engine::Container& _container;
+};
+
+}  // namespace sdk

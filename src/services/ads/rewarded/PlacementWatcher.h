@@ -1,0 +1,54 @@
+#pragma once
+
+#include "services/ads/AdWatcher.h"
+#include "services/ads/rewarded/AdPlacementMonitor.h"
+
+namespace bi {
+class IBiAnalytics;
+}
+namespace data {
+class IInternetManager;
+}
+namespace engine {
+class Container;
+}
+
+namespace ads {
+
+class AdsManager;
+class RewardedDisplayService;
+
+// Looks at its placement once a second and reports each change that it tells its button.
+class PlacementWatcher final : public AdWatcher {
+public:
+    PlacementWatcher(BasePlacement& placement, data::IInternetManager& internetManager,
+                     RewardedDisplayService& displayService, bi::IBiAnalytics& biAnalytics);
+
+    bool IsAvailable() const override { return _monitor.IsAvailable(); }
+    void Start() override { _monitor.Start(); }
+    void Dispose() override { _monitor.Dispose(); }
+    void Show(std::function<void(bool isRewarded)> onResult) override;
+
+private:
+    void OnAdAvailabilityChanged(bool isAvailable);
+
+    BasePlacement& _placement;
+    data::IInternetManager& _internetManager;
+    RewardedDisplayService& _displayService;
+    bi::IBiAnalytics& _biAnalytics;
+    AdPlacementMonitor _monitor;
+};
+
+class PlacementWatcherFactory final : public AdWatcherFactory {
+public:
+    PlacementWatcherFactory(engine::Container& container, const AdsManager& adsManager)
+        : _container(container), _adsManager(adsManager) {}
+    // Throws for a name that is not in `AdPlacements`.
+    engine::Owned<AdWatcher> For(std::string_view placement) override;
+
+private:
+    engine::Container& _container;
+    const AdsManager& _adsManager;
+};
+
+}  // namespace ads
