@@ -10,7 +10,6 @@
 #include "meta/defeat/DefeatFomoDialog.h"
 #include "meta/defeat/FomoSettings.h"
 #include "meta/defeat/RestoreLifeButton.h"
-#include "services/ads/RewardedView.h"
 #include "ui/activities/ActivityAnimators.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -21,7 +20,6 @@ namespace meta {
 using namespace engine;
 
 void FomoInstaller::InstallBindings(Container& container) {
-    EnterClass<ads::RewardedView>();
     EnterClass<CasualtiesConfig>();
     EnterClass<DefeatDialogButtonController>();
     EnterClass<RestoreLifeButton>();

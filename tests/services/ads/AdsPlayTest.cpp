@@ -1,0 +1,109 @@
+#include <gtest/gtest.h>
+
+#include "data/storage/GenericStorage.h"
+#include "engine/data/preferences/Preferences.h"
+#include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
+#include "sdk/simulation/Simulation.h"
+
+namespace ads {
+namespace {
+
+// Plays the first level of a player who has used up all hints.
+struct HintlessPlayer : robot::LevelPlayer {
+    explicit HintlessPlayer(robot::Robot& robot) : LevelPlayer(robot), robot(robot) {
+        BeginFirstLevel();
+        robot.Do("tap hint; wait 0.3");
+        robot.Ask([](app::Game& game) {
+            robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
+            return std::string();
+        });
+        robot.Do("until hint/video 3");
+        _digits = Digits();
+    }
+    // How many digits were added to the board since the last question.
+    int NewDigits() { return -std::exchange(_digits, Digits()) + _digits; }
+    int Digits() { return static_cast<int>(std::ranges::count_if(robot.Text("board"), ::isdigit)); }
+
+    robot::Robot& robot;
+    int _digits = 0;
+};
+
+TEST(AdsPlay, AVideoPausesTheLevelAndPaysOneHintAtItsEnd) {
+    robot::Robot robot({.answers = R"({"ads.show": {"next": [{"delay": 0.5}]}})"});
+    HintlessPlayer player(robot);
+    robot.Do("tap hint; tap hint; until sample_film; wait 0.5");
+    const int time = player.Time();
+    EXPECT_EQ(robot.Text("sample_film/countdown"), "5");
+    robot.Do("hide; wait 60; show; wait 3");
+    EXPECT_EQ(robot.Text("sample_film/countdown"), "2") << "nobody watches a hidden window";
+    EXPECT_EQ(player.Time(), time);
+    EXPECT_EQ(player.NewDigits(), 0);
+    robot.Do("gone sample_film; wait 1");
+    EXPECT_EQ(player.NewDigits(), 1);
+    EXPECT_FALSE(robot.Shows("No video right now. Try again soon"));
+
+    for (const char* close : {"tap sample_film/close", "key escape"}) {
+        robot.Do("wait 1; until hint/video 3; tap hint; until sample_film; wait 1");
+        robot.Do(std::string(close) + "; gone sample_film; wait 1");
+        EXPECT_EQ(player.NewDigits(), 0) << close;
+        EXPECT_EQ(robot.Ask(robot::CurrentDialog), "") << close;
+    }
+
+    robot.Do("wait 1; until hint/video 3");
+    player.EnterRight();
+    robot.Do("tap hint; until sample_film; wait 4; kill; tap Continue; until board; wait 3");
+    EXPECT_EQ(player.NewDigits(), 1) << "the player's own entry, and no hint";
+    EXPECT_TRUE(robot.Shows("hint/video"));
+}
+
+TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
+    robot::Robot robot({.answers = R"({"ads.show": {"next": [{"error": -4205}]}})"});
+    HintlessPlayer player(robot);
+    robot.Do("tap hint; wait 0.3; tap hint; until 'No video right now. Try again soon'");
+    robot.Do("offline; wait 0.5; tap hint; until 'You seem to be offline'; gone 'You seem to be offline'; wait 1");
+    EXPECT_FALSE(robot.Shows("You seem to be offline")) << "one toast is enough";
+    EXPECT_TRUE(robot.Shows("hint/no_video"));
+    robot.Do("online; until hint/video 70");
+    EXPECT_EQ(player.NewDigits(), 0);
+}
+
+TEST(AdsPlay, AVideoThatNeverClosesHoldsNeitherTheNextOneNorTheNextLevel) {
+    robot::Robot robot({.answers = R"({"ads.show": {"default": {"value": "never_hidden", "seconds": 1}}})"});
+    HintlessPlayer player(robot);
+    robot.Do("tap hint; until sample_film; gone sample_film; wait 4.5");
+    EXPECT_FALSE(robot.Do("log").contains("Ad veil timeout exceeded"));
+    robot.Wait(0.5);
+    EXPECT_TRUE(robot.Do("log").contains("Ad veil timeout exceeded"));
+    robot.Wait(6);
+    EXPECT_EQ(player.NewDigits(), 0) << "the reward has come too late";
+
+    robot.Do("tap hint; until sample_film; gone sample_film");
+    player.SolveAllButOne();
+    player.EnterRight();
+    robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Easy; until board");
+    player.WaitForInput();
+}
+
+TEST(AdsPlay, ARemoteUnitIsUsedFromTheNextStartAlsoAmongDamagedValues) {
+    robot::Robot robot({.remote = R"({"rewarded_ad_unit_id": "aaaaaaaaaaaaaaaa"})"});
+    const auto loadedUnit = [](app::Game& game) {
+        return game.Services().Resolve<sdk::Simulation>().CallsOf("ads.load").at(0).Get<std::string>("adUnit");
+    };
+    HintlessPlayer player(robot);
+    EXPECT_NE(robot.Ask(loadedUnit), "aaaaaaaaaaaaaaaa");
+    robot.Do("tap navigation/back; tap leave_dialog/leave; until main_screen");
+    robot.Ask([](app::Game& game) {
+        auto& preferences = game.Services().Resolve<engine::Preferences>();
+        preferences.SetString("ad_unit_history_state", R"({"History": {"Rewarded": 7)");
+        preferences.SetString("ad_load_counters_state", "\xff noise");
+        return std::string();
+    });
+    robot.ExpectComplaint("ad_unit_history_state is damaged");
+    robot.ExpectComplaint("ad_load_counters_state is damaged");
+    robot.Do("wait 0.1; kill; tap Continue; until hint/video 3; tap hint; until sample_film");
+    EXPECT_EQ(robot.Ask(loadedUnit), "aaaaaaaaaaaaaaaa");
+}
+
+}  // namespace
+}  // namespace ads
