@@ -50,6 +50,18 @@ TEST_F(ApplicationTest, TellsWhatHappensInOrderAtTheBeginningOfAFrame) {
     EXPECT_TRUE(application.Frames().Exit().IsCancelled());
 }
 
+TEST_F(ApplicationTest, UnderACoverTheGameIsPausedWhileFramesGoOn) {
+    application.SetCovered(true);
+    application.RunFrame(0.25);
+    EXPECT_EQ(listener.TakeLog(), "blur pause ");
+    EXPECT_FALSE(application.IsAsleep());
+    EXPECT_EQ(application.Frames().Now(Clock::Game), 0);
+    application.SetCovered(false);
+    application.RunFrame(0.25);
+    EXPECT_EQ(listener.TakeLog(), "resume focus ");
+    EXPECT_EQ(application.Frames().Now(Clock::Game), 0.25);
+}
+
 TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
     application.SetFrameRate(1000);
     listener.Start([](Application& app, const SingleInstance& first) -> Task<> {

@@ -16,7 +16,7 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     const std::string before = robot.Text("board");
     robot.Do("tap hint; wait 0.5");
     EXPECT_EQ(robot.Text("board"), before);  // the video is still running
-    robot.Wait(1);
+    robot.Do("gone sample_film");
     EXPECT_NE(robot.Text("board"), before);
     EXPECT_FALSE(robot.Shows("all_notes"));
     player.Solve();

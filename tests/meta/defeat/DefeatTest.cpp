@@ -14,6 +14,7 @@
 #include "meta/defeat/FomoSettings.h"
 #include "meta/defeat/ICasualtyStateProvider.h"
 #include "model/Levels.h"
+#include "services/ads/AdsStage.h"
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -85,7 +86,7 @@ protected:
         return Find("perk") ? "level" : Find("spare") ? "player" : Find("rewarded") ? "video" : "none";
     }
 
-    core::ProjectStage stage;
+    ads::AdsStage stage;
     std::shared_ptr<DefeatDialogSettings> settings = std::make_shared<DefeatDialogSettings>();
     data::Currency& bonusLives = stage.Get<data::IDatabase>().Get<data::GenericStorage>().BonusLives;
     std::string heard;
@@ -114,10 +115,11 @@ TEST_F(DefeatTest, ALifeComesFromTheLevelThenFromThePlayerThenFromAVideo) {
     Tap("one_more_life");
     EXPECT_EQ(TakeHeard(), "");
     EXPECT_EQ(Source(), "video");
+    stage.LoadAds();
     Tap("one_more_life");
     Tap("one_more_life");
     EXPECT_EQ(TakeHeard(), "");
-    stage.Wait(1.2);
+    stage.Wait(5.5);
     EXPECT_EQ(TakeHeard(), "continue ");
     EXPECT_EQ(bonusLives, 0);
 }

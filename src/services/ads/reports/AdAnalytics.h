@@ -10,7 +10,10 @@ namespace analytics {
 class AnalyticEvents;
 }
 namespace bi {
-class IBiAnalytics;
+class BiEvents;
+}
+namespace engine {
+class Container;
 }
 
 namespace ads {
@@ -20,14 +23,15 @@ class IAdsManager;
 // Reports the life of the videos and what happens to the ad units.
 class AdAnalytics final : public engine::Owner {
 public:
-    AdAnalytics(analytics::AnalyticEvents& events, bi::IBiAnalytics& biAnalytics, ApplovinCallbacks& callbacks)
-        : _events(events), _biAnalytics(biAnalytics), _callbacks(callbacks.Rewarded) {}
+    AdAnalytics(analytics::AnalyticEvents& events, engine::Container& container, ApplovinCallbacks& callbacks)
+        : _events(events), _container(container), _callbacks(callbacks.Rewarded) {}
 
     // Begins to listen. Call it once, when the ad service has started.
     void Init(IAdsManager& adsManager);
     // The ad that the unit has loaded and not yet displayed.
     std::optional<sdk::MaxAdInfo> GetLoadedAdInfo(const std::string& adUnit) const;
 
+    void AdAvailable(AdTypes type, const std::string& placement, const std::string& status);
     void AdHiddenForced(AdTypes type, const std::optional<sdk::MaxAdInfo>& ad);
     void UpdateKeyword(const std::string& keyword);
     void UpdateSegment(const std::string& keyword);
@@ -37,6 +41,7 @@ public:
     void SendUnitId(const std::string& name, const std::string& id);
 
 private:
+    bi::BiEvents* BiEvents() const;
     void OnLoaded(const AdLoadedData& data);
     void OnLoadFailed(const AdLoadFailedData& data);
     void OnRevenuePaid(const AdRevenuePaidData& data);
@@ -44,7 +49,7 @@ private:
     void OnAdEvent(const std::string& adUnit, AdTypes type, AdEvents event, const std::string& placement);
 
     analytics::AnalyticEvents& _events;
-    bi::IBiAnalytics& _biAnalytics;
+    engine::Container& _container;
     ApplovinCallbacksHub& _callbacks;
     std::map<std::string, sdk::MaxAdInfo> _loadedAds;
 };

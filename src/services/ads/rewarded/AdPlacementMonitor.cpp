@@ -14,10 +14,11 @@ void AdPlacementMonitor::Start() {
 }
 
 engine::Task<> AdPlacementMonitor::CheckAvailability() {
-    const engine::Ref<engine::Owner> polling = _polling.get();
-    while (polling) {
+    // A listener may end this monitor, and with it the polling.
+    for (const engine::Ref polling = _polling.get(); polling;) {
         co_await WaitForStatusChange();
-        SetAvailable(!_isAvailable);
+        _isAvailable = !_isAvailable;
+        AvailabilityChanged.RaiseAll(_isAvailable);
     }
 }
 
@@ -25,11 +26,6 @@ engine::Task<> AdPlacementMonitor::WaitForStatusChange() {
     while (_adPlacement->IsDisplaying() || _adPlacement->CanShow() == _isAvailable) {
         co_await engine::Delay(_adPlacement->IsDisplaying() ? 0 : _refreshRate);
     }
-}
-
-void AdPlacementMonitor::SetAvailable(bool isAvailable) {
-    _isAvailable = isAvailable;
-    AvailabilityChanged.RaiseAll(isAvailable);
 }
 
 }  // namespace ads

@@ -23,7 +23,6 @@ public:
 private:
     engine::Task<> CheckAvailability();
     engine::Task<> WaitForStatusChange();
-    void SetAvailable(bool isAvailable);
 
     BasePlacement* const _adPlacement;  // without one there is never an ad
     const double _refreshRate;          // in seconds

@@ -3,10 +3,9 @@
 #include "data/internet/IInternetManager.h"
 #include "engine/container/Container.h"
 #include "services/ads/AdsManager.h"
+#include "services/ads/reports/AdAnalytics.h"
 #include "services/ads/rewarded/RewardedDisplayService.h"
 #include "services/ads/rewarded/RewardedPlacement.h"
-#include "services/analytics/pipeline/BiEvents.h"
-#include "services/analytics/pipeline/IBiAnalytics.h"
 
 namespace ads {
 
@@ -17,11 +16,11 @@ constexpr double RefreshRate = 1;  // in seconds
 }  // namespace
 
 PlacementWatcher::PlacementWatcher(BasePlacement& placement, data::IInternetManager& internetManager,
-                                   RewardedDisplayService& displayService, bi::IBiAnalytics& biAnalytics)
+                                   RewardedDisplayService& displayService, AdAnalytics& analytics)
     : _placement(placement),
       _internetManager(internetManager),
       _displayService(displayService),
-      _biAnalytics(biAnalytics),
+      _analytics(analytics),
       _monitor(&placement, RefreshRate) {
     _monitor.AvailabilityChanged.Subscribe(this, &PlacementWatcher::OnAdAvailabilityChanged);
 }
@@ -34,11 +33,8 @@ void PlacementWatcher::Show(std::function<void(bool)> onResult) {
 
 // The report comes first, since a listener may end this watcher.
 void PlacementWatcher::OnAdAvailabilityChanged(bool isAvailable) {
-    if (bi::BiEvents* events = _biAnalytics.Events()) {
-        const char* const lack = _internetManager.IsActive() ? "no_advertise" : "no_internet";
-        events->SendAdAvailable(LowerNameOf(_placement.AdType()), _placement.Placement(),
-                                isAvailable ? "ready" : lack);
-    }
+    const char* const lack = _internetManager.IsActive() ? "no_advertise" : "no_internet";
+    _analytics.AdAvailable(_placement.AdType(), _placement.Placement(), isAvailable ? "ready" : lack);
     AvailabilityChanged.RaiseAll(isAvailable);
 }
 

@@ -3,9 +3,6 @@
 #include "services/ads/AdWatcher.h"
 #include "services/ads/rewarded/AdPlacementMonitor.h"
 
-namespace bi {
-class IBiAnalytics;
-}
 namespace data {
 class IInternetManager;
 }
@@ -15,6 +12,7 @@ class Container;
 
 namespace ads {
 
+class AdAnalytics;
 class AdsManager;
 class RewardedDisplayService;
 
@@ -22,7 +20,7 @@ class RewardedDisplayService;
 class PlacementWatcher final : public AdWatcher {
 public:
     PlacementWatcher(BasePlacement& placement, data::IInternetManager& internetManager,
-                     RewardedDisplayService& displayService, bi::IBiAnalytics& biAnalytics);
+                     RewardedDisplayService& displayService, AdAnalytics& analytics);
 
     bool IsAvailable() const override { return _monitor.IsAvailable(); }
     void Start() override { _monitor.Start(); }
@@ -35,7 +33,7 @@ private:
     BasePlacement& _placement;
     data::IInternetManager& _internetManager;
     RewardedDisplayService& _displayService;
-    bi::IBiAnalytics& _biAnalytics;
+    AdAnalytics& _analytics;
     AdPlacementMonitor _monitor;
 };
 
