@@ -62,6 +62,7 @@ TEST_F(SdkInstallerTest, WhatIsNotThereYetSaysSoAfterTheCall) {
     ads.Callbacks(MaxAdFormat::Rewarded)
         .AdLoadFailed.Subscribe(&listener,
                                 [&](const std::string&, const MaxErrorInfo& error) { code = error.Code; });
+    container.Resolve<Simulation>().PrepareNext("ads.load", Json::Object{{"error", 204}});
     ads.InitializeSdk({"unit"});
     ads.Load(MaxAdFormat::Rewarded, "unit");
     EXPECT_FALSE(ads.IsInitialized());

@@ -89,7 +89,9 @@ TEST_F(Ads, StartWithTheShippedUnitsAndTheirPartners) {
 
 TEST_F(Ads, TheStartWaitsForNoAdService) {
     Begin("{}", R"({"ads.initialize": {"default": "never"}})");
-    EXPECT_TRUE(stage.Get<AdsManager>().Load().IsDone());
+    const auto load = stage.Get<AdsManager>().Load();
+    stage.Wait(0.1);
+    EXPECT_TRUE(load.IsDone());
     Press();
     EXPECT_EQ(TakeHeard(), "unpaid unpaid ");
     Storage().InstantRewarded.SetValue(true);

@@ -1,10 +1,15 @@
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include "data/statistics/ICoreLevelStatistics.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/data/preferences/Preferences.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
+#include "services/ads/AdsStorage.h"
+#include "services/analytics/LoggedReports.h"
+#include "tools/debug/DebugSteps.h"
 
 namespace ads {
 namespace {
@@ -22,7 +27,10 @@ struct HintlessPlayer : robot::LevelPlayer {
         _digits = Digits();
     }
     // How many digits were added to the board since the last question.
-    int NewDigits() { return -std::exchange(_digits, Digits()) + _digits; }
+    int NewDigits() {
+        const int before = std::exchange(_digits, Digits());
+        return _digits - before;
+    }
     int Digits() { return static_cast<int>(std::ranges::count_if(robot.Text("board"), ::isdigit)); }
 
     robot::Robot& robot;
@@ -103,6 +111,48 @@ TEST(AdsPlay, ARemoteUnitIsUsedFromTheNextStartAlsoAmongDamagedValues) {
     robot.ExpectComplaint("ad_load_counters_state is damaged");
     robot.Do("wait 0.1; kill; tap Continue; until hint/video 3; tap hint; until sample_film");
     EXPECT_EQ(robot.Ask(loadedUnit), "aaaaaaaaaaaaaaaa");
+}
+
+TEST(AdsPlay, TheRevenueOfAVideoReachesTheReportsOfTheLevels) {
+    robot::Robot robot({.answers = R"({"ads.load": {"default": {"revenue": 0.25}}})"});
+    analytics::LogReports(robot);
+    HintlessPlayer player(robot);
+    robot.Ask([](app::Game& game) {
+        auto& manager = game.Services().Resolve<statistics::IStatisticsManager>();
+        manager.Get<statistics::ICoreLevelStatistics>()->SetStats(model::ComplexityType::Medium, 15);
+        return std::string();
+    });
+    robot.Do("tap hint; until sample_film; gone sample_film");
+    EXPECT_EQ(analytics::LoggedReports(robot, "complete_mhe_15_ad_revenue_015").size(), 1u);
+    robot.Do("tap navigation/back; tap leave_dialog/leave; tap main_screen/new_game; wait 0.5; tap Medium");
+    robot.Do("until board; wait 2; fill; right; until final_screen");
+    const auto ranges = analytics::LoggedReports(robot, "level_range_ad_revenue");
+    ASSERT_FALSE(ranges.empty());
+    EXPECT_TRUE(ranges.front().contains("0.25")) << ranges.front();
+}
+
+TEST(AdsPlay, ATesterSetsTheRevenueAndSkipsTheVideos) {
+    robot::Robot robot;
+    HintlessPlayer player(robot);
+    const auto sums = [](app::Game& game) {
+        const auto& storage = robot::Stored<AdsStorage>(game);
+        return fmt::format("{} {} {}", storage.TotalAdRevenue.Value(), storage.CumulativeAdRevenue.Value(),
+                           storage.LastLevelRangeRevenue.Value());
+    };
+    robot.Ask([](app::Game& game) {
+        robot::Stored<AdsStorage>(game).TotalAdRevenue.SetValue(5);
+        robot::Stored<AdsStorage>(game).LastLevelRangeRevenue.SetValue(4);
+        return std::string();
+    });
+    cheats::OpenDebugScreen(robot, "Монетизация");
+    cheats::Enter(robot, "Доход от рекламы", "3");
+    EXPECT_EQ(robot.Ask(sums), "3 0 2");
+    cheats::Enter(robot, "Доход от рекламы", "8");
+    EXPECT_EQ(robot.Ask(sums), "8 5 2");
+    cheats::Flip(robot, "Мгновенный Rewarded");
+    robot.Do("key escape; until board; tap hint; wait 0.5");
+    EXPECT_FALSE(robot.Shows("sample_film"));
+    EXPECT_EQ(player.NewDigits(), 1);
 }
 
 }  // namespace

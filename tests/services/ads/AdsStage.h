@@ -8,6 +8,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/data/preferences/Preferences.h"
 #include "services/ads/AdsManager.h"
+#include "services/analytics/IAppsflyerManager.h"
 #include "services/consent/ConsentSettings.h"
 
 namespace ads {
@@ -27,7 +28,8 @@ struct AdsStage : core::ProjectStage {
     // Starts the ads, and all that they wait for, and waits for the first video.
     void LoadAds() {
         consent::ConsentSettings(Get<engine::Preferences>()).SetTermsUseConfirm(true);
-        Get<AdsManager>().Start(engine::WithoutResult(Get<AdsManager>().Load()));
+        AdsManager& ads = Get<AdsManager>();
+        ads.Start(engine::WhenAll(Get<analytics::IAppsflyerManager>().Load(), ads.Load()));
         Wait(6);
     }
 };
