@@ -1,9 +1,12 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include "data/levels/LevelPerksComponent.h"
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/data/preferences/Preferences.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenView.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
@@ -21,6 +24,7 @@ struct HintlessPlayer : robot::LevelPlayer {
         robot.Do("tap hint; wait 0.3");
         robot.Ask([](app::Game& game) {
             robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
+            robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
             return std::string();
         });
         robot.Do("until hint/video 3");
@@ -63,6 +67,54 @@ TEST(AdsPlay, AVideoPausesTheLevelAndPaysOneHintAtItsEnd) {
     robot.Do("tap hint; until sample_film; wait 4; kill; tap Continue; until board; wait 3");
     EXPECT_EQ(player.NewDigits(), 1) << "the player's own entry, and no hint";
     EXPECT_TRUE(robot.Shows("hint/video"));
+}
+
+TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
+    robot::Robot robot(
+        {.remote = R"({"offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})",
+         .answers = R"({"ads.show": {"default": {"delay": 0.5, "seconds": 1}}})"});
+    HintlessPlayer player(robot);
+    const auto closeEarly = [&](const std::string& button) {
+        robot.Do("wait 3; tap " + button + "; tap sample_film/close; gone sample_film; wait 3");
+    };
+    const auto tapTwice = [&](const std::string& button) {
+        robot.Do("tap " + button + "; tap " + button + "; until sample_film; gone sample_film; wait 1");
+    };
+    const auto supplies = [](app::Game& game) {
+        auto& owned = robot::Stored<data::GenericStorage>(game);
+        const std::string text =
+            fmt::format("{} {} {}", owned.Hints.Value(), owned.BonusLives.Value(), owned.AllNotesCount.Value());
+        owned.BonusLives.SetValue(0);
+        owned.AllNotesCount.SetValue(0);
+        return text;
+    };
+    robot.Ask(supplies);
+
+    player.Lose();
+    robot.Do("tap one_more_life; gone defeat_dialog");
+    player.Lose();
+    closeEarly("one_more_life");
+    tapTwice("one_more_life");
+    EXPECT_FALSE(robot.Shows("defeat_dialog"));
+
+    robot.Do("fill; right; tap offer_plate");
+    closeEarly("take");
+    tapTwice("take");
+    robot.Do("tap receive_dialog/continue; gone receive_dialog");
+
+    robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Hard; until board; wait 2");
+    robot.Ask(supplies);
+    robot.Ask([](app::Game&) {
+        model::LevelInfo& level = engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
+        data::GetOrAddPerksComponent(level).usedAllNotes = 1;
+        return std::string();
+    });
+    const std::string board = robot.Text("board");
+    closeEarly("all_notes");
+    EXPECT_EQ(robot.Text("board"), board);
+    tapTwice("all_notes");
+    EXPECT_NE(robot.Text("board"), board);
+    EXPECT_EQ(robot.Ask(supplies), "3 0 0");
 }
 
 TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
@@ -125,7 +177,7 @@ TEST(AdsPlay, TheRevenueOfAVideoReachesTheReportsOfTheLevels) {
     robot.Do("tap hint; until sample_film; gone sample_film");
     EXPECT_EQ(analytics::LoggedReports(robot, "complete_mhe_15_ad_revenue_015").size(), 1u);
     robot.Do("tap navigation/back; tap leave_dialog/leave; tap main_screen/new_game; wait 0.5; tap Medium");
-    robot.Do("until board; wait 2; fill; right; until final_screen");
+    robot.Do("tap 'Start a new one'; until board; wait 2; fill; right; until final_screen");
     const auto ranges = analytics::LoggedReports(robot, "level_range_ad_revenue");
     ASSERT_FALSE(ranges.empty());
     EXPECT_TRUE(ranges.front().contains("0.25")) << ranges.front();

@@ -51,6 +51,7 @@ void OfferDialogRewardedButton::WhenEnabled() {
 
 void OfferDialogRewardedButton::WhenDisabled() {
     _internetManager->OnReachabilityChanged.Unsubscribe(this);
+    if (_adWatcher) _adWatcher->Dispose();
 }
 
 void OfferDialogRewardedButton::OnClick() {
