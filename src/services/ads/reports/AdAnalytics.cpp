@@ -64,13 +64,13 @@ void AdAnalytics::OnLoaded(const AdLoadedData& data) {
     const sdk::MaxAdInfo& ad = data.AdInfo;
     if (const auto known = GetLoadedAdInfo(data.AdUnitIt); known && SameAs(*known, ad)) return;
     _loadedAds[data.AdUnitIt] = ad;
-    if (bi::BiEvents* events = BiEvents()) {
+    if (bi::BiEvents* events = _biAnalytics.Events()) {
         events->SendAdLoadedEvent(RewardedName, "success", static_cast<float>(ad.Revenue), AdditionalInfo(ad));
     }
 }
 
 void AdAnalytics::OnLoadFailed(const AdLoadFailedData& data) {
-    if (bi::BiEvents* events = BiEvents()) {
+    if (bi::BiEvents* events = _biAnalytics.Events()) {
         events->SendAdLoadedEvent(RewardedName, "failure", 0, AdditionalInfo(data.ErrorInfo));
     }
 }
@@ -78,7 +78,7 @@ void AdAnalytics::OnLoadFailed(const AdLoadFailedData& data) {
 void AdAnalytics::OnRevenuePaid(const AdRevenuePaidData& data) {
     const sdk::MaxAdInfo& ad = data.AdInfo;
     _loadedAds.erase(data.AdUnitIt);
-    if (bi::BiEvents* events = BiEvents()) {
+    if (bi::BiEvents* events = _biAnalytics.Events()) {
         events->SendAdFinishedEvent(RewardedName, ad.Placement, true, static_cast<float>(ad.Revenue),
                                     AdditionalInfo(ad));
     }
@@ -88,7 +88,7 @@ void AdAnalytics::OnDisplayFailed(const AdDisplayFailedData& data) {
     const sdk::MaxAdInfo& ad = data.AdInfo;
     _loadedAds.erase(data.AdUnitIt);
     _events.GetEvent<AdDisplayFailedEvent>().Send(AdTypes::Rewarded, data.ErrorInfo, ad);
-    if (bi::BiEvents* events = BiEvents()) {
+    if (bi::BiEvents* events = _biAnalytics.Events()) {
         events->SendAdFinishedEvent(RewardedName, ad.Placement, false, static_cast<float>(ad.Revenue),
                                     AdditionalInfo(ad), AdditionalInfo(data.ErrorInfo));
     }
@@ -100,14 +100,8 @@ void AdAnalytics::OnAdEvent(const std::string& adUnit, AdTypes type, AdEvents ev
     if (const auto ad = GetLoadedAdInfo(adUnit)) _events.GetEvent<AdStartedEvent>().Send(placement, type, *ad);
 }
 
-// None while our own pipeline does not run.
-bi::BiEvents* AdAnalytics::BiEvents() const {
-    auto* pipeline = _container.TryResolve<bi::IBiAnalytics>();
-    return pipeline ? pipeline->Events() : nullptr;
-}
-
 void AdAnalytics::AdAvailable(AdTypes type, const std::string& placement, const std::string& status) {
-    if (bi::BiEvents* events = BiEvents()) events->SendAdAvailable(LowerNameOf(type), placement, status);
+    if (bi::BiEvents* events = _biAnalytics.Events()) events->SendAdAvailable(LowerNameOf(type), placement, status);
 }
 
 void AdAnalytics::AdHiddenForced(AdTypes type, const std::optional<sdk::MaxAdInfo>& ad) {

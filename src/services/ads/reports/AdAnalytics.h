@@ -10,10 +10,7 @@ namespace analytics {
 class AnalyticEvents;
 }
 namespace bi {
-class BiEvents;
-}
-namespace engine {
-class Container;
+class IBiAnalytics;
 }
 
 namespace ads {
@@ -23,8 +20,8 @@ class IAdsManager;
 // Reports the life of the videos and what happens to the ad units.
 class AdAnalytics final : public engine::Owner {
 public:
-    AdAnalytics(analytics::AnalyticEvents& events, engine::Container& container, ApplovinCallbacks& callbacks)
-        : _events(events), _container(container), _callbacks(callbacks.Rewarded) {}
+    AdAnalytics(analytics::AnalyticEvents& events, bi::IBiAnalytics& biAnalytics, ApplovinCallbacks& callbacks)
+        : _events(events), _biAnalytics(biAnalytics), _callbacks(callbacks.Rewarded) {}
 
     // Begins to listen. Call it once, when the ad service has started.
     void Init(IAdsManager& adsManager);
@@ -41,7 +38,6 @@ public:
     void SendUnitId(const std::string& name, const std::string& id);
 
 private:
-    bi::BiEvents* BiEvents() const;
     void OnLoaded(const AdLoadedData& data);
     void OnLoadFailed(const AdLoadFailedData& data);
     void OnRevenuePaid(const AdRevenuePaidData& data);
@@ -49,7 +45,7 @@ private:
     void OnAdEvent(const std::string& adUnit, AdTypes type, AdEvents event, const std::string& placement);
 
     analytics::AnalyticEvents& _events;
-    engine::Container& _container;
+    bi::IBiAnalytics& _biAnalytics;
     ApplovinCallbacksHub& _callbacks;
     std::map<std::string, sdk::MaxAdInfo> _loadedAds;
 };
