@@ -121,10 +121,10 @@ TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
     robot::Robot robot({.answers = R"({"ads.show": {"next": [{"error": -4205}]}})"});
     HintlessPlayer player(robot);
     robot.Do("tap hint; wait 0.3; tap hint; until 'No video right now. Try again soon'; wait 1");
-    robot.Do("offline; wait 0.5; tap hint; until 'You seem to be offline'; gone 'You seem to be offline'; wait 1");
+    robot.Do("until hint/video; offline; wait 0.5; tap hint; until 'You seem to be offline'; gone 'You seem to be offline'; wait 1");
     EXPECT_FALSE(robot.Shows("You seem to be offline")) << "one toast is enough";
     EXPECT_TRUE(robot.Shows("hint/no_video"));
-    robot.Do("online; until hint/video 70; wait 30");
+    robot.Do("online; until hint/video 7; wait 30");
     const std::string reported = robot.Ask([](app::Game& game) {
         return engine::Json(game.Services().Resolve<sdk::Simulation>().CallsOf("collector.event")).ToText();
     });

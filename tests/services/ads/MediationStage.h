@@ -55,7 +55,7 @@ protected:
         Run(MediationStage& stage, AdAutoExclusion exclusion)
             : service(stage.simulation, stage.screen),
               counters({}, stage.storage, stage.http),
-              ids(stage.units, stage.storage, counters),
+              ids(stage.units, stage.storage, counters, stage.folder),
               container(stage.storage),
               controller({"key", ids, exclusion}, nullptr, service, callbacks) {}
 

@@ -1,13 +1,15 @@
 #include "services/ads/units/AdUnitIdsProvider.h"
 
 #include <algorithm>
-#include <ranges>
+
+#include "engine/data/RunFolder.h"
 
 namespace ads {
 
 AdUnitIdsProvider::AdUnitIdsProvider(AdUnitIdCollection collection, AdPreferencesStorage& preferences,
-                                     IAdLoadCounterProvider& counterProvider)
-    : _adUnitIdCollection(std::move(collection)),
+                                     IAdLoadCounterProvider& counterProvider, const engine::RunFolder& folder)
+    : CrashFilePath(folder.Data() + "/last_ios_native_crash.txt"),
+      _adUnitIdCollection(std::move(collection)),
       _adUnitStorage(preferences),
       _counterProvider(counterProvider),
       _historyState(_adUnitStorage.GetHistoryState()) {
