@@ -22,7 +22,6 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
 
-
     engine::EnterClass<levelsets::LevelSetsConfig>();
     container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();
     container.BindInstance(container.Resolve<engine::Library>().GetAsset<levelsets::LevelSetsConfig>(

@@ -88,6 +88,7 @@ SimulatedCloud* MakeCloud(Container& container) {
 }  // namespace
 
 void SdkInstaller::InstallBindings(Container& container) {
+    EnterFilmClasses();
     EnterPanelClasses();
     container.Bind<Simulation>().From(MakeSimulation);
     container.Bind<DrawnPanels>().As<IServicePanels>();

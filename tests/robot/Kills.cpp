@@ -59,7 +59,8 @@ Kills::Kills(std::uint64_t seed) : _random(seed) {
           "tap number_key#2; wait 1.5", "tap skip_button; until main_screen"}},
         // The second hint is the first that is paid for. It comes while the entry before it is still new.
         {"hints and a video",
-         {Start, NewGame, "tap 'Got it'; wait 1.1", Hint, "right", Hint, Hint, Hint, "tap hint; until sample_film; gone sample_film; wait 1.2"}},
+         {Start, NewGame, "tap 'Got it'; wait 1.1", Hint, "right", Hint, Hint, Hint,
+          "tap hint; until sample_film; gone sample_film; wait 1.2"}},
         {"defeats", {Start, Continue, Mistake, Mistake, Mistake, Defeat, Life, Defeat, Life, Defeat, Life}},
         {"win",
          {Start, Continue, "tap theme; tap settings_dialog/dark; key escape; wait 1", "fill; wait 1.1",

@@ -18,6 +18,7 @@
 #include "model/LevelSerializer.h"
 #include "robot/Questions.h"
 #include "robot/Stage.h"
+#include "sdk/ads/SampleFilm.h"
 #include "ui/activities/IInputBlock.h"
 
 namespace robot {
@@ -89,7 +90,8 @@ std::string FillAllButOne(app::Game&) {
 }
 
 std::string IsBlocked(app::Game& game) {
-    return game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "yes" : "no";
+    const bool isCovered = World::Current().Find<sdk::SampleFilm>() != nullptr;
+    return isCovered || game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "yes" : "no";
 }
 
 std::string SavedLevel(app::Game& game) {

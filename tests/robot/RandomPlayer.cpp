@@ -38,7 +38,7 @@ void RandomPlayer::Step() {
     } else if (screen == "MainScreenView") {
         ChooseLevel();
     } else if (screen == "FinalScreen") {
-        Choose({{2, [this] { _robot.Tap("New game"); }},
+        Choose({{2, [this] { _robot.Tap(_robot.Shows("New game") ? "New game" : "Home"); }},
                 {3, [this] { _robot.Tap("Home"); }},
                 {3, [this] { _robot.Do("tap 320,600"); }},
                 {1, [this] { EndGame(true); }}});

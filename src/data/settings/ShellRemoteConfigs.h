@@ -27,8 +27,8 @@ public:
     static constexpr const char* RewardedAdUnitIdKey = "rewarded_ad_unit_id";
 
     ShellRemoteConfigs(const engine::All<ShellRemoteConfig>& jsonShells, IStorage& storage,
-                       RemoteConfigsHelper& remoteConfigsHelper, const BuildInfoService& buildInfo, const engine::Resources& resources,
-                       analytics::AnalyticEvents& analytics);
+                       RemoteConfigsHelper& remoteConfigsHelper, const BuildInfoService& buildInfo,
+                       const engine::Resources& resources, analytics::AnalyticEvents& analytics);
 
     // Gives every setting its stored text, or its default where there is none or a bad one, and returns them.
     Texts SetDefaults();

@@ -9,8 +9,7 @@ namespace sdk {
 
 using namespace engine;
 
-DrawnAdScreen::DrawnAdScreen(Library& library, Container& container)
-    : _library(library), _container(container) {
+void EnterFilmClasses() {
     EnterClass<FilmMove>();
     EnterClass<SampleFilm>();
     EnterClass<SampleFilmCloseButton>();

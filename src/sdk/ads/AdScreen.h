@@ -9,6 +9,9 @@ class Library;
 
 namespace sdk {
 
+// Lets templates name the components of the film.
+void EnterFilmClasses();
+
 // Where the simulated mediation shows its videos.
 class IAdScreen {
 public:
@@ -20,7 +23,8 @@ public:
 // Plays the sample film over the whole window and pauses the game meanwhile, as a video on a phone does.
 class DrawnAdScreen final : public IAdScreen {
 public:
-    DrawnAdScreen(engine::Library& library, engine::Container& container);
+    DrawnAdScreen(engine::Library& library, engine::Container& container)
+        : _library(library), _container(container) {}
     engine::Task<bool> Play(double seconds) override;
 
 private:

@@ -33,14 +33,12 @@ MaxWaterfallInfo Waterfall() {
 }
 
 MaxErrorInfo ErrorOf(int code, const Answer& answer) {
-    static const std::map<int, std::string> names = {{NoFill, "NoFill"},
-                                                     {NoNetwork, "NoNetwork"},
-                                                     {NotReady, "FullscreenAdNotReady"},
-                                                     {-4205, "AdDisplayFailed"},
-                                                     {-5001, "AdLoadFailed"},
-                                                     {-5603, "InvalidAdUnitId"}};
+    static const std::map<int, std::string> names = {
+        {NoFill, "NoFill"},         {NoNetwork, "NoNetwork"}, {NotReady, "FullscreenAdNotReady"},
+        {-4205, "AdDisplayFailed"}, {-5001, "AdLoadFailed"},  {-5603, "InvalidAdUnitId"}};
     const std::string name = names.contains(code) ? names.at(code) : "Unspecified";
-    return {.Code = code, .CodeName = name, .Message = answer.Get("message", name), .WaterfallInfo = Waterfall()};
+    return {
+        .Code = code, .CodeName = name, .Message = answer.Get("message", name), .WaterfallInfo = Waterfall()};
 }
 
 MaxAdInfo SampleAd(MaxAdFormat format, const std::string& adUnit, double revenue, int number) {
@@ -121,7 +119,8 @@ Task<> SimulatedMaxSdk::AnswerShow(MaxAdFormat format, std::string adUnit, std::
 
     const Answer answer = co_await _simulation.Ask("ads.show", std::move(arguments));
     const int error = loaded ? answer.Error() : NotReady;
-    if (error != 0) co_return Tell(answer, Callbacks(format).AdDisplayFailed, adUnit, ErrorOf(error, answer), ad);
+    if (error != 0)
+        co_return Tell(answer, Callbacks(format).AdDisplayFailed, adUnit, ErrorOf(error, answer), ad);
     co_await Display(format, ad, answer);
 }
 

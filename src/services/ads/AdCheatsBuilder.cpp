@@ -23,7 +23,8 @@ void AdCheatsBuilder::Build(cheats::ICheatsGroupBuilder& builder) {
     AddButton(builder, "Показать", "Creative debugger", [this] { _mediation.ShowCreativeDebugger(); });
 }
 
-// A rise counts as new revenue. A fall also lowers the mark of the last range, or that range would be negative.
+// A rise counts as new revenue. A fall also lowers the mark of the last range, or that range would be
+// negative.
 void AdCheatsBuilder::SetRevenue(double total) {
     const double delta = total - _storage.TotalAdRevenue;
     const auto shift = [delta](data::ValueData<double>& sum) { sum.SetValue(std::max(sum + delta, 0.0)); };

@@ -23,7 +23,8 @@ namespace ads {
 AdsManager::AdsManager(engine::Container& container, const AdsConfig& config,
                        core::IRuntimePlatformInfo& platformInfo, data::IRemoteConfigsManager& remoteConfigs,
                        analytics::IAppsflyerManager& appsflyer, data::IDatabase& database,
-                       AdPlacements& placements, AdAnalytics& analytics, consent::IConsentLoader& consentLoader,
+                       AdPlacements& placements, AdAnalytics& analytics,
+                       consent::IConsentLoader& consentLoader,
                        data::IConfigProvider<RewardedBidfloorSettings>& bidfloorSettings, IAdVeil& veil)
     : _container(container),
       _config(config),
@@ -89,8 +90,9 @@ void AdsManager::CreateAdUnitIdProvider() {
 }
 
 void AdsManager::CreateController(const RewardedBidfloorSettings& bidfloor) {
-    const AdAutoExclusion exclusion = AdAutoExclusion::Banner | AdAutoExclusion::Interstitial |
-                                      (bidfloor.Enabled() ? AdAutoExclusion::Rewarded : AdAutoExclusion::None);
+    const AdAutoExclusion exclusion =
+        AdAutoExclusion::Banner | AdAutoExclusion::Interstitial |
+        (bidfloor.Enabled() ? AdAutoExclusion::Rewarded : AdAutoExclusion::None);
     const ApplovinAdSettings settings{_config.GetSdkKey(_platformInfo.RuntimePlatform()), *_adUnitIdProvider,
                                       exclusion};
     _adController = _container.Create<ApplovinController>(settings, nullptr);

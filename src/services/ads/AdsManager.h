@@ -48,10 +48,10 @@ class AdsManager final : public engine::Owner,
                          public IAdsInitializedEvent,
                          public core::IAsyncLoadable {
 public:
-    AdsManager(engine::Container& container, const AdsConfig& config, core::IRuntimePlatformInfo& platformInfo,
-               data::IRemoteConfigsManager& remoteConfigs, analytics::IAppsflyerManager& appsflyer,
-               data::IDatabase& database, AdPlacements& placements, AdAnalytics& analytics,
-               consent::IConsentLoader& consentLoader,
+    AdsManager(engine::Container& container, const AdsConfig& config,
+               core::IRuntimePlatformInfo& platformInfo, data::IRemoteConfigsManager& remoteConfigs,
+               analytics::IAppsflyerManager& appsflyer, data::IDatabase& database, AdPlacements& placements,
+               AdAnalytics& analytics, consent::IConsentLoader& consentLoader,
                data::IConfigProvider<RewardedBidfloorSettings>& bidfloorSettings, IAdVeil& veil);
     ~AdsManager() override;
 

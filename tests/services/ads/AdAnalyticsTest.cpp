@@ -1,7 +1,6 @@
-#include "services/ads/reports/AdAnalytics.h"
-
 #include "services/ads/IAdsManager.h"
 #include "services/ads/MediationStage.h"
+#include "services/ads/reports/AdAnalytics.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
 #include "services/analytics/pipeline/BiEvents.h"

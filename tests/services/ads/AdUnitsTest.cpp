@@ -15,7 +15,8 @@ protected:
 TEST_F(AdUnits, NewIdsActAtTheNextStart) {
     run.emplace(*this, AdAutoExclusion::None);
     Offer({UnitId('b')});
-    EXPECT_FALSE(storage.Has("ad_unit_id_Rewarded_0")) << "nothing is taken before the stored ids are applied";
+    EXPECT_FALSE(storage.Has("ad_unit_id_Rewarded_0"))
+        << "nothing is taken before the stored ids are applied";
     StartRun();
     EXPECT_EQ(storage.GetString("ad_unit_history_state"),
               R"({"History":{"Rewarded":{"Positive":["0000000000000000","1111111111111111",)"
@@ -24,7 +25,8 @@ TEST_F(AdUnits, NewIdsActAtTheNextStart) {
     EXPECT_EQ(MainId(), UnitId('0'));
 
     EXPECT_EQ(StartRun().ValidAdUnits, Only(UnitId('a')));
-    EXPECT_EQ(run->ids.GetAdUnitIds().at(AdTypes::Rewarded), (std::vector{UnitId('a'), UnitId('1'), UnitId('0')}));
+    EXPECT_EQ(run->ids.GetAdUnitIds().at(AdTypes::Rewarded),
+              (std::vector{UnitId('a'), UnitId('1'), UnitId('0')}));
     EXPECT_EQ(run->ids.FetchAdUnitIds(), (std::vector{UnitId('0'), UnitId('a'), UnitId('1'), UnitId('2')}));
     EXPECT_EQ(run->ids.GetAdUnitId(AdTypes::Rewarded, 7), UnitId('a'));
     EXPECT_TRUE(StartRun().ValidAdUnits.empty()) << "it is known to be good by now";
@@ -64,8 +66,9 @@ TEST_F(AdUnits, AnIdThatTheServiceRejectsIsNeverUsedAgain) {
 
 TEST_F(AdUnits, AnIdIsGivenUpAfterALongOnlineRunWithoutAnyAnswer) {
     const auto lastRun = [](int seconds, int probes, const char* counters) {
-        return fmt::format(R"({{"LastSessionDuration":{},"SuccessfulHeadRequestsCount":{},"Counters":{{{}}}}})",
-                           seconds, probes, counters);
+        return fmt::format(
+            R"({{"LastSessionDuration":{},"SuccessfulHeadRequestsCount":{},"Counters":{{{}}}}})", seconds,
+            probes, counters);
     };
     StartRun();
     Offer({UnitId('a')});
@@ -78,7 +81,8 @@ TEST_F(AdUnits, AnIdIsGivenUpAfterALongOnlineRunWithoutAnyAnswer) {
     }
 
     std::vector<std::string> probes;
-    http.Sent.Subscribe(&run->counters, [&](const engine::HttpRequest& sent) { probes.push_back(sent.address); });
+    http.Sent.Subscribe(&run->counters,
+                        [&](const engine::HttpRequest& sent) { probes.push_back(sent.address); });
     Answer(R"({"ads.load": {"default": "never"}})");
     StartService();
     Step(610 * 4, 0.25);

@@ -25,7 +25,9 @@ using Texts = std::vector<std::string>;
 // Hears what goes to any destination.
 struct EverySink final : analytics::IAnalyticsSink {
     analytics::AnalyticsType Type() const override { return static_cast<analytics::AnalyticsType>(30); }
-    void ReportEvent(const analytics::EventData& event) override { lines.push_back(event.Key + event.ToJson()); }
+    void ReportEvent(const analytics::EventData& event) override {
+        lines.push_back(event.Key + event.ToJson());
+    }
     void ReportUserProperty(const analytics::UserPropertyData& fact) override {
         lines.push_back(fact.Key + "=" + analytics::ToText(fact.Value));
     }
@@ -43,7 +45,9 @@ protected:
         hint->AvailabilityChanged.Subscribe(hint.get(), [this](bool is) { heard += is ? "on " : "off "; });
         stage.LoadAds();
     }
-    void SetRemote(const std::string& json) { engine::WriteFile(stage.folder / "services/remote.json", json); }
+    void SetRemote(const std::string& json) {
+        engine::WriteFile(stage.folder / "services/remote.json", json);
+    }
     void Press() {
         hint->Show([this](bool isRewarded) { heard += isRewarded ? "paid " : "unpaid "; });
     }
@@ -142,10 +146,11 @@ TEST_F(Ads, EachVideoIsReportedAndItsRevenueAddsUp) {
           R"({"ads.load": {"default": {"revenue": 0.125}}})");
     Watch();
     const std::string unit = Services().CallsOf("ads.show").at(0).Get<std::string>("adUnit");
-    EXPECT_EQ(Reported("ads{"),
-              Texts{R"(ads{"show_rewarded":{"placement":"RewardedGameScreenHint","ad_unit_identifier":")" + unit +
-                    R"(","creative_identifier":"Sample-1","network_name":"Sample Network","network_placement":)"
-                    R"("sample_placement","waterfall_info":{"name":"Default","test_name":"Control"}}})"});
+    EXPECT_EQ(
+        Reported("ads{"),
+        Texts{R"(ads{"show_rewarded":{"placement":"RewardedGameScreenHint","ad_unit_identifier":")" + unit +
+              R"(","creative_identifier":"Sample-1","network_name":"Sample Network","network_placement":)"
+              R"("sample_placement","waterfall_info":{"name":"Default","test_name":"Control"}}})"});
     for (const char* once : {"ad_start_show{", "rewarded_shown{", "ad_revenue{", "ad_impression{"}) {
         EXPECT_EQ(Reported(once).size(), 1u) << once;
     }
@@ -215,8 +220,9 @@ TEST_F(Ads, TheQualityServiceStartsUnlessTheDeviceIsExcluded) {
 TEST(AdRevenueThresholds, DifferByCountryAndAreNeverNegative) {
     const auto parse = [](double usual, double inUs) {
         RevenueThresholdSettings settings;
-        settings.Parse(fmt::format(R"({{"DefaultSettings": {{"{0}": {1}}}, "GeoUniqueSettings": {{"US": {{"{0}": {2}}}}}}})",
-                                   "MinimumCumulativeRevenueThresholdToSendNewEvent", usual, inUs));
+        settings.Parse(fmt::format(
+            R"({{"DefaultSettings": {{"{0}": {1}}}, "GeoUniqueSettings": {{"US": {{"{0}": {2}}}}}}})",
+            "MinimumCumulativeRevenueThresholdToSendNewEvent", usual, inUs));
         return std::pair(settings.GetThresholdForGeo("DE"), settings.GetThresholdForGeo("US"));
     };
     EXPECT_EQ(parse(0.5, 2), std::pair(0.5F, 2.0F));

@@ -17,6 +17,10 @@
 namespace ads {
 namespace {
 
+model::LevelInfo& LevelInPlay() {
+    return engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
+}
+
 // Plays the first level of a player who has used up all hints.
 struct HintlessPlayer : robot::LevelPlayer {
     explicit HintlessPlayer(robot::Robot& robot) : LevelPlayer(robot), robot(robot) {
@@ -71,7 +75,8 @@ TEST(AdsPlay, AVideoPausesTheLevelAndPaysOneHintAtItsEnd) {
 
 TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
     robot::Robot robot(
-        {.remote = R"({"offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})",
+        {.remote =
+             R"({"offers_settings": {"enabled": true, "always_active": true, "hints": {"enabled": true}}})",
          .answers = R"({"ads.show": {"default": {"delay": 0.5, "seconds": 1}}})"});
     HintlessPlayer player(robot);
     const auto closeEarly = [&](const std::string& button) {
@@ -82,8 +87,8 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
     };
     const auto supplies = [](app::Game& game) {
         auto& owned = robot::Stored<data::GenericStorage>(game);
-        const std::string text =
-            fmt::format("{} {} {}", owned.Hints.Value(), owned.BonusLives.Value(), owned.AllNotesCount.Value());
+        const std::string text = fmt::format("{} {} {}", owned.Hints.Value(), owned.BonusLives.Value(),
+                                             owned.AllNotesCount.Value());
         owned.BonusLives.SetValue(0);
         owned.AllNotesCount.SetValue(0);
         return text;
@@ -105,8 +110,7 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
     robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Hard; until board; wait 2");
     robot.Ask(supplies);
     robot.Ask([](app::Game&) {
-        model::LevelInfo& level = engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
-        data::GetOrAddPerksComponent(level).usedAllNotes = 1;
+        data::GetOrAddPerksComponent(LevelInPlay()).usedAllNotes = 1;
         return std::string();
     });
     const std::string board = robot.Text("board");
@@ -121,7 +125,9 @@ TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
     robot::Robot robot({.answers = R"({"ads.show": {"next": [{"error": -4205}]}})"});
     HintlessPlayer player(robot);
     robot.Do("tap hint; wait 0.3; tap hint; until 'No video right now. Try again soon'; wait 1");
-    robot.Do("until hint/video; offline; wait 0.5; tap hint; until 'You seem to be offline'; gone 'You seem to be offline'; wait 1");
+    robot.Do(
+        "until hint/video; offline; wait 0.5; tap hint; until 'You seem to be offline'; gone 'You seem to be "
+        "offline'; wait 1");
     EXPECT_FALSE(robot.Shows("You seem to be offline")) << "one toast is enough";
     EXPECT_TRUE(robot.Shows("hint/no_video"));
     robot.Do("online; until hint/video 7; wait 30");
@@ -129,7 +135,8 @@ TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
         return engine::Json(game.Services().Resolve<sdk::Simulation>().CallsOf("collector.event")).ToText();
     });
     for (const char* status : {"ready", "no_advertise", "no_internet"}) {
-        EXPECT_TRUE(reported.contains(fmt::format(R"("placement":"RewardedGameScreenHint","status":"{}")", status)))
+        EXPECT_TRUE(
+            reported.contains(fmt::format(R"("placement":"RewardedGameScreenHint","status":"{}")", status)))
             << status;
     }
     EXPECT_EQ(player.NewDigits(), 0);
@@ -155,7 +162,11 @@ TEST(AdsPlay, AVideoThatNeverClosesHoldsNeitherTheNextOneNorTheNextLevel) {
 TEST(AdsPlay, ARemoteUnitIsUsedFromTheNextStartAlsoAmongDamagedValues) {
     robot::Robot robot({.remote = R"({"rewarded_ad_unit_id": "aaaaaaaaaaaaaaaa"})"});
     const auto loadedUnit = [](app::Game& game) {
-        return game.Services().Resolve<sdk::Simulation>().CallsOf("ads.load").at(0).Get<std::string>("adUnit");
+        return game.Services()
+            .Resolve<sdk::Simulation>()
+            .CallsOf("ads.load")
+            .at(0)
+            .Get<std::string>("adUnit");
     };
     HintlessPlayer player(robot);
     EXPECT_NE(robot.Ask(loadedUnit), "aaaaaaaaaaaaaaaa");
@@ -179,12 +190,12 @@ TEST(AdsPlay, TheRevenueOfAVideoReachesTheReportsOfTheLevels) {
     robot.Ask([](app::Game& game) {
         auto& manager = game.Services().Resolve<statistics::IStatisticsManager>();
         manager.Get<statistics::ICoreLevelStatistics>()->SetStats(model::ComplexityType::Medium, 15);
+        LevelInPlay().complexityType = model::ComplexityType::Medium;
         return std::string();
     });
     robot.Do("tap hint; until sample_film; gone sample_film");
     EXPECT_EQ(analytics::LoggedReports(robot, "complete_mhe_15_ad_revenue_015").size(), 1u);
-    robot.Do("tap navigation/back; tap leave_dialog/leave; tap main_screen/new_game; wait 0.5; tap Medium");
-    robot.Do("tap 'Start a new one'; until board; wait 2; fill; right; until final_screen");
+    robot.Do("fill; right; until final_screen");
     const auto ranges = analytics::LoggedReports(robot, "level_range_ad_revenue");
     ASSERT_FALSE(ranges.empty());
     EXPECT_TRUE(ranges.front().contains("0.25")) << ranges.front();

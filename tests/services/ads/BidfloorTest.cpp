@@ -11,7 +11,8 @@ protected:
     void Begin(const std::string& members) {
         RewardedBidfloorSettings settings;
         settings.Parse(R"({"personal_bidfloor": true, "bidfloor_key": "bid_floor", "bidfloor_k": 1.5,
-                           "bidfloor_decrease": 0.2, )" + members + "}");
+                           "bidfloor_decrease": 0.2, )" +
+                       members + "}");
         StartRun(AdAutoExclusion::Rewarded);
         hint = &AddPlacement("hint");
         StartService();

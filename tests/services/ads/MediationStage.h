@@ -92,7 +92,8 @@ protected:
     // The given member of each such call to the ad service.
     std::vector<std::string> Asked(const char* call, const char* member) const {
         std::vector<std::string> values;
-        for (const engine::Json& one : simulation.CallsOf(call)) values.push_back(one.Get<std::string>(member));
+        for (const engine::Json& one : simulation.CallsOf(call))
+            values.push_back(one.Get<std::string>(member));
         return values;
     }
 

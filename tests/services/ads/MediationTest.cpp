@@ -110,7 +110,8 @@ TEST_F(AdMediation, AProviderHeedsOnlyItsOwnUnit) {
 TEST_F(AdMediation, AdsWithoutRewardSucceedWhenTheyAreDisplayed) {
     units.Add({AdTypes::Interstitial, UnitId('3')}).Add({AdTypes::AppOpen, UnitId('4')});
     StartRun();
-    const auto placements = {&AddPlacement("pause", AdTypes::Interstitial), &AddPlacement("open", AdTypes::AppOpen)};
+    const auto placements = {&AddPlacement("pause", AdTypes::Interstitial),
+                             &AddPlacement("open", AdTypes::AppOpen)};
     StartService();
     Wait(3);
     for (NotingPlacement* placement : placements) {

@@ -88,8 +88,8 @@ void MultiplyAdUnitService::Listen(AdInfo& unit) {
         Log(fmt::format("Ad Event {} - {}", unit.Id(), EnumExtensions<AdEvents>::ToString(event)));
         unit.AdEvent = event;
     });
-    provider.OnResult.Subscribe(this,
-                                [this, &unit](BaseAdPlacement&, AdResults result) { OnResult(unit, result); });
+    provider.OnResult.Subscribe(
+        this, [this, &unit](BaseAdPlacement&, AdResults result) { OnResult(unit, result); });
 }
 
 void MultiplyAdUnitService::SetAdLoadEnabled(bool state) {
@@ -152,7 +152,8 @@ void MultiplyAdUnitService::Request(AdInfo& unit, double floor) {
     unit.PreloadHandler->IsActive = floor > 0;
 
     AdParameters parameters = _config.ExtraParams;
-    parameters[_config.BidfloorKey] = engine::ShortText(std::max(unit.RequestedBidfloor, MinRequestedBidFloor));
+    parameters[_config.BidfloorKey] =
+        engine::ShortText(std::max(unit.RequestedBidfloor, MinRequestedBidFloor));
     unit.AdProvider->SetLoadExtraParameters(parameters);
     unit.AdProvider->Load();
     Log(fmt::format("Loading {} min revenue - {}, sent rounded revenue {}", unit.Id(), floor / 1000,
@@ -229,7 +230,8 @@ void MultiplyAdUnitService::ClearLoadingAds() {
 // Gives the units that have used up their requests new ones.
 void MultiplyAdUnitService::ResetEmptyProviders() {
     for (AdInfo& unit : _units) {
-        if (!unit.HoldsAd() && !unit.IsAwaited() && (_config.MaxRetries < 1 || IsOverLimit(unit))) unit.Reset();
+        if (!unit.HoldsAd() && !unit.IsAwaited() && (_config.MaxRetries < 1 || IsOverLimit(unit)))
+            unit.Reset();
     }
 }
 

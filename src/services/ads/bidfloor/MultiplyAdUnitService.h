@@ -22,8 +22,9 @@ private:
     float _delay;
 };
 
-// Earns more with two extra ad units of one format. While one of them holds an ad, the other asks for a dearer
-// one, with a floor that sinks after each request that finds no buyer. The placements get the dearer ad.
+// Earns more with two extra ad units of one format. While one of them holds an ad, the other asks for a
+// dearer one, with a floor that sinks after each request that finds no buyer. The placements get the dearer
+// ad.
 class MultiplyAdUnitService final : public engine::Owner {
 public:
     MultiplyAdUnitService(IAdController& adController, const std::vector<BaseAdPlacement*>& placements,

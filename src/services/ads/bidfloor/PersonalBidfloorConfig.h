@@ -18,8 +18,8 @@ struct PersonalBidfloorConfig {
     engine::OrderedMap<std::string, std::string> ExtraParams;
 };
 
-// What was asked and paid for one displayed ad. Floors are in dollars for a thousand impressions, revenues for
-// one.
+// What was asked and paid for one displayed ad. Floors are in dollars for a thousand impressions, revenues
+// for one.
 struct AdPaidInfoResult {
     std::string AdUnitId;  // empty when nothing is known
     double Revenue = 0;

@@ -12,9 +12,9 @@ ApplovinFullscreenProvider::ApplovinFullscreenProvider(Options options, IAdUnitI
       _sdk(sdk),
       _format(engine::EnumExtensions<sdk::MaxAdFormat>::GetEnumType(NameOf(options.adType))),
       _adIdentifierIndex(options.adIdentifierIndex),
-      _handler([this](float delay) { OnPreloadSuccessCallback(delay); }, [this] { LoadIfNotReady(); },
-               options.delayHandler ? options.delayHandler
-                                    : std::make_shared<DefaultPreloadDelayHandler>(2, 6)) {}
+      _handler(
+          [this](float delay) { OnPreloadSuccessCallback(delay); }, [this] { LoadIfNotReady(); },
+          options.delayHandler ? options.delayHandler : std::make_shared<DefaultPreloadDelayHandler>(2, 6)) {}
 
 void ApplovinFullscreenProvider::Initialize(engine::Owned<BaseAdListener> listener,
                                             const std::vector<BaseAdPlacement*>& placements) {

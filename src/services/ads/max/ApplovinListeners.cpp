@@ -56,10 +56,11 @@ ApplovinRewardedListener::ApplovinRewardedListener(ApplovinCallbacksHub& hub,
     : ApplovinBaseAdListener(AdTypes::Rewarded, hub, adUnitIdProvider) {
     hub.AdDisplayed.Subscribe(this, &ApplovinRewardedListener::OnAdDisplayed);
     hub.AdReceivedReward.Subscribe(this, &ApplovinRewardedListener::OnAdReceivedReward);
-    hub.AdHidden.Subscribe(this, [this](const AdHiddenData& data) { EndDisplay(data.AdUnitIt, _callResult); });
+    hub.AdHidden.Subscribe(this,
+                           [this](const AdHiddenData& data) { EndDisplay(data.AdUnitIt, _callResult); });
     // The service reports no close after a failed display, and all who wait for one would wait for ever.
-    hub.AdDisplayFailed.Subscribe(this,
-                                  [this](const AdDisplayFailedData& data) { EndDisplay(data.AdUnitIt, true); });
+    hub.AdDisplayFailed.Subscribe(
+        this, [this](const AdDisplayFailedData& data) { EndDisplay(data.AdUnitIt, true); });
 }
 
 void ApplovinRewardedListener::OnAdDisplayed(const AdDisplayedData& data) {

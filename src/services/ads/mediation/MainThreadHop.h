@@ -5,7 +5,8 @@
 
 namespace ads {
 
-// Brings the callbacks of an ad service to the main thread. What still waits when this object ends never runs.
+// Brings the callbacks of an ad service to the main thread. What still waits when this object ends never
+// runs.
 class MainThreadHop {
 public:
     // Runs the action at once on the main thread; from any other, in the next frame and in the order of the

@@ -18,7 +18,8 @@ public:
 // Waits ever longer: with base 2, for 2, 4, 8 … seconds, up to the highest power.
 class DefaultPreloadDelayHandler final : public IPreloadDelayHandler {
 public:
-    DefaultPreloadDelayHandler(int baseTime, int maxPow) : _baseAttemptTime(baseTime), _maxAttemptPow(maxPow) {}
+    DefaultPreloadDelayHandler(int baseTime, int maxPow)
+        : _baseAttemptTime(baseTime), _maxAttemptPow(maxPow) {}
     float PreloadDelay(int attempt) const override;
 
 private:

@@ -17,16 +17,19 @@ void IronSourceAdsQualitySettings::Parse(std::string_view text) {
     if (text.empty()) return;
     const JsonNode json = JsonNode::Parse(text);
     for (const JsonNode& name : json["disabled_cpu"].Children()) DisabledCPU.insert(ToLower(name.Value()));
-    for (const JsonNode& name : json["disabled_brands"].Children()) DisabledBrands.insert(ToLower(name.Value()));
+    for (const JsonNode& name : json["disabled_brands"].Children())
+        DisabledBrands.insert(ToLower(name.Value()));
 }
 
 bool IronSourceAdsQualitySettings::IsDisabledOn(const data::IDeviceInfo& device) const {
-    return DisabledCPU.contains(ToLower(device.Processor())) || DisabledBrands.contains(ToLower(device.Brand()));
+    return DisabledCPU.contains(ToLower(device.Processor())) ||
+           DisabledBrands.contains(ToLower(device.Brand()));
 }
 
 Task<> IronSourceAdQualityService::InitializeAsync(std::string appKey, std::string userId) {
     const std::optional<sdk::AdQualityError> error = co_await _service.Initialize(appKey, userId).Wait();
-    LogInfo(error ? "[IronSourceAdQuality] AdQualitySdkInitFailed " + error->name + " message: " + error->message
+    LogInfo(error ? "[IronSourceAdQuality] AdQualitySdkInitFailed " + error->name +
+                        " message: " + error->message
                   : "[IronSourceAdQuality] AdQualitySdkInitSuccess");
 }
 

@@ -87,7 +87,8 @@ private:
     IronSourceAdQualityService& _service;
     const std::string _appKey;
     const data::IDeviceInfo& _device;
-    core::AsyncLoadOperation _load{*this, "IronSourceAdQualityLoader.LoadAsync", [this] { return LoadAsync(); }};
+    core::AsyncLoadOperation _load{*this, "IronSourceAdQualityLoader.LoadAsync",
+                                   [this] { return LoadAsync(); }};
 };
 
 }  // namespace ads

@@ -34,8 +34,9 @@ Json WithWaterfall(Json::Object info, const sdk::MaxWaterfallInfo& waterfall) {
 }
 
 Json AdditionalInfo(const sdk::MaxAdInfo& ad) {
-    return WithWaterfall({{"creative_id", ToLower(ad.CreativeIdentifier)}, {"network", ToLower(ad.NetworkName)}},
-                         ad.WaterfallInfo);
+    return WithWaterfall(
+        {{"creative_id", ToLower(ad.CreativeIdentifier)}, {"network", ToLower(ad.NetworkName)}},
+        ad.WaterfallInfo);
 }
 
 Json AdditionalInfo(const sdk::MaxErrorInfo& error) {
@@ -48,8 +49,8 @@ void AdAnalytics::Init(IAdsManager& adsManager) {
     _callbacks.AdLoaded.Subscribe(this, &AdAnalytics::OnLoaded);
     _callbacks.AdLoadFailed.Subscribe(this, &AdAnalytics::OnLoadFailed);
     _callbacks.AdRevenuePaid.Subscribe(this, &AdAnalytics::OnRevenuePaid);
-    _callbacks.AdDisplayed.Subscribe(this,
-                                     [this](const AdDisplayedData& data) { _loadedAds.erase(data.AdUnitIt); });
+    _callbacks.AdDisplayed.Subscribe(
+        this, [this](const AdDisplayedData& data) { _loadedAds.erase(data.AdUnitIt); });
     _callbacks.AdDisplayFailed.Subscribe(this, &AdAnalytics::OnDisplayFailed);
     adsManager.AdEvent.Subscribe(this, &AdAnalytics::OnAdEvent);
 }
@@ -65,7 +66,8 @@ void AdAnalytics::OnLoaded(const AdLoadedData& data) {
     if (const auto known = GetLoadedAdInfo(data.AdUnitIt); known && SameAs(*known, ad)) return;
     _loadedAds[data.AdUnitIt] = ad;
     if (bi::BiEvents* events = _biAnalytics.Events()) {
-        events->SendAdLoadedEvent(RewardedName, "success", static_cast<float>(ad.Revenue), AdditionalInfo(ad));
+        events->SendAdLoadedEvent(RewardedName, "success", static_cast<float>(ad.Revenue),
+                                  AdditionalInfo(ad));
     }
 }
 
@@ -97,11 +99,13 @@ void AdAnalytics::OnDisplayFailed(const AdDisplayFailedData& data) {
 void AdAnalytics::OnAdEvent(const std::string& adUnit, AdTypes type, AdEvents event,
                             const std::string& placement) {
     if (event != AdEvents::StartShow) return;
-    if (const auto ad = GetLoadedAdInfo(adUnit)) _events.GetEvent<AdStartedEvent>().Send(placement, type, *ad);
+    if (const auto ad = GetLoadedAdInfo(adUnit))
+        _events.GetEvent<AdStartedEvent>().Send(placement, type, *ad);
 }
 
 void AdAnalytics::AdAvailable(AdTypes type, const std::string& placement, const std::string& status) {
-    if (bi::BiEvents* events = _biAnalytics.Events()) events->SendAdAvailable(LowerNameOf(type), placement, status);
+    if (bi::BiEvents* events = _biAnalytics.Events())
+        events->SendAdAvailable(LowerNameOf(type), placement, status);
 }
 
 void AdAnalytics::AdHiddenForced(AdTypes type, const std::optional<sdk::MaxAdInfo>& ad) {

@@ -20,7 +20,8 @@ class IAdsManager;
 // Reports the life of the videos and what happens to the ad units.
 class AdAnalytics final : public engine::Owner {
 public:
-    AdAnalytics(analytics::AnalyticEvents& events, bi::IBiAnalytics& biAnalytics, ApplovinCallbacks& callbacks)
+    AdAnalytics(analytics::AnalyticEvents& events, bi::IBiAnalytics& biAnalytics,
+                ApplovinCallbacks& callbacks)
         : _events(events), _biAnalytics(biAnalytics), _callbacks(callbacks.Rewarded) {}
 
     // Begins to listen. Call it once, when the ad service has started.

@@ -81,7 +81,8 @@ void AdForceHiddenEvent::Send(AdTypes type, const sdk::MaxAdInfo& ad) const {
     Report(AddOrigin(event.StartGroup("no_ad_callback_received").StartGroup(LowerNameOf(type)), ad));
 }
 
-void AdDisplayFailedEvent::Send(AdTypes type, const sdk::MaxErrorInfo& error, const sdk::MaxAdInfo& ad) const {
+void AdDisplayFailedEvent::Send(AdTypes type, const sdk::MaxErrorInfo& error,
+                                const sdk::MaxAdInfo& ad) const {
     EventData event("technical", AnalyticsType::AppMetric);
     event.StartGroup("ad_display_failed").StartGroup(LowerNameOf(type)).Add("placement", ad.Placement);
     AddOrigin(event, ad).StartGroup("error_info");

@@ -43,7 +43,10 @@ RevenueThresholdService::RevenueThresholdService(IAdRevenuePaidEvent& adRevenueP
                                                  const data::IProviderUserGeoLocation& geoLocation,
                                                  analytics::AnalyticEvents& analytics,
                                                  data::IDatabase& database)
-    : _settings(settings), _geoLocation(geoLocation), _analytics(analytics), _storage(database.Get<AdsStorage>()) {
+    : _settings(settings),
+      _geoLocation(geoLocation),
+      _analytics(analytics),
+      _storage(database.Get<AdsStorage>()) {
     adRevenuePaidEvent.AdRevenuePaid.Subscribe(this, &RevenueThresholdService::OnAdRevenuePaid);
 }
 

@@ -9,9 +9,9 @@ namespace ads {
 namespace {
 
 // The remote settings and the reports know the places by these names.
-constexpr const char* RewardedPlacements[] = {
-    "RewardedGameScreenHint", "RewardedDefeatDialogBonusLives", "RewardedBoosterAllNotes",
-    "RewardedOfferHint",      "RewardedUnlockCategoryLevel",    "RewardedDailyStreakRestore"};
+constexpr const char* RewardedPlacements[] = {"RewardedGameScreenHint",      "RewardedDefeatDialogBonusLives",
+                                              "RewardedBoosterAllNotes",     "RewardedOfferHint",
+                                              "RewardedUnlockCategoryLevel", "RewardedDailyStreakRestore"};
 
 }  // namespace
 
