@@ -21,6 +21,7 @@ constexpr const char* Usage = R"(sudoku [options]
   --link ADDRESS    start as a tap on this link would
   --locale de-DE    the language of the played phone; otherwise that of the desktop
   --answers FILE    what the stand-ins of the outside services answer
+  --cloud FILE      the file that plays the cloud; games with different roots can share one
   --gallery         show all common parts of the interface instead of the game
   --help            show this text
 )";
@@ -32,11 +33,11 @@ void CheckOptions(engine::StartOptions& options) {
     for (auto option = options.others.begin(); option != options.others.end(); ++option) {
         const std::string& name = *option;
         if (name == "--gallery") continue;
-        if (name != "--answers" && name != "--locale") {
+        if (name != "--answers" && name != "--cloud" && name != "--locale") {
             throw std::invalid_argument("There is no option " + name + ".\n\n" + Usage);
         }
         if (++option == options.others.end()) throw std::invalid_argument(name + " needs a value behind it.");
-        if (name == "--answers") *option = fs::absolute(*option);
+        if (name != "--locale") *option = fs::absolute(*option);
     }
 }
 

@@ -20,7 +20,7 @@ rm "$log"
 # It finds its assets from any folder.
 program=$(realpath "$1")
 cd "$scratch" || exit 1
-SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy timeout -k 30 200 "$program" --root run >"$scratch/said" 2>&1 &
+SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy timeout -k 30 200 "$program" --root run --cloud cloud.db >"$scratch/said" 2>&1 &
 game=$!
 until grep -qs 'App loaded' "$log"; do
     kill -0 $game 2>/dev/null || fail "The first screen did not come."

@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/async/Background.h"
 #include "engine/async/Combine.h"
-#include "engine/base/Log.h"
 #include "sdk/cloud/CloudOperations.h"
 #include "sdk/cloud/CloudTransaction.h"
 #include "sdk/firebase/FirebaseAuth.h"
@@ -23,9 +21,7 @@ constexpr int MostAttempts = 25;              // of a transaction
 }  // namespace
 
 SimulatedCloud::SimulatedCloud(std::string file, Simulation& simulation, const IFirebaseAuth& auth)
-    : _file(std::move(file)), _simulation(simulation), _auth(auth) {
-    _lastVisit.TrySet();
-}
+    : _file(std::move(file)), _simulation(simulation), _auth(auth) {}
 
 std::string SimulatedCloud::UserId() const {
     return _auth.CurrentUser() ? _auth.CurrentUser()->UserId : "";
@@ -43,15 +39,9 @@ Task<> SimulatedCloud::Travel(std::string call, std::string about) {
         answer.Get<std::string>("message", "The cloud refused the request"));
 }
 
-// Visits go one after the other, or a worker with a later write could overtake one with an earlier.
 template <class Work>
-Task<std::invoke_result_t<Work&, CloudFile&>> SimulatedCloud::Visit(Access access, Work work) {
-    struct Turn {
-        Completion<> end;
-        ~Turn() { end.TrySet(); }
-    } const turn;
-    co_await std::exchange(_lastVisit, turn.end).End();
-    co_return co_await InBackground([path = _file, access, work = std::move(work)] {
+Completion<std::invoke_result_t<Work&, CloudFile&>> SimulatedCloud::Visit(Access access, Work work) {
+    return _visits.Run([path = _file, access, work = std::move(work)] {
         CloudFile file(path, access);
         return work(file);
     });
@@ -61,7 +51,7 @@ template <class Work>
 Task<std::invoke_result_t<Work&, CloudFile&>> SimulatedCloud::Request(std::string call, std::string about,
                                                                       Access access, Work work) {
     co_await Travel(std::move(call), std::move(about));
-    co_return co_await Visit(access, std::move(work));
+    co_return co_await Visit(access, std::move(work)).Wait();
 }
 
 Completion<std::optional<CloudDocument>> SimulatedCloud::Get(std::string path) {
@@ -103,10 +93,10 @@ Task<> SimulatedCloud::Transact(std::function<void(ICloudTransaction&)> function
         CloudTransaction transaction(rules);
         while (const auto path = transaction.Run(function)) {
             const auto fetch = [path](CloudFile& file) { return file.Read(*path); };
-            transaction.AddFetched(*path, co_await Visit(Access::Read, fetch));
+            transaction.AddFetched(*path, co_await Visit(Access::Read, fetch).Wait());
         }
         const auto commit = [transaction](CloudFile& file) { return transaction.Commit(file); };
-        if (co_await Visit(Access::Write, commit)) co_return;
+        if (co_await Visit(Access::Write, commit).Wait()) co_return;
     }
     throw FirestoreError(FirestoreErrorCode::Aborted, "Others kept changing what the transaction had read");
 }
@@ -146,7 +136,7 @@ Task<> SimulatedCloud::Watch(std::string path, Listener listener, CancellationTo
         const auto look = [path, heard](CloudFile& file) {
             return heard ? file.ReadSince(path, *heard) : std::vector{file.Read(path)};
         };
-        for (const CloudVersion& version : co_await Share(*this, Visit(Access::Read, look)).Wait()) {
+        for (const CloudVersion& version : co_await Visit(Access::Read, look).Wait()) {
             stop.ThrowIfCancelled();
             heard = version.number;
             Simulation::CallBack({}, Simulation::Thread::Main, [&] { listener(version.document); });

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/async/Task.h"
+#include "engine/async/SerialWork.h"
 #include "sdk/cloud/CloudFile.h"
 #include "sdk/cloud/CloudFunctions.h"
 #include "sdk/cloud/CloudRules.h"
@@ -41,7 +41,7 @@ private:
     // Takes as long as the prepared answer says, and throws if that is an error.
     engine::Task<> Travel(std::string call, std::string about);
     template <class Work>
-    engine::Task<std::invoke_result_t<Work&, CloudFile&>> Visit(CloudFile::Access access, Work work);
+    engine::Completion<std::invoke_result_t<Work&, CloudFile&>> Visit(CloudFile::Access access, Work work);
     template <class Work>
     engine::Task<std::invoke_result_t<Work&, CloudFile&>> Request(std::string call, std::string about,
                                                                   CloudFile::Access access, Work work);
@@ -51,7 +51,7 @@ private:
     const std::string _file;
     Simulation& _simulation;
     const IFirebaseAuth& _auth;
-    engine::Completion<> _lastVisit;
+    engine::SerialWork _visits;  // so that no write overtakes an earlier one
     std::vector<engine::Completion<>> _writes;
     std::vector<Subscription> _subscriptions;
 };

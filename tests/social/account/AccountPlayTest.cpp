@@ -89,6 +89,21 @@ TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
                 testing::StartsWith(std::to_string(PointsIn(cloud.SaveOf(anna))) + " "));
 }
 
+TEST(Account, ACloudThatTakesTwelveSecondsHoldsTheStartUpForTenAndChangesNothing) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot::ReachMainScreen(robot);
+    const std::string anna = SignInAndSync(robot);
+    cloud.StoreSave(anna, cloud.SaveOf(anna).WriteNested("Progression", "Points", 50'000));
+    robot.Options().answers = R"({"firestore.get": {"default": {"delay": 12}}})";
+    robot.Do("restart; step 100 0.1");
+    EXPECT_EQ(robot.Ask(robot::CurrentScreen), "");
+    robot.Do("until main_screen 5; step 30 0.1");
+    EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("0 "));
+    robot::Survivor(robot).Win();
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 50'000);
+}
+
 TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
     Robot robot;
     robot.ExpectComplaint("Google login got error");

@@ -157,7 +157,7 @@ TEST_F(CloudRoundTrip, AKillDuringASyncLeavesTheOldProgressOrTheNew) {
         const std::vector<std::string> found = DescribeAllParts(robot);
         EXPECT_TRUE(found == empty || found == filled) << testing::PrintToString(found);
         RecordProperty("kill" + std::to_string(kill), found == empty ? "old" : "new");
-        EXPECT_EQ(*cloud.SaveOf(user).TryReadNested<std::int64_t>("Progression", "Points"), 5'000'000'000);
+        EXPECT_TRUE(*cloud.SaveOf(user).Read("Progression") == *save.Read("Progression"));
     }
 }
 

@@ -1,3 +1,4 @@
+#include "app/Game.h"
 #include "engine/base/Text.h"
 #include "features/collections/achievements/FavoriteAchievementsService.h"
 #include "features/collections/achievements/IAchievementsManager.h"
@@ -6,22 +7,23 @@
 namespace achievements {
 namespace {
 
-// No count of the statistics would bring this one back.
-constexpr const char* EarnedElsewhere = "sudoku_owl";
+// No counter but the achievement itself knows the wins in the evening.
+ProgressAchievementState& EveningWins(app::Game& game) {
+    const AchievementPtr owl = game.Services().Resolve<IAchievementsManager>().GetAchievement("sudoku_owl");
+    return *owl->GetComponent<ProgressAchievementState>();
+}
 
 void FillAchievements(app::Game& game) {
-    auto& manager = game.Services().Resolve<IAchievementsManager>();
-    manager.GetAchievement(EarnedElsewhere)->Status = AchievementStatus::Completed;
-    manager.Save();
-    game.Services().Resolve<IFavoriteAchievementsService>().SetFavoriteAchievementsId({EarnedElsewhere});
+    EveningWins(game).CurrentProgress = 1;
+    game.Services().Resolve<IAchievementsManager>().Save();
+    game.Services().Resolve<IFavoriteAchievementsService>().SetFavoriteAchievementsId(
+        {"rank", "", "booster"});
 }
 
 std::string DescribeAchievements(app::Game& game) {
-    const bool isEarned =
-        game.Services().Resolve<IAchievementsManager>().IsAchievementCompleted(EarnedElsewhere);
     const auto favorites =
         game.Services().Resolve<IFavoriteAchievementsService>().GetFavoriteAchievementsId();
-    return (isEarned ? "earned; " : "open; ") + engine::Join(favorites, " ");
+    return std::to_string(EveningWins(game).WholeProgress()) + " " + engine::Join(favorites, ",");
 }
 
 const social::RoundTripPart AchievementsPart("achievements", FillAchievements, DescribeAchievements);
