@@ -132,7 +132,8 @@ std::int64_t LevelEvent::LevelNumber(const LevelInfo& level) const {
         }
         if (daily::IsDaily(level)) {
             const auto* dailies = _statisticsManager.Get<daily::IDailyStatistics>();
-            return dailies ? dailies->StartedCount() : 0;
+            // Without the key a puzzle would count only once it is won.
+            return dailies ? dailies->StartedCount(daily::DailyLevelsStatsKey()) : 0;
         }
         return _statisticsManager.Get<statistics::ICoreLevelStatistics>()->StartedCount(level.complexityType);
     };

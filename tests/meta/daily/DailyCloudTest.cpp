@@ -1,8 +1,12 @@
+#include <fmt/format.h>
+
 #include "data/snapshot/Snapshot.h"
 #include "data/snapshot/SnapshotAggregator.h"
 #include "meta/daily/DailyStage.h"
+#include "meta/daily/DailySteps.h"
 #include "meta/daily/cloud/DailySnapshotProvider.h"
 #include "meta/daily/cloud/DailyStatisticsSnapshotProvider.h"
+#include "social/cloud/RoundTrip.h"
 
 namespace daily {
 namespace {
@@ -103,6 +107,27 @@ TEST_F(DailyCloud, TheSnapshotOfAYearHasTheRecordAndTheCounts) {
     EXPECT_EQ(year->Convert<DailyYearRecapSnapshot>(snapshot).CompletedMonths, 2);
     EXPECT_EQ(year->Convert<DailyStatisticsSnapshot>(snapshot).BestTime, 222);
 }
+
+void FillDailyYears(app::Game& game) {
+    Unlock(game);
+    WinPastDays<5 * 365, 1, 100, 1000>(game);
+    const auto level = ManagerOf(game).GetLevelInfoForDay(ManagerOf(game).CurrentDay() - 1);
+    level->time = 321;
+    RecordOf(game).Start(*level);
+    RecordOf(game).Win(*level);
+    RecordOf(game).SetFinishedCount(std::ssize(ManagerOf(game).DailyInfo().AllCompletedDays()));
+}
+
+std::string DescribeDailyYears(app::Game& game) {
+    const IDailyStatistics& record = RecordOf(game);
+    return fmt::format("{} days, {} wins, {} medals, best {}, average {}, streak {} of {}, {} perfect",
+                       ManagerOf(game).DailyInfo().AllCompletedDays().size(), record.FinishedCount(),
+                       game.Services().Resolve<DailyTrophiesProvider>().GetTrophiesCount(), record.BestTime(),
+                       record.AverageTime(), record.CurrentStreak(), record.BestStreak(),
+                       record.PerfectWinsCount());
+}
+
+const social::RoundTripPart DailyPart("daily", FillDailyYears, DescribeDailyYears);
 
 }  // namespace
 }  // namespace daily

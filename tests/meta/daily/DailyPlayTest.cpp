@@ -1,11 +1,12 @@
 #include <fmt/format.h>
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "data/levels/ILevelInfosManager.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailySteps.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "model/LevelSerializer.h"
+#include "sdk/simulation/Simulation.h"
 #include "tools/debug/DebugSteps.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -31,6 +32,17 @@ std::string ClassicLevel(app::Game& game) {
     return game.Services().Resolve<model::ILevelSerializer>().Serialize(level.get());
 }
 
+// All that AppMetrica was told in this run.
+std::string Reported(app::Game& game) {
+    std::string text;
+    for (const char* call : {"appMetrica.reportEvent", "appMetrica.reportUserProfile"}) {
+        for (const auto& report : game.Services().Resolve<sdk::Simulation>().CallsOf(call))
+            text += report.ToText();
+    }
+    std::erase(text, '\\');
+    return text;
+}
+
 TEST(DailyPlay, TheThirdWinLeadsToTheFirstPuzzle) {
     Robot robot(On(2025, 3, 12));
     LevelPlayer(robot).BeginFirstLevel();
@@ -53,6 +65,7 @@ TEST(DailyPlay, TheThirdWinLeadsToTheFirstPuzzle) {
     const std::string level = LevelPlayer(robot).State();
     EXPECT_TRUE(level.contains("Asterisk") && level.contains("Medium")) << level;
     EXPECT_TRUE(robot.Shows("pattern_mark#9") && !robot.Shows("pattern_mark#10"));
+    EXPECT_THAT(robot.Ask(Reported), testing::ContainsRegex(R"(daily_level[^}]*"level_number":0)"));
 }
 
 TEST(DailyPlay, APuzzleSurvivesKillsAndItsWinCountsOnce) {
@@ -122,6 +135,8 @@ TEST(DailyPlay, FebruarysLastOpenDayWonInMarchBringsItsMedal) {
     const std::string heard = robot.Do("listen; tap take_medal; gone complete_month_dialog; heard");
     EXPECT_TRUE(heard.contains("SfxDailySudokuGet")) << heard;
     EXPECT_TRUE(robot.Shows("month_card/glow") && robot.Shows("month_complete"));
+    EXPECT_THAT(robot.Ask(Reported), testing::AllOf(testing::HasSubstr(R"("get_trophy":"february_2025")"),
+                                                    testing::HasSubstr("avg_time_daily")));
 
     robot.Do("tap daily_screen/action; gone daily_screen");
     EXPECT_EQ(robot.Text("medal_2025_2"), "February 28 / 28");

@@ -66,6 +66,7 @@ void CompleteMonthDailyDialog::OnData() {
     _iconImage->GetNode().SetAnchoredPosition(_config._defaultAnchoredPosition);
     _iconImage->GetNode().SetLocalScale(_config._defaultScale);
     _iconGroup->SetIgnoresParents(false);
+    _panelGroup->SetAlpha(1);
     _analytics->GetEvent<analytics::GetTrophyEvent>().Send(month.Year, month.Month);
 }
 
@@ -76,6 +77,8 @@ void CompleteMonthDailyDialog::OnWillShow() {
 void CompleteMonthDailyDialog::OnWillHide() {
     Node& medal = _iconImage->GetNode();
     _iconGroup->SetIgnoresParents(true);
+    // The panel clears the way at once; the dark behind it lasts as long as the flight.
+    FadeTo(*_panelGroup, 0, 0.16);
     _audio->PlaySound(SoundType::SfxDailySudokuGet);
     Sequence(this)
         .Append(MoveInWorldTo(medal, Data().FinishPosition, _config._duration).SetEase(Ease::OutQuart))

@@ -100,6 +100,7 @@ public:
         WithData::Fields(f);
         f("_titleText", &CompleteMonthDailyDialog::_titleText);
         f("_bodyText", &CompleteMonthDailyDialog::_bodyText);
+        f("_panelGroup", &CompleteMonthDailyDialog::_panelGroup);
         f("_iconImage", &CompleteMonthDailyDialog::_iconImage);
         f("_iconGroup", &CompleteMonthDailyDialog::_iconGroup);
         f("_effect", &CompleteMonthDailyDialog::_effect);
@@ -120,6 +121,7 @@ private:
 
     engine::Ref<ui::LocalizedLabel> _titleText;
     engine::Ref<ui::LocalizedLabel> _bodyText;
+    engine::Ref<engine::CanvasGroup> _panelGroup;
     engine::Ref<engine::Image> _iconImage;
     engine::Ref<engine::CanvasGroup> _iconGroup;
     engine::Ref<engine::ParticleSystem> _effect;

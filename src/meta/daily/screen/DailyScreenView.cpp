@@ -11,6 +11,7 @@
 #include "meta/daily/screen/DayView.h"
 #include "meta/daily/screen/DaysView.h"
 #include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
 
 namespace game {
 class HowToPlayDailyDialog;
@@ -20,11 +21,19 @@ namespace daily {
 
 using namespace engine;
 
+namespace {
+
+// The player sees the full calendar for a moment before the medal covers it.
+constexpr double PauseBeforeMedal = 0.6;
+
+}  // namespace
+
 void DailyScreenView::Construct(IDailyManager& manager, data::IDatabase& database,
-                                ui::IDialogsManager& dialogs) {
+                                ui::IDialogsManager& dialogs, ui::IInputBlock& inputBlock) {
     _manager = &manager;
     _storage = &database.Get<DailyStorage>();
     _dialogs = &dialogs;
+    _inputBlock = &inputBlock;
 }
 
 void DailyScreenView::OnNewData(const ui::ActivityDataPtr& data) {
@@ -79,6 +88,10 @@ Task<> DailyScreenView::ShowCompleteDayDialog() {
 Task<> DailyScreenView::ShowCompleteMonth() {
     const InfoMonth month = _manager->GetInfoMonth(ToDateTimeFromGlobalDay(_globalDay));
     if (!month.IsCompleted()) co_return;
+    {
+        const ui::InputBlockScope blocked(*_inputBlock);
+        co_await Delay(PauseBeforeMedal);
+    }
     DailyTrophyView& medal = _calendarsView->CurrentCalendarView().TrophyView();
     const auto settings = std::make_shared<InitCompleteMonthDailySettings>();
     settings->InfoMonth = month;

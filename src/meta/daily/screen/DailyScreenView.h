@@ -9,7 +9,8 @@ class IDatabase;
 }
 namespace ui {
 class IDialogsManager;
-}
+class IInputBlock;
+}  // namespace ui
 
 namespace daily {
 
@@ -30,7 +31,8 @@ public:
         f("_startPosition", &DailyScreenView::_startPosition);
         f.Inject(&DailyScreenView::Construct);
     }
-    void Construct(IDailyManager& manager, data::IDatabase& database, ui::IDialogsManager& dialogs);
+    void Construct(IDailyManager& manager, data::IDatabase& database, ui::IDialogsManager& dialogs,
+                   ui::IInputBlock& inputBlock);
 
     void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
@@ -50,6 +52,7 @@ private:
     IDailyManager* _manager = nullptr;
     DailyStorage* _storage = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;
+    ui::IInputBlock* _inputBlock = nullptr;
     std::int64_t _globalDay = 0;
     bool _isCompleteDay = false;
 };
