@@ -43,12 +43,13 @@ struct Veteran : HiddenGame {
 void DailyStartWithFiveYears(benchmark::State& state) {
     Veteran veteran;
     veteran.Get<engine::Preferences>().SaveToDisk();
+    const engine::Lazy<core::ISessionInfo> session(veteran.game->Services());
     for (auto _ : state) {
         engine::Preferences preferences(veteran.application->Folder().Preferences());
         data::PreferencesStorage values(preferences);
         DailyStorage storage(values);
         data::DatabaseManager database{engine::All<data::ISaveSource>{{&storage}}};
-        benchmark::DoNotOptimize(DailyInfo(database, veteran.Get<core::ISessionInfo>()).AllMonths());
+        benchmark::DoNotOptimize(DailyInfo(database, session).AllMonths());
         dynamic_cast<DailyManager&>(veteran.Get<IDailyManager>()).OnRemoteStorageSynced();
     }
 }

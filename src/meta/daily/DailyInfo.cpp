@@ -25,7 +25,7 @@ bool IsMonthNumber(std::int64_t number) {
 
 }  // namespace
 
-DailyInfo::DailyInfo(data::IDatabase& database, core::ISessionInfo& session)
+DailyInfo::DailyInfo(data::IDatabase& database, const Lazy<core::ISessionInfo>& session)
     : _storage(database.Get<DailyStorage>()), _session(session) {
     const std::string noted = _storage.PlayedMonths;
     for (const auto part : noted | std::views::split(';')) {
@@ -83,7 +83,7 @@ InfoMonth DailyInfo::GetMonth(const DateTime& date) const {
 
 DateTime DailyInfo::FirstDate() const {
     const std::int64_t now = ToGlobalMonth(core::TimeProvider::Now());
-    return ToDateTimeMonth(std::clamp(ToGlobalMonth(_session.FirstSessionTime()), now - MostMonths, now));
+    return ToDateTimeMonth(std::clamp(ToGlobalMonth(_session->FirstSessionTime()), now - MostMonths, now));
 }
 
 std::set<std::int64_t> DailyInfo::AvailableMonthNumbers() const {

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/container/Container.h"
 #include "meta/daily/InfoMonth.h"
 
 namespace core {
@@ -20,7 +21,7 @@ class DailyStorage;
 // The calendar as it is stored: for each day whether it is won, and until then the text of its puzzle.
 class DailyInfo final {
 public:
-    DailyInfo(data::IDatabase& database, core::ISessionInfo& session);
+    DailyInfo(data::IDatabase& database, const engine::Lazy<core::ISessionInfo>& session);
 
     std::string GetData(std::int64_t day) const;
     bool HasData(std::int64_t day) const;
@@ -46,7 +47,7 @@ private:
     void NoteMonthOf(std::int64_t day);
 
     DailyStorage& _storage;
-    core::ISessionInfo& _session;
+    const engine::Lazy<core::ISessionInfo>& _session;  // making the statistics must not begin the session
     // The store cannot list its keys, so each month that has any is noted, as `engine::ToGlobalMonth`.
     std::set<std::int64_t> _playedMonths;
 };

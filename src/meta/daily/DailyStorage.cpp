@@ -38,8 +38,9 @@ DailyStorage::DailyStorage(data::IStorage& storage)
       CurrentWinStreak(_counts, "daily_current_win_streak"),
       PerfectWinsCount(_counts, "daily_perfect_wins_count"),
       CompletedMonthsCount(storage, "daily_months_completed") {
-    // Players who had the daily puzzle before there was a pointer at it need none.
-    if (!IsTutorialShown.HasValue() && IsUnlocked) IsTutorialShown.SetValue(true);
+    // Players who had the daily puzzle before there was a pointer at it need none. New players get
+    // the value now, or a restart between the unlocking win and the main screen would cost them the pointer.
+    if (!IsTutorialShown.HasValue()) IsTutorialShown.SetValue(IsUnlocked);
     MigrateStatistics(storage);
     MigrateKeys(storage);
 }

@@ -118,6 +118,9 @@ TEST_F(DailyCalendar, MissingOrUnreadableMedalsAreMadeFromTheMonths) {
 TEST_F(DailyCalendar, ValuesOfOlderReleasesMoveToTheirNewKeys) {
     auto& values = stage.Get<data::IStorage>();
     storage.IsUnlocked.SetValue(true);
+    EXPECT_FALSE(DailyStorage(values).IsTutorialShown)
+        << "a player of this release has yet to see the pointer";
+    storage.IsTutorialShown.DeleteValue();
     values.SetData<int>("level_started_st_db.Daily", 9);
     values.SetData<std::int64_t>("level_finished_st_db.Daily", 7);
     values.SetData<std::string>("average_time_array_st_db.Daily", "300;200");
