@@ -28,5 +28,7 @@ build() {
     local preset=$1
     shift
     [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null || exit 1
-    ninja -C "build/$preset" ${JOBS:+-j$JOBS} --quiet "$@" || exit 1
+    # With huge pages the compiler needs a third less time on a virtual machine.
+    GLIBC_TUNABLES=glibc.malloc.hugetlb=1:glibc.malloc.top_pad=67108864 \
+        ninja -C "build/$preset" ${JOBS:+-j$JOBS} --quiet "$@" || exit 1
 }
