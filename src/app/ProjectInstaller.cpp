@@ -24,6 +24,7 @@
 #include "features/collections/achievements/AchievementsInstaller.h"
 #include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
+#include "features/events/races/StagedRacesInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/result/ResultInstaller.h"
 #include "game/screen/GameInstaller.h"
@@ -132,6 +133,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(achievements::AchievementsInstaller());
     install(trophies::TrophiesInstaller());
     install(events::EventsInstaller());
+    install(races::StagedRacesInstaller());
     install(battle::BattleInstaller());
 
     // social

@@ -12,6 +12,7 @@
 #include "features/events/UnlockEventsDialog.h"
 #include "features/events/difficulty/EventsDifficultyInstaller.h"
 #include "features/events/machine/EventMachineInstaller.h"
+#include "features/events/rewards/CompetitionRewardTrophyName.h"
 #include "features/events/rewards/RewardViewContainer.h"
 #include "features/events/rewards/RewardsDispatcher.h"
 #include "features/events/rewards/TrophyAppearAnimation.h"
@@ -36,6 +37,7 @@ void EventsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<CompetitionVibrationPlayer>().As<core::IVibrationPlayer>();
 
     ui::EnterActivity<UnlockEventsDialog>();
+    engine::EnterClass<CompetitionRewardTrophyName>();
     engine::EnterClass<RewardView>();
     engine::EnterClass<RewardViewContainer>();
     engine::EnterClass<TrophyAppearAnimation>();

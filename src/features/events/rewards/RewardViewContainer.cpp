@@ -8,7 +8,8 @@
 namespace events {
 
 void RewardView::SetupView(int amount) {
-    _amount->SetText(_format.empty() ? std::to_string(amount) : engine::FormatText(_format, {amount}));
+    const std::string& format = _localizedFormat.Key().empty() ? _format : _localizedFormat.Value();
+    _amount->SetText(format.empty() ? std::to_string(amount) : engine::FormatText(format, {amount}));
 }
 
 void RewardViewContainer::SetRewards(const RewardsBundle* rewards) {
@@ -16,9 +17,7 @@ void RewardViewContainer::SetRewards(const RewardsBundle* rewards) {
     GetNode().SetActive(!_constantObjects.empty());
     if (!rewards) return;
     for (const RewardConfig& reward : rewards->Rewards) {
-        const auto* currency = std::get_if<CurrencyRewardConfig>(&reward);
-        const auto* view = currency ? GetTemplate(currency->Currency) : nullptr;
-        if (view) AddReward(*view, currency->Amount);
+        if (const auto* view = GetTemplate(NameOf(reward))) AddReward(*view, AmountOf(reward));
     }
     GetNode().SetActive(!_views.empty());
 }
@@ -45,9 +44,12 @@ void RewardViewContainer::Clear() {
 }
 
 const engine::TemplateOf<RewardView>* RewardViewContainer::GetTemplate(std::string_view currency) const {
-    const auto found = std::ranges::find_if(
-        _rewardTemplates, [&](const auto& view) { return view.Model().Name() == currency; });
-    return found == _rewardTemplates.end() ? nullptr : &*found;
+    return FindRewardTemplate(_rewardTemplates, currency);
+}
+
+const engine::TemplateOf<RewardView>* FindRewardTemplate(const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name) {
+    const auto found = std::ranges::find_if(templates, [&](const auto& view) { return view.Model().Name() == name; });
+    return found == templates.end() ? nullptr : &*found;
 }
 
 }  // namespace events

@@ -4,6 +4,7 @@
 
 #include "engine/scene/Template.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
+#include "ui/localization/LocalizedString.h"
 
 namespace engine {
 class Label;
@@ -20,6 +21,7 @@ public:
         BaseUIBehaviour::Fields(f);
         f("_amount", &RewardView::_amount);
         f("_format", &RewardView::_format);
+        f("_localizedFormat", &RewardView::_localizedFormat);
     }
 
     void SetupView(int amount);
@@ -27,7 +29,11 @@ public:
 private:
     engine::Ref<engine::Label> _amount;
     std::string _format;  // optional: "+{0}"
+    ui::LocalizedString _localizedFormat;  // in its place, for an amount with a unit
 };
+
+// Returns the template whose root has this name, or none.
+const engine::TemplateOf<RewardView>* FindRewardTemplate(const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name);
 
 // Shows the currencies of a prize, with a separator between them. events/rewards/PrizeRow puts them side by
 // side, events/rewards/PrizeCard lists them with their names.

@@ -35,6 +35,18 @@ struct BoosterRewardConfig {
 
 using RewardConfig = std::variant<CurrencyRewardConfig, BoosterRewardConfig>;
 
+// Returns one of the `RewardNames`.
+inline std::string_view NameOf(const RewardConfig& reward) {
+    const auto* currency = std::get_if<CurrencyRewardConfig>(&reward);
+    return currency ? std::string_view(currency->Currency) : RewardNames::Booster;
+}
+
+// Returns the amount of a currency, or the minutes of a booster.
+inline int AmountOf(const RewardConfig& reward) {
+    const auto* currency = std::get_if<CurrencyRewardConfig>(&reward);
+    return currency ? currency->Amount : std::get<BoosterRewardConfig>(reward).Duration;
+}
+
 // All that one prize consists of.
 struct RewardsBundle {
     std::vector<RewardConfig> Rewards;

@@ -1,0 +1,72 @@
+#include "features/events/races/points/PointsRaceRunner.h"
+
+#include "core/lifecycle/LifecycleController.h"
+#include "core/logging/ILoggerManager.h"
+#include "core/time/TimeProvider.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
+
+namespace races {
+
+PointsRaceRunner::PointsRaceRunner(std::shared_ptr<IPointsRace> race, statistics::IStatisticsManager& statistics)
+    : _race(std::move(race)), _generalStatistics(*statistics.Get<statistics::IGeneralStatistics>()) {}
+
+void PointsRaceRunner::Init() {
+    _generalStatistics.PointsChanged.Subscribe(this, &PointsRaceRunner::OnPointsChanged);
+}
+
+void PointsRaceRunner::Dispose() {
+    _generalStatistics.PointsChanged.Unsubscribe(this);
+    _race->Dispose();
+}
+
+void PointsRaceRunner::Update(engine::DateTime now) {
+    if (!_race->IsCompleted()) _race->Clock().Update(now);
+}
+
+void PointsRaceRunner::OnPointsChanged(std::int64_t previous, std::int64_t current) {
+    if (_race->IsCompleted()) return;
+    _race->AddPlayerPoints(current - previous);
+    _race->RaisePointsChanged();
+}
+
+void PointsRaceWithBotsRunner::Init() {
+    PointsRaceRunner::Init();
+    _lifecycle.AddPauseListener(this);
+}
+
+void PointsRaceWithBotsRunner::Dispose() {
+    PointsRaceRunner::Dispose();
+    _lifecycle.RemovePauseListener(this);
+}
+
+void PointsRaceWithBotsRunner::Update(engine::DateTime now) {
+    if (Race().IsCompleted()) return;
+    // A stored clock is offline, so the first update counts the time for which the game was closed.
+    ToggleOnline(now, _isOnline);
+    PointsRaceRunner::Update(now);
+    if (_botPointsSource->Update(Race())) Race().RaisePointsChanged();
+}
+
+void PointsRaceWithBotsRunner::OnAppPause(bool isPaused) {
+    ToggleOnline(_timeProvider.Now(), !isPaused);
+}
+
+void PointsRaceWithBotsRunner::ToggleOnline(engine::DateTime now, bool isOnline) {
+    if (Race().IsCompleted()) return;
+    _isOnline = isOnline;
+    PointsRacePresenceClock& clock = Race().Clock();
+    if (clock.IsOnline() == isOnline) return;
+
+    const double online = clock.OnlineSeconds();
+    const double offline = clock.OfflineSeconds();
+    clock.ToggleOnline(now, isOnline);
+    if (const auto log = _logger.CreateLog()) {
+        log->WithTag("Bot")
+            .Append(engine::FormatText("Changing online status to {0} at {1}", {isOnline, clock.Timestamp()}))
+            .Append(engine::FormatText(" ({0}, {1} -> {2}, {3})", {online, offline, clock.OnlineSeconds(), clock.OfflineSeconds()}))
+            .Log();
+    }
+}
+
+}  // namespace races

@@ -1,0 +1,173 @@
+#include "features/events/races/screens/StagedRaceButton.h"
+
+#include "core/time/TimerView.h"
+#include "core/time/Timers.h"
+#include "data/internet/IInternetManager.h"
+#include "engine/base/Guarded.h"
+#include "engine/ui/Image.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/IEventMachine.h"
+#include "features/events/UnlockEventsDialog.h"
+#include "features/events/races/screens/StageLabels.h"
+#include "features/events/races/screens/StagedRaceDialogs.h"
+#include "features/events/races/screens/StagedRaceScreen.h"
+#include "features/events/races/screens/StagedRaceViewSettings.h"
+#include "meta/messages/DialogsPrioritySettings.h"
+#include "meta/messages/Messages.h"
+#include "meta/messages/MessagesScheduler.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/StyleSwitch.h"
+#include "ui/toasts/IToastsManager.h"
+#include "ui/toasts/InfoToasts.h"
+
+namespace races {
+
+using events::EventState;
+
+void StagedRaceButton::ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                                     ui::IToastsManager& toasts, data::IInternetManager& internet, meta::MessagesScheduler& messages,
+                                     data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                                     const StagedRacesViewSettings& viewSettings, data::IDatabase& database) {
+    _machine = &machine;
+    _screens = &screens;
+    _dialogs = &dialogs;
+    _toasts = &toasts;
+    _internet = &internet;
+    _messages = &messages;
+    _priorities = &priorities;
+    _viewSettings = &viewSettings;
+    _eventsStorage = &database.Get<events::EventsStorage>();
+}
+
+void StagedRaceButton::OnWillShow() {
+    _machine->EventsChanged.Subscribe(this, &StagedRaceButton::OnEventsChanged);
+    Follow(FindRunner());
+}
+
+void StagedRaceButton::OnWillHide() {
+    _machine->EventsChanged.Unsubscribe(this);
+    _following.reset();
+    _runner = nullptr;
+}
+
+StagedRaceEventRunner* StagedRaceButton::FindRunner() const {
+    return dynamic_cast<StagedRaceEventRunner*>(_machine->TryGetRunner(_eventName));
+}
+
+void StagedRaceButton::OnEventsChanged() {
+    StagedRaceEventRunner* runner = FindRunner();
+    if (!runner || runner != _runner.Get()) Follow(runner);
+}
+
+void StagedRaceButton::Follow(StagedRaceEventRunner* runner) {
+    _following.emplace(*this);
+    _runner = runner;
+    GetNode().SetActive(runner != nullptr);
+    if (!runner) return;
+    Enable();
+    if (!runner->Event().HasBegun()) _following->Start(FollowWhenStarted());
+}
+
+// A new race gets its first state in the next frame, and one that waits for its start gets the next one then.
+engine::Task<> StagedRaceButton::FollowWhenStarted() {
+    while (_runner && !_runner->Event().HasBegun()) {
+        const EventState state = _runner->Event().State();
+        co_await engine::Until([this, state] { return !_runner || _runner->Event().State() != state; },
+                               {.point = engine::FramePoint::LateUpdate});
+        if (_runner) Enable();
+    }
+}
+
+void StagedRaceButton::Enable() {
+    const StagedRaceEvent& race = _runner->Event();
+    _icon->SetSprite(_viewSettings->GetRaceConfig(_eventName).GetStageView(race.CurrentStageIndex).SmallIcon);
+    ShowStageNumber(*_stageLabel, race.CurrentStageIndex);
+    Show(race.HasBegun() ? Phase::Play : Phase::Soon);
+    if (race.State() == EventState::None) return;
+
+    if (race.StartTimer) {
+        race.StartTimer->AddCallbacks(&*_following, [this](std::int64_t seconds) { _soonTimerView->UpdateTime(seconds); });
+    } else if (race.Timer) {
+        race.Timer->AddCallbacks(&*_following, [this](std::int64_t seconds) { OnTimerUpdated(seconds); });
+    } else {
+        OnTimerUpdated(-1);
+    }
+    ScheduleDialogs();
+}
+
+void StagedRaceButton::Show(Phase phase) {
+    _soonView->SetActive(phase == Phase::Soon);
+    _playView->SetActive(phase == Phase::Play);
+    _completedView->SetActive(phase == Phase::Completed);
+    _style->SetStyle(phase == Phase::Completed ? 1 : 0);
+}
+
+void StagedRaceButton::OnTimerUpdated(std::int64_t seconds) {
+    _timerView->UpdateTime(seconds);
+    if (seconds < 1) Show(Phase::Completed);
+}
+
+// A message may wait for a later visit of the main screen, so it checks again when its turn comes.
+void StagedRaceButton::ScheduleDialogs() {
+    const auto schedule = [this](int priority, bool (StagedRaceButton::*show)()) {
+        _messages->Schedule(std::make_shared<meta::CallbackMessage>(priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
+    };
+    constexpr int BeforeAllOthers = -2147483647;
+    const int priority = _priorities->Get().GetPriority("main_screen", _eventName);
+    if (HasResultToShow()) {
+        schedule(BeforeAllOthers, &StagedRaceButton::ShowResult);
+    } else if (!_eventsStorage->IsTutorialShown) {
+        ScheduleTutorial(priority);
+    } else if (HasNewStage()) {
+        schedule(priority, &StagedRaceButton::ShowStageStarted);
+    }
+}
+
+bool StagedRaceButton::HasResultToShow() const {
+    if (!_runner || !_internet->IsActive()) return false;
+    return _runner->Event().State() == EventState::Completed || _runner->Event().IsStageCompleted();
+}
+
+bool StagedRaceButton::HasNewStage() const {
+    return _runner && _runner->Event().State() == EventState::Active && !_runner->Kind().Storage().IsStageStartedShown;
+}
+
+bool StagedRaceButton::ShowResult() {
+    if (!HasResultToShow()) return false;
+    OpenScreen();
+    return true;
+}
+
+bool StagedRaceButton::ShowStageStarted() {
+    if (!HasNewStage()) return false;
+    _runner->Kind().Storage().IsStageStartedShown.SetValue(true);
+    _dialogs->Open<StageStartedDialog>(StageStartedDialogData(*_runner));
+    return true;
+}
+
+void StagedRaceButton::ScheduleTutorial(int priority) {
+    _eventsStorage->IsTutorialShown.SetValue(true);
+    _runner->Kind().Storage().IsStageStartedShown.SetValue(true);
+    auto settings = std::make_shared<events::UnlockEventsDialogSettings>();
+    settings->Button = this;
+    settings->EventName = _eventName;
+    settings->Message = _tutorialMessage;
+    _messages->Schedule(std::make_shared<meta::DialogMessage<events::UnlockEventsDialog>>(*_dialogs, std::move(settings), priority));
+}
+
+void StagedRaceButton::OnClick() {
+    if (!_runner) return;
+    if (_internet->IsActive()) return OpenScreen();
+    _toasts->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+}
+
+void StagedRaceButton::OpenScreen() {
+    _screens->Open<StagedRaceScreen>(StagedRaceScreenData(*_runner));
+}
+
+bool MainScreenStagedRaceEventFilter::IsSuitableEvent(const events::ITimedEvent& event) const {
+    return dynamic_cast<const StagedRaceEvent*>(&event) && event.Name() == _eventName;
+}
+
+}  // namespace races

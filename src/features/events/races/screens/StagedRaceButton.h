@@ -1,0 +1,127 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/async/Task.h"
+#include "engine/base/SubOwner.h"
+#include "meta/main/IMainScreenPart.h"
+#include "meta/main/MainScreenButton.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/localization/LocalizedString.h"
+
+namespace core {
+class TimerView;
+}
+namespace data {
+class IDatabase;
+class IInternetManager;
+}
+namespace engine {
+class Image;
+}
+namespace events {
+class EventsStorage;
+class IEventMachine;
+}
+namespace meta {
+class DialogsPrioritySettings;
+class MessagesScheduler;
+}
+namespace ui {
+class IDialogsManager;
+class IScreensManager;
+class IToastsManager;
+class LocalizedLabel;
+class StyleSwitch;
+}
+
+namespace races {
+
+class StagedRaceEventRunner;
+class StagedRacesViewSettings;
+
+// The tile of one race on the main screen. It also speaks for the race there: it points at itself for a
+// player's first event, announces a new stage, and opens the race when there is a result.
+class StagedRaceButton final : public ui::BaseButton, public meta::IMainScreenPart {
+public:
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_eventName", &StagedRaceButton::_eventName);
+        f("_icon", &StagedRaceButton::_icon);
+        f("_stageLabel", &StagedRaceButton::_stageLabel);
+        f("_timerView", &StagedRaceButton::_timerView);
+        f("_soonTimerView", &StagedRaceButton::_soonTimerView);
+        f("_soonView", &StagedRaceButton::_soonView);
+        f("_playView", &StagedRaceButton::_playView);
+        f("_completedView", &StagedRaceButton::_completedView);
+        f("_style", &StagedRaceButton::_style);
+        f("_tutorialMessage", &StagedRaceButton::_tutorialMessage);
+        f.Inject(&StagedRaceButton::ConstructRace);
+    }
+    void ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                       ui::IToastsManager& toasts, data::IInternetManager& internet, meta::MessagesScheduler& messages,
+                       data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                       const StagedRacesViewSettings& viewSettings, data::IDatabase& database);
+
+    void OnWillShow() override;
+    void OnWillHide() override;
+    void OnClick() override;
+
+private:
+    enum class Phase { Soon, Play, Completed };
+
+    StagedRaceEventRunner* FindRunner() const;
+    void OnEventsChanged();
+    void Follow(StagedRaceEventRunner* runner);
+    engine::Task<> FollowWhenStarted();
+    void Enable();
+    void Show(Phase phase);
+    void OnTimerUpdated(std::int64_t seconds);
+
+    void ScheduleDialogs();
+    bool HasResultToShow() const;
+    bool HasNewStage() const;
+    bool ShowResult();
+    bool ShowStageStarted();
+    void ScheduleTutorial(int priority);
+    void OpenScreen();
+
+    std::string _eventName;
+    engine::Ref<engine::Image> _icon;
+    engine::Ref<ui::LocalizedLabel> _stageLabel;
+    engine::Ref<core::TimerView> _timerView;
+    engine::Ref<core::TimerView> _soonTimerView;
+    engine::Ref<engine::Node> _soonView;
+    engine::Ref<engine::Node> _playView;
+    engine::Ref<engine::Node> _completedView;
+    engine::Ref<ui::StyleSwitch> _style;
+    ui::LocalizedString _tutorialMessage;
+
+    events::IEventMachine* _machine = nullptr;
+    ui::IScreensManager* _screens = nullptr;
+    ui::IDialogsManager* _dialogs = nullptr;
+    ui::IToastsManager* _toasts = nullptr;
+    data::IInternetManager* _internet = nullptr;
+    meta::MessagesScheduler* _messages = nullptr;
+    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+    const StagedRacesViewSettings* _viewSettings = nullptr;
+    events::EventsStorage* _eventsStorage = nullptr;
+
+    engine::Ref<StagedRaceEventRunner> _runner;
+    std::optional<engine::SubOwner> _following;  // owns all that watches this runner
+};
+
+// Lets the strip of events find the tile of a race.
+class MainScreenStagedRaceEventFilter final : public meta::MainScreenButton {
+public:
+    static void Fields(auto& f) {
+        MainScreenButton::Fields(f);
+        f("_eventName", &MainScreenStagedRaceEventFilter::_eventName);
+    }
+
+    bool IsSuitableEvent(const events::ITimedEvent& event) const override;
+
+private:
+    std::string _eventName;
+};
+
+}  // namespace races

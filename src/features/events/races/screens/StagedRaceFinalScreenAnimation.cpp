@@ -1,0 +1,29 @@
+#include "features/events/races/screens/StagedRaceFinalScreenAnimation.h"
+
+#include "data/internet/IInternetManager.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/IEventMachine.h"
+#include "features/events/races/screens/StagedRaceScreen.h"
+#include "game/result/buttons/ButtonController.h"
+#include "game/result/data/FinalScreenData.h"
+
+namespace races {
+
+void StagedRaceFinalScreenAnimation::Construct(events::IEventMachine& machine, data::IInternetManager& internet, data::IDatabase& database) {
+    _machine = &machine;
+    _internet = &internet;
+    _eventsStorage = &database.Get<events::EventsStorage>();
+}
+
+std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> StagedRaceFinalScreenAnimation::GetContinuation(const game::FinalScreenData& data) {
+    if (!HasPointsReward(data) || !_eventsStorage->IsTutorialShown || !_internet->IsActive()) return {};
+    auto* runner = _machine->TryGetRunner<StagedRaceEventRunner>();
+    if (!runner || !runner->Event().HasBegun()) return {};
+    if (runner->Kind().Settings().StartWhenOpened && !runner->Kind().Storage().IsOpened) return {};
+
+    const auto next = std::make_shared<StagedRaceScreenData>(*runner);
+    if (data.ButtonController) next->ButtonController = data.ButtonController->Copy();
+    return {ui::ActivityType::Of<StagedRaceScreen>(), next};
+}
+
+}  // namespace races

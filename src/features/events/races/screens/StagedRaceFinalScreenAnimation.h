@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "game/result/IFinalScreenElement.h"
+
+namespace data {
+class IDatabase;
+class IInternetManager;
+}
+namespace events {
+class EventsStorage;
+class IEventMachine;
+}
+
+namespace races {
+
+// Leads from a result with points to the first race that runs, where the player sees them count.
+class StagedRaceFinalScreenAnimation final : public engine::Component, public game::IFinalScreenContinuationProvider {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f.Inject(&StagedRaceFinalScreenAnimation::Construct);
+    }
+    void Construct(events::IEventMachine& machine, data::IInternetManager& internet, data::IDatabase& database);
+
+    std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> GetContinuation(const game::FinalScreenData& data) override;
+
+private:
+    events::IEventMachine* _machine = nullptr;
+    data::IInternetManager* _internet = nullptr;
+    events::EventsStorage* _eventsStorage = nullptr;
+};
+
+}  // namespace races

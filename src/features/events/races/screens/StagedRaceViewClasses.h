@@ -1,0 +1,8 @@
+#pragma once
+
+namespace races {
+
+// Lets views and assets name the classes of this folder.
+void EnterStagedRaceViewClasses();
+
+}  // namespace races
