@@ -185,8 +185,9 @@ void JsonSerializer::WritePlain(JsonWriter& writer, const T& value) const {
             Write(writer, member);
         });
         writer.EndObject();
+    } else if constexpr (!JsonList<T>) {
+        throw std::logic_error("give the class a static Fields(auto& f), or the serializer a converter");
     } else {
-        static_assert(JsonList<T>, "give the class a static Fields(auto& f), or the serializer a converter");
         writer.StartArray();
         for (const auto& item : value) Write<typename T::value_type>(writer, item);
         writer.EndArray();
@@ -223,8 +224,9 @@ void JsonSerializer::ReadPlain(JsonReader& reader, T& value) const {
         ReadMap(reader, value);
     } else if constexpr (HasFields<T>) {
         ReadRecord(reader, value);
+    } else if constexpr (!JsonList<T>) {
+        throw std::logic_error("give the class a static Fields(auto& f), or the serializer a converter");
     } else {
-        static_assert(JsonList<T>, "give the class a static Fields(auto& f), or the serializer a converter");
         ReadList(reader, value);
     }
 }

@@ -1,7 +1,7 @@
 #include "features/events/races/StagedRacesInstaller.h"
 
 #include "data/settings/DataShellRemoteConfig.h"
-#include "engine/scene/Library.h"
+#include "engine/scene/BindAsset.h"
 #include "features/events/machine/EventRunnerFactory.h"
 #include "features/events/machine/EventsAggregator.h"
 #include "features/events/races/StagedRaceCheats.h"
@@ -83,7 +83,7 @@ private:
 
 void StagedRacesInstaller::InstallBindings(Container& container) {
     EnterStagedRaceViewClasses();
-    container.BindInstance(container.Resolve<engine::Library>().GetAsset<StagedRacesViewSettings>("settings/StagedRacesViewSettings"));
+    engine::BindAsset<StagedRacesViewSettings>(container, "settings/StagedRacesViewSettings");
     container.Bind<StagedRacesStorage>().As<data::ISaveSource>();
     container.Bind<PointsRaceFactory>().As<IPointsRaceFactory>();
     data::BindRemoteConfig<BotsSettings>(container, "bots_settings");

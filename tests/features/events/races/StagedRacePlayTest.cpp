@@ -1,0 +1,265 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "data/statistics/StatisticsStorage.h"
+#include "features/collections/achievements/IAchievementsManager.h"
+#include "features/events/machine/EventMachineStorage.h"
+#include "features/events/races/RaceSteps.h"
+#include "features/events/races/screens/RacerView.h"
+#include "features/events/races/screens/Track.h"
+#include "robot/walks/Steps.h"
+#include "services/analytics/LoggedReports.h"
+#include "ui/activities/IInputBlock.h"
+
+namespace races {
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsSupersetOf;
+
+const std::string ThreeStages = StageOf(4) + "," + StageOf(6) + "," + StageOf(8);
+
+// Leaves the robot on the track of the first stage.
+void EnterClimb(robot::Robot& robot) {
+    robot::ReachMainScreen(robot);
+    analytics::LogReports(robot);
+    robot.Do(ToMonday);
+    robot.Ask([](app::Game& game) {
+        robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
+        return OpenEvents(game);
+    });
+    robot.Do("tap stage_started/play; tap race_help/ok; wait 1.5");
+}
+
+std::string HintsOwned(app::Game& game) {
+    return std::to_string(robot::Stored<data::GenericStorage>(game).Hints.Value());
+}
+
+std::string ClimbHistory(app::Game& game) {
+    return Own<StagedRaceKind>(game).Storage().EventsHistory;
+}
+
+std::string RivalNames(app::Game& game) {
+    std::string names;
+    for (const auto& racer : FirstRunner(game).Event().CurrentStage->Racers()) names += racer->Profile().Name() + " ";
+    return names;
+}
+
+TEST(StagedRacePlay, TheSixthWinBeginsARaceAndTheNextResultLeadsToItsTrack) {
+    robot::Robot robot({.utcTicks = engine::DateTime(2025, 3, 17, 9).Ticks(),
+                        .remote = R"({"features_activation_settings": {"events": 1}})"});
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    EXPECT_EQ(robot.Ask(Standing), "none");
+    robot::WinLevel(robot);
+    robot.Do("until final_screen; wait 3; restart; wait 3");
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("MainScreenView"), {}, ui::ScreenOpenOptions::PopTo);
+        return std::string();
+    });
+    robot.Do("tap lifted/climb_race; tap race_help/ok; wait 1.5");
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 0 of 200");
+    const std::string atStart = robot.Do("tree racers/player");
+
+    robot.Do("tap race_screen/new_game; wait 0.5; tap difficulty#1; until board; wait 3");
+    robot::WinLevel(robot);
+    robot.Do("wait 8");
+    robot.Ask(robot::CloseDialogs);
+    robot.Do("tap final_screen/on; until race_screen");
+    EXPECT_EQ(robot.Text("player/points"), "0") << "the racer runs from where it was seen last";
+    robot.Wait(2.5);
+    EXPECT_EQ(robot.Text("player/points"), "100");
+    EXPECT_NE(robot.Do("tree racers/player"), atStart);
+    robot.Do("key escape; until main_screen; wait 1");
+    EXPECT_THAT(robot.Text("climb_race"), HasSubstr("Stage 1"));
+}
+
+TEST(StagedRacePlay, ThreeStagesGiveGoldAndEachPrizeOnceThroughAnyKill) {
+    robot::Robot robot({.remote = ClimbOf(ThreeStages)});
+    EnterClimb(robot);
+    robot.Ask(Earn<250>);
+    robot.Do("until stage_completed; key escape; wait 0.5; until 'Stage 1 is done'; kill; until stage_completed");
+    EXPECT_EQ(robot.Ask(HintsOwned), "0");
+    robot.Do("tap stage_completed/take; kill; until main_screen; wait 1");
+    EXPECT_EQ(robot.Ask(HintsOwned), "2");
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 2: 0 of 300");
+
+    robot.Do("tap climb_race; wait 2");
+    robot.Ask(Earn<300>);
+    robot.Do("tap stage_completed/take; wait 2.5");
+    EXPECT_EQ(robot.Text("facts/stage"), "Stage 3");
+    robot.Ask(Earn<400>);
+    robot.Do("until race_completed; kill; until 'Gold cup'; tap race_completed/take; until main_screen");
+    EXPECT_THAT(analytics::LoggedReports(robot, R"("finish")"),
+                ElementsAre(R"({"climb_race":{"finish":{"status":"win","place":1,"stage":3}},"climb_race_finish_points":950})"));
+    robot.Do("until achievement_toast; kill; until main_screen; hide; wait 600; show; wait 1");
+    EXPECT_EQ(robot.Ask(HintsOwned), "6");
+    EXPECT_EQ(robot.Ask(ClimbHistory), R"({"_saves":[{"_startDay":739326,"_endDay":739328,"_trophy":3}]})");
+    EXPECT_EQ(robot.Ask(Standing), "none") << "no second race comes in this window";
+    EXPECT_FALSE(robot.Shows("climb_race"));
+    robot.Do("date 2025-03-24T00:00:30; wait 2");
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 0 of 200");
+}
+
+TEST(StagedRacePlay, WhoOnlyWatchesLosesTheStageAndMeetsNewRivals) {
+    robot::Robot robot({.remote = ClimbOf(StageOf(2, R"({"1-2": {"hint": 1}})") + "," + StageOf(4), EvenBots)});
+    EnterClimb(robot);
+    const std::string rivals = robot.Ask(RivalNames);
+    robot.Ask(Earn<30>);
+    robot.Do("step 100 1; wait 2");
+    EXPECT_EQ(robot.Text("bot_1/points"), "50");
+    robot.Do("step 100 1; until 'Stage 1 is lost'");
+    robot.Ask(Earn<500>);
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 30 of 100, over");
+
+    robot.Do("tap 'Try again'; wait 3");
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 0 of 100");
+    EXPECT_EQ(robot.Text("player/points") + robot.Text("bot_1/points"), "00");
+    EXPECT_NE(robot.Ask(RivalNames), rivals);
+    EXPECT_EQ(robot.Ask(HintsOwned), "0");
+    EXPECT_THAT(analytics::LoggedReports(robot, "climb_race"),
+                IsSupersetOf({R"({"climb_race":"unlock"})", R"({"climb_race":"start"})", R"({"climb_race":{"stage_fail":{"stage":1}}})",
+                              R"({"start_climb_race":"open"})", R"({"help_climb_race":"close"})", R"({"climb_race_stage_failed":"open"})"}));
+
+    robot.Do("date 2026-03-18T09:00:00; until 'The race is over'; tap 'All right'; until main_screen");
+    EXPECT_THAT(robot.Ask(ClimbHistory), HasSubstr(R"("_trophy":0)"));
+}
+
+TEST(StagedRacePlay, TimeThatRunsOutWhileTheGameIsClosedGivesTheCupEarnedSoFar) {
+    // The first prize holds nothing, so there is no dialog for it.
+    robot::Robot robot({.remote = ClimbOf(StageOf(4, R"({"1": {"hint": 0}})") + "," + StageOf(6) + "," + StageOf(8))});
+    EnterClimb(robot);
+    robot.Ask(Earn<200>);
+    robot.Do("until 'Stage 2'; wait 2; hide; wait 200000; restart; until 'Bronze cup' 20");
+    EXPECT_FALSE(robot.Shows("race_completed/prize"));
+    robot.Do("tap race_completed/take; until main_screen");
+    EXPECT_THAT(analytics::LoggedReports(robot, R"("finish")"), ElementsAre(HasSubstr(R"("status":"fail")")));
+    EXPECT_THAT(robot.Ask(ClimbHistory), HasSubstr(R"("_trophy":1)"));
+    EXPECT_EQ(robot.Ask(HintsOwned), "0");
+}
+
+TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
+    robot::Robot robot({.remote = ClimbOf(StageOf(20))});
+    EnterClimb(robot);
+    robot.Do("key escape; until main_screen; offline; wait 20; tap climb_race; until text_toast");
+    EXPECT_FALSE(robot.Shows("race_screen"));
+    robot.Do("tap main_screen/continue; until board; wait 1");
+    robot::WinLevel(robot);
+    robot.Do("wait 8");
+    EXPECT_FALSE(robot.Shows("Continue"));
+    robot.Kill();
+    robot.Wait(4);
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 100 of 1000");
+}
+
+TEST(StagedRacePlay, AScreenThatIsCoveredInTheMiddleOfARunComesBackRight) {
+    robot::Robot robot({.remote = ClimbOf(StageOf(10), EvenBots)});
+    EnterClimb(robot);
+    robot.Ask(Earn<100>);
+    robot.Wait(0.5);
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("SettingsScreenView"), {}, {});
+        return std::string(game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "blocked" : "");
+    });
+    robot.Do("step 110 1");
+    robot.Ask(Earn<200>);
+    robot.Do("key escape; step 2");
+    EXPECT_EQ(robot.Text("bot_1/points"), "50") << "rivals jump";
+    EXPECT_NE(robot.Text("player/points"), "300") << "the player runs";
+    robot.Wait(2.5);
+    EXPECT_EQ(robot.Text("player/points"), "300");
+    robot.Do("tap race_screen/action; until race_help");
+}
+
+TEST(StagedRacePlay, ACloudSaveThatReplacesTheRaceTakesItsPrizeAlong) {
+    robot::Robot robot({.remote = ClimbOf(ThreeStages)});
+    EnterClimb(robot);
+    robot.Ask(Earn<200>);
+    robot.Until("stage_completed");
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<events::IEventMachineRunner>().Reset();
+        return std::string();
+    });
+    robot.Do("tap stage_completed/take; wait 0.1");
+    EXPECT_EQ(robot.Ask(HintsOwned), "0");
+    robot.Do("wait 2; tap stage_completed/take; until 'Stage 2'");
+    EXPECT_EQ(robot.Ask(HintsOwned), "2");
+}
+
+TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
+    robot::Robot robot({.remote = ClimbOf(StageOf(2'000'000'000), R"(, "dive_race_settings": {"enabled": true,
+        "start_when_opened": true, "duration_hours": 48, "start_week_day": [1], "stages": [)" + StageOf(10) + "]}")});
+    EnterClimb(robot);
+    robot.Ask(Earn<150>);
+    EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 150 of 100000000000");
+    robot.Do("wait 2");
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<events::IEventMachineRunner>().Dispose();
+        data::ValueData<std::string> stored(game.Services().Resolve<data::IStorage>(), "event_machine_state");
+        std::string text = stored;
+        stored.SetValue(text.replace(text.find("BotsRace"), 4, "Boat"));
+        Own<StagedRaceKind, DiveRace>(game).Storage().RosterCache.SetValue("{cut");
+        return std::string();
+    });
+    robot.ExpectComplaint("\"climb_race\" is dropped");
+    robot.Do("restart; until main_screen; wait 1");
+    EXPECT_EQ(robot.Ask(Standing), "dive_race Active, stage 1: 150 of 500");
+
+    // This race waits to be opened before a result leads to it.
+    robot.Ask(robot::CloseDialogs);
+    robot.Do("wait 1; tap main_screen/continue; until board; wait 1");
+    robot::WinLevel(robot);
+    robot.Do("wait 8");
+    robot.Ask(robot::CloseDialogs);
+    robot.ExpectComplaint("last standings of dive_race");
+    robot.Do("tap final_screen/on; until main_screen; wait 1");
+    robot.Ask(robot::CloseDialogs);
+    robot.Do("wait 1; tap dive_race; tap race_help/ok; wait 3");
+    EXPECT_EQ(robot.Text("player/points"), "250");
+}
+
+TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
+    robot::Robot robot;
+    robot::ReachMainScreen(robot);
+    robot.Ask(OpenEvents);
+    robot.Ask([](app::Game& game) {
+        const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
+        game.Services().Resolve<events::IEventMachine>().AddEvent(std::make_shared<DiveRace>(start, start.AddHours(1)));
+        return std::string();
+    });
+    robot.Wait(1);
+    EXPECT_THAT(robot.Text("dive_race"), testing::AllOf(HasSubstr("Soon"), HasSubstr("0 min 4 s")));
+    robot.Do("until stage_started; tap stage_started/close; wait 1");
+    EXPECT_THAT(robot.Text("dive_race"), HasSubstr("Stage 1"));
+    robot.Do("hide; wait 3600; show; wait 0.1; until 'See result'");
+}
+
+TEST(StagedRaceTrack, RacersFanOutAlongTheWayAndStandOnThePedestalByPlace) {
+    robot::Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    const auto measure = [](app::Game&) {
+        engine::Node& track = engine::Node::Create("track");
+        track.SetSize({1136, 1136});
+        auto& path = track.Add<WaypointsPath>();
+        std::string places;
+        const auto note = [&](engine::Vector2 point) { places += fmt::format("{:.0f},{:.0f} ", point.x + 0.01F, point.y); };
+        note(path.GetPosition(true, 0, 7, 0.5F));
+        for (const auto& [y, width] : {std::pair(100.0F, 600.0F), {200.0F, 60.0F}, {500.0F, 60.0F}}) {
+            engine::Node& point = engine::Node::Create("point", &track);
+            point.SetLocalPosition({0, y});
+            point.SetSize({width, 0});
+        }
+        for (const float progress : {-1.0F, 0.125F, 0.99999994F, 2.0F}) note(path.GetPosition(true, 3, 7, progress));
+        for (const int index : {1, 2, 3}) note(path.GetPosition(false, index, 7, 0));
+        note(path.GetPosition(false, 4, 7, 0.5F));
+        for (const int place : {1, 2, 3, 4}) note(track.Add<Pedestal>().GetPosition(place, 7));
+        track.Destroy();
+        return places;
+    };
+    EXPECT_EQ(robot.Ask(measure), "0,0 0,100 0,150 0,500 0,500 20,100 -20,100 40,100 -20,300 0,0 20,0 -20,0 40,0 ");
+}
+
+}  // namespace
+
+}  // namespace races
