@@ -12,7 +12,7 @@ namespace {
 
 bool IsLaidOut(const Node* node) {
     const auto ignorers = node->FindAll<ILayoutIgnorer>();
-    return node->IsActiveInHierarchy() &&
+    return node->IsActiveInItself() &&
            (ignorers.empty() || !std::ranges::all_of(ignorers, &ILayoutIgnorer::IgnoresLayout));
 }
 

@@ -2,6 +2,7 @@
 #include "features/events/races/RaceSteps.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/toasts/IToastsManager.h"
 
 namespace robot {
 
@@ -20,29 +21,39 @@ std::string AskForRacePointer(app::Game& game) {
     return {};
 }
 
+// The points and trophies of this walk bring achievements, whose toasts would cover what it looks at.
+void LookWithoutToasts(Tour& tour, Robot& robot, const std::string& stop, const std::string& script) {
+    robot.Do(script);
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IToastsManager>().Clear();
+        return std::string();
+    });
+    tour.Look(stop);
+}
+
 void WalkRaces(Tour& tour) {
     const std::string prize = R"({"1-3": {"hint": 3, "bonus_live": 1, "booster_all_notes": 2, "booster_points": 30}})";
     const std::string stage = races::StageOf(24, prize);
     Robot& robot = tour.Start(races::ClimbOf(stage + "," + stage + "," + stage));
     ReachMainScreen(robot);
+    robot.Ask(races::WinEachTrophy<races::ClimbRace>);
     robot.Do(races::ToMonday);
     robot.Ask(races::OpenEvents);
     tour.Look("stage-started", "until stage_started");
     tour.Look("help", "tap stage_started/play; until race_help");
     robot.Ask(races::Earn<700>);
-    tour.Look("climb", "tap race_help/ok; wait 3");
+    LookWithoutToasts(tour, robot, "climb", "tap race_help/ok; wait 3");
     robot.Ask(races::Earn<500>);
-    tour.Look("stage-completed", "until stage_completed");
+    LookWithoutToasts(tour, robot, "stage-completed", "until stage_completed");
     robot.Do("tap stage_completed/take; wait 2");
     robot.Ask(races::Earn<1200>);
     robot.Do("until stage_completed; tap stage_completed/take; wait 2");
     robot.Ask(races::Earn<1200>);
-    tour.Look("race-completed", "until race_completed; wait 1");
+    LookWithoutToasts(tour, robot, "race-completed", "until race_completed; wait 1");
     robot.Do("tap race_completed/take; until main_screen; wait 1");
 
-    robot.Ask(races::WinEachTrophy<races::ClimbRace>);
     robot.Ask(OpenRaceTrophies<trophies::TrophiesPanelType::ClimbRace>);
-    tour.Look("trophies", "gone achievement_toast 30");
+    LookWithoutToasts(tour, robot, "trophies", "wait 0.5");
     robot.Ask(OpenRaceTrophies<trophies::TrophiesPanelType::DiveRace>);
     tour.Look("no-trophies");
 

@@ -33,6 +33,20 @@ void EnterClimb(robot::Robot& robot) {
     robot.Do("tap stage_started/play; tap race_help/ok; wait 1.5");
 }
 
+// Lets other features have their say, and sends them away.
+void Settle(robot::Robot& robot) {
+    for (int i = 0; i < 2; ++i) {
+        robot.Do("step 40 0.1");
+        robot.Ask(robot::CloseDialogs);
+    }
+    robot.Wait(0.3);
+}
+
+void WinAndSettle(robot::Robot& robot) {
+    robot::WinLevel(robot);
+    Settle(robot);
+}
+
 std::string HintsOwned(app::Game& game) {
     return std::to_string(robot::Stored<data::GenericStorage>(game).Hints.Value());
 }
@@ -48,24 +62,23 @@ std::string RivalNames(app::Game& game) {
 }
 
 TEST(StagedRacePlay, TheSixthWinBeginsARaceAndTheNextResultLeadsToItsTrack) {
-    robot::Robot robot({.utcTicks = engine::DateTime(2025, 3, 17, 9).Ticks(),
-                        .remote = R"({"features_activation_settings": {"events": 1}})"});
+    robot::Robot robot({.utcTicks = engine::DateTime(2025, 3, 17, 9).Ticks()});
     robot::LevelPlayer(robot).BeginFirstLevel();
+    for (int wins = 1; wins < 6; ++wins) {
+        WinAndSettle(robot);
+        robot.Do(robot.Shows("final_screen/on") ? "tap final_screen/on" : "tap final_screen/home");
+        Settle(robot);
+        robot.Do("tap main_screen/new_game; wait 0.5; tap difficulty#1; until board");
+        Settle(robot);
+    }
     EXPECT_EQ(robot.Ask(Standing), "none");
-    robot::WinLevel(robot);
-    robot.Do("until final_screen; wait 3; restart; wait 3");
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("MainScreenView"), {}, ui::ScreenOpenOptions::PopTo);
-        return std::string();
-    });
-    robot.Do("tap lifted/climb_race; tap race_help/ok; wait 1.5");
+    WinAndSettle(robot);
+    robot.Do("tap final_screen/on; tap lifted/climb_race; tap race_help/ok; wait 1.5");
     EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 0 of 200");
     const std::string atStart = robot.Do("tree racers/player");
 
     robot.Do("tap race_screen/new_game; wait 0.5; tap difficulty#1; until board; wait 3");
-    robot::WinLevel(robot);
-    robot.Do("wait 8");
-    robot.Ask(robot::CloseDialogs);
+    WinAndSettle(robot);
     robot.Do("tap final_screen/on; until race_screen");
     EXPECT_EQ(robot.Text("player/points"), "0") << "the racer runs from where it was seen last";
     robot.Wait(2.5);
@@ -145,8 +158,7 @@ TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
     robot.Do("key escape; until main_screen; offline; wait 20; tap climb_race; until text_toast");
     EXPECT_FALSE(robot.Shows("race_screen"));
     robot.Do("tap main_screen/continue; until board; wait 1");
-    robot::WinLevel(robot);
-    robot.Do("wait 8");
+    WinAndSettle(robot);
     EXPECT_FALSE(robot.Shows("Continue"));
     robot.Kill();
     robot.Wait(4);
@@ -209,11 +221,9 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
     // This race waits to be opened before a result leads to it.
     robot.Ask(robot::CloseDialogs);
     robot.Do("wait 1; tap main_screen/continue; until board; wait 1");
-    robot::WinLevel(robot);
-    robot.Do("wait 8");
-    robot.Ask(robot::CloseDialogs);
+    WinAndSettle(robot);
     robot.ExpectComplaint("last standings of dive_race");
-    robot.Do("tap final_screen/on; until main_screen; wait 1");
+    robot.Do("tap final_screen/home; until main_screen; wait 1");
     robot.Ask(robot::CloseDialogs);
     robot.Do("wait 1; tap dive_race; tap race_help/ok; wait 3");
     EXPECT_EQ(robot.Text("player/points"), "250");
