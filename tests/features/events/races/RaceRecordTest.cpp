@@ -8,6 +8,7 @@
 #include "features/events/races/record/StagedRaceSyncListener.h"
 #include "features/events/races/screens/StagedRaceTrophyViews.h"
 #include "robot/walks/Steps.h"
+#include "social/cloud/RoundTrip.h"
 #include "tools/debug/DebugSteps.h"
 
 namespace races {
@@ -29,6 +30,28 @@ std::string RecordOf(app::Game& game) {
     for (const auto& trophy : provider.GetTypedTrophies()) text += trophy.ClaimDate().ToText(" yyyy-MM-dd");
     return text;
 }
+
+void FillRaces(app::Game& game) {
+    WinEachTrophy<ClimbRace>(game);
+    for (int week = 0; week < 5 * 52; ++week) {
+        const engine::DateTime start = engine::DateTime(2020, 1, 3).AddDays(7 * week);
+        const auto trophy = static_cast<RaceTrophyType>(week % 4);
+        Own<StagedRaceEventStatistics, DiveRace>(game).Complete(trophy);
+        Own<StagedRacesHistory, DiveRace>(game).SaveEvent({start, start.AddDays(2), trophy});
+    }
+    auto& machine = game.Services().Resolve<events::IEventMachine>();
+    const engine::DateTime today = engine::DateTime::Today();
+    machine.AddEvent(std::make_shared<DiveRace>(today, today.AddDays(2)));
+    machine.Update();
+    FirstRunner(game).Event().CurrentStage->AddPlayerPoints(30);
+    FirstRunner(game).Event().SetDirty();
+}
+
+std::string DescribeRaces(app::Game& game) {
+    return RecordOf<ClimbRace>(game) + "; " + RecordOf<DiveRace>(game) + "; " + Standing(game);
+}
+
+const social::RoundTripPart RacesPart("staged races", FillRaces, DescribeRaces);
 
 data::Snapshot WithDives(data::SnapshotList dives) {
     return data::Snapshot().WriteNested("Progression", "DiveRace", std::move(dives));
