@@ -3,6 +3,7 @@
 #include <array>
 #include <fmt/format.h>
 
+#include "robot/EventScreens.h"
 #include "robot/Questions.h"
 
 namespace evening {
@@ -73,10 +74,14 @@ void Evening::Win() {
     Act("win", "until final_screen 60; wait 6");
     CloseDialogs();
     Rest("result");
-    // When a feature has opened, the only button leads home.
+    // When a feature has opened, the only button leads home. While an event runs, it leads to that.
     const std::string home = _robot.Shows("final_screen/home") ? "home" : "on";
-    Act("home", "tap final_screen/" + home + "; until main_screen 60; wait 2");
+    Act("home", "tap final_screen/" + home + "; wait 4");
     CloseDialogs();
+    for (int attempt = 0; attempt < 10 && robot::ShowsEventScreen(_robot); ++attempt) {
+        Act("leave an event", "key escape; wait 4");
+        CloseDialogs();
+    }
     Rest("main screen");
 }
 
@@ -128,6 +133,10 @@ void Evening::Book(Habit& habit) {
 void Evening::CloseDialogs() {
     for (int attempt = 0; !_robot.Ask(robot::CurrentDialog).empty(); ++attempt) {
         if (attempt > 10) throw std::runtime_error(_robot.Ask(robot::CurrentDialog) + " does not close");
+        if (robot::ConfirmEventResult(_robot)) {
+            Act("close a dialog", "wait 4");
+            continue;
+        }
         const char* way = attempt % 2 == 0 ? "key escape" : "tap 320,900";
         Act("close a dialog", fmt::format("{}; wait 1.5", way));
     }

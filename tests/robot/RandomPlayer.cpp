@@ -1,3 +1,4 @@
+#include "robot/EventScreens.h"
 #include "robot/RandomPlayer.h"
 
 #include <algorithm>
@@ -38,10 +39,13 @@ void RandomPlayer::Step() {
     } else if (screen == "MainScreenView") {
         ChooseLevel();
     } else if (screen == "FinalScreen") {
-        Choose({{2, [this] { _robot.Tap(_robot.Shows("New game") ? "New game" : "Home"); }},
-                {3, [this] { _robot.Tap("Home"); }},
+        const auto tap = [this](const char* button) { _robot.Tap(_robot.Shows("final_screen/on") ? "final_screen/on" : button); };
+        Choose({{2, [tap] { tap("New game"); }},
+                {3, [tap] { tap("Home"); }},
                 {3, [this] { _robot.Do("tap 320,600"); }},
                 {1, [this] { EndGame(true); }}});
+    } else if (ShowsEventScreen(_robot)) {
+        _robot.Do("wait 0.5; key escape");
     } else {
         _robot.Wait(0.1);
     }
@@ -108,7 +112,7 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
         if (_random.Range(0, 4) == 0) return back();
         _robot.Tap(Difficulties[static_cast<std::size_t>(_random.Range(0, std::ssize(Difficulties)))]);
         ++_games;
-    } else {
+    } else if (!ConfirmEventResult(_robot)) {
         Choose({{1, back}, {1, [this] { TapAnywhere(); }}});
     }
 }

@@ -1,3 +1,4 @@
+#include "robot/EventScreens.h"
 #include "robot/Survivor.h"
 
 #include <filesystem>
@@ -74,6 +75,7 @@ bool Survivor::CloseDialog() {
     _robot.Do("step 6 0.1");
     LevelPlayer(_robot).WaitForInput();
     if (_robot.Ask(CurrentDialog).empty()) return false;
+    if (ConfirmEventResult(_robot)) return true;
     _robot.Do("key escape; step 6 0.1");
     if (!_robot.Ask(CurrentDialog).empty()) _robot.Do("tap 320,1100");
     return true;
@@ -82,7 +84,7 @@ bool Survivor::CloseDialog() {
 void Survivor::ComeToBoard() {
     for (int step = 0; step < MostSteps; ++step) {
         if (CloseDialog()) continue;
-        if (_robot.Shows("final_screen")) {
+        if (_robot.Shows("final_screen") || ShowsEventScreen(_robot)) {
             GoHome();
         } else if (_robot.Shows("skip_button")) {
             _robot.Tap("skip_button");
@@ -101,7 +103,13 @@ void Survivor::GoHome() {
     for (int step = 0; step < MostSteps; ++step) {
         if (CloseDialog()) continue;
         if (_robot.Shows("main_screen")) return;
-        _robot.Do(_robot.Shows("Home") ? "tap Home" : "tap 320,600");
+        if (ShowsEventScreen(_robot)) {
+            _robot.Key("escape");
+        } else if (_robot.Shows("Home")) {
+            _robot.Tap("Home");
+        } else {
+            _robot.Do(_robot.Shows("final_screen/on") ? "tap final_screen/on" : "tap 320,600");
+        }
     }
     throw std::runtime_error("there is no way home: " + _robot.Do("texts"));
 }

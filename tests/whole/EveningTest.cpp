@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include "engine/base/DateTime.h"
 #include "robot/LevelPlayer.h"
 
 namespace game {
@@ -55,6 +56,15 @@ struct Evening : testing::Test {
         }
     }
 
+    // From the sixth win on, the only button of a result leads to the race.
+    void FollowRace() {
+        robot.Tap("final_screen/on");
+        LetItArrive();
+        if (NoteIfShown("unlock_events", "pointer at a race")) robot.Do("tap lifted/climb_race; tap race_help/ok");
+        robot.Wait(3);
+        if (NoteIfShown("stage_completed", "stage won")) robot.Do("tap stage_completed/take; wait 2");
+    }
+
     void Choose(const std::string& difficulty) {
         ++puzzle;
         robot.Do("tap new_game; wait 0.5");
@@ -62,7 +72,8 @@ struct Evening : testing::Test {
         Begin();
     }
 
-    robot::Robot robot{{.isNew = true}};
+    // The first event of this Monday is the climb.
+    robot::Robot robot{{.utcTicks = engine::DateTime(2025, 3, 17, 19).Ticks(), .isNew = true}};
     robot::LevelPlayer player{robot};
     int puzzle = 1;
     bool wasCompared = false;
@@ -103,15 +114,17 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
 
     robot.Do("tap final_screen/home; gone final_screen");
     while (puzzle < 10) {
+        if (puzzle >= 6) FollowRace();
         Choose("Easy");
         Win();
     }
 
     EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
                             "5: new rank", "5: suggestion to sign in", "6: offer of hints",
-                            "7: question for a rating", "9: new rank"}));
+                            "6: pointer at a race", "7: question for a rating", "8: stage won", "9: new rank"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
-    robot.Do("tap final_screen/home; gone final_screen");
+    FollowRace();
+    robot.Do("tap race_screen/back; gone race_screen");
     EXPECT_EQ(robot.Text("rank/name"), "Gardener I");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
 }

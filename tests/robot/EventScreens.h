@@ -1,0 +1,23 @@
+#pragma once
+
+#include "robot/Robot.h"
+
+// For robots that only want to get past the screens of timed events.
+namespace robot {
+
+// The dialogs with the result of an event close only by their button. Returns whether there was one to tap.
+inline bool ConfirmEventResult(Robot& robot) {
+    for (const char* button : {"stage_completed/take", "stage_failed/go_on", "race_completed/take"}) {
+        if (!robot.Shows(button)) continue;
+        robot.Tap(button);
+        return true;
+    }
+    return false;
+}
+
+// While an event runs, the result of a level leads to its screen instead of home. Returns true if it is shown.
+inline bool ShowsEventScreen(Robot& robot) {
+    return robot.Shows("race_screen");
+}
+
+}  // namespace robot
