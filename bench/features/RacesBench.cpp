@@ -14,7 +14,8 @@ struct TwoRaces : HiddenGame {
     TwoRaces() {
         RunToFirstScreen();
         const engine::DateTime now = engine::DateTime::Now();
-        machine().AddEvents({std::make_shared<ClimbRace>(now, now.AddYears(1)), std::make_shared<DiveRace>(now, now.AddYears(1))});
+        machine().AddEvents({std::make_shared<ClimbRace>(now, now.AddYears(1)),
+                             std::make_shared<DiveRace>(now, now.AddYears(1))});
         Frame();
     }
     events::IEventMachine& machine() { return game->Services().Resolve<events::IEventMachine>(); }
@@ -47,7 +48,8 @@ BENCHMARK(CatchUpOnAYear)->Name("bots catch up on a year: under 5 ms");
 void ShowRaceScreen(benchmark::State& state) {
     TwoRaces races;
     Own<StagedRaceKind>(*races.game).Storage().IsHowToPlayShown.SetValue(true);
-    races.game->Services().Resolve<ui::IScreensManager>().Open<StagedRaceScreen>(StagedRaceScreenData(FirstRunner(*races.game)));
+    races.game->Services().Resolve<ui::IScreensManager>().Open<StagedRaceScreen>(
+        StagedRaceScreenData(FirstRunner(*races.game)));
     for (int i = 0; i < 180; ++i) races.Frame();
     MeasureFrame(state, [&] { races.Frame(); });
 }

@@ -1,9 +1,19 @@
 #pragma once
 
+#include "features/events/EventsStorage.h"
+#include "robot/Questions.h"
 #include "robot/Robot.h"
 
 // For robots that only want to get past the screens of timed events.
 namespace robot {
+
+// No race, competition or postcard will begin, however many levels are won: a first event that never ends
+// bars them all.
+inline void KeepEventsAway(app::Game& game) {
+    auto& events = Stored<events::EventsStorage>(game);
+    events.TutorialEventStarted.SetValue(true);
+    events.TutorialEventEndTime.SetValue(engine::DateTime(9000, 1, 1));
+}
 
 // The dialogs with the result of an event close only by their button. Returns whether there was one to tap.
 inline bool ConfirmEventResult(Robot& robot) {
@@ -15,7 +25,8 @@ inline bool ConfirmEventResult(Robot& robot) {
     return false;
 }
 
-// While an event runs, the result of a level leads to its screen instead of home. Returns true if it is shown.
+// While an event runs, the result of a level leads to its screen instead of home. Returns true if it is
+// shown.
 inline bool ShowsEventScreen(Robot& robot) {
     return robot.Shows("race_screen");
 }

@@ -1,4 +1,3 @@
-#include "robot/EventScreens.h"
 #include "robot/RandomPlayer.h"
 
 #include <algorithm>
@@ -6,6 +5,7 @@
 #include <fmt/format.h>
 #include <numeric>
 
+#include "robot/EventScreens.h"
 #include "robot/Questions.h"
 
 namespace robot {
@@ -39,7 +39,9 @@ void RandomPlayer::Step() {
     } else if (screen == "MainScreenView") {
         ChooseLevel();
     } else if (screen == "FinalScreen") {
-        const auto tap = [this](const char* button) { _robot.Tap(_robot.Shows("final_screen/on") ? "final_screen/on" : button); };
+        const auto tap = [this](const char* button) {
+            _robot.Tap(_robot.Shows("final_screen/on") ? "final_screen/on" : button);
+        };
         Choose({{2, [tap] { tap("New game"); }},
                 {3, [tap] { tap("Home"); }},
                 {3, [this] { _robot.Do("tap 320,600"); }},

@@ -1,4 +1,3 @@
-#include "robot/EventScreens.h"
 #include "robot/Survivor.h"
 
 #include <filesystem>
@@ -11,6 +10,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/json/Json.h"
 #include "engine/data/preferences/Preferences.h"
+#include "robot/EventScreens.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 

@@ -60,7 +60,8 @@ struct Evening : testing::Test {
     void FollowRace() {
         robot.Tap("final_screen/on");
         LetItArrive();
-        if (NoteIfShown("unlock_events", "pointer at a race")) robot.Do("tap lifted/climb_race; tap race_help/ok");
+        if (NoteIfShown("unlock_events", "pointer at a race"))
+            robot.Do("tap lifted/climb_race; tap race_help/ok");
         robot.Wait(3);
         if (NoteIfShown("stage_completed", "stage won")) robot.Do("tap stage_completed/take; wait 2");
     }
@@ -119,9 +120,10 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
         Win();
     }
 
-    EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
-                            "5: new rank", "5: suggestion to sign in", "6: offer of hints",
-                            "6: pointer at a race", "7: question for a rating", "8: stage won", "9: new rank"}));
+    EXPECT_EQ(diary,
+              (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank", "5: new rank",
+                     "5: suggestion to sign in", "6: offer of hints", "6: pointer at a race",
+                     "7: question for a rating", "8: stage won", "9: new rank"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
     FollowRace();
     robot.Do("tap race_screen/back; gone race_screen");

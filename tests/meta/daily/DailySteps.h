@@ -5,6 +5,7 @@
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/IDailyStatistics.h"
+#include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
 
 // What tests and walks of the daily puzzle do to the running game.
@@ -23,6 +24,7 @@ inline std::string Unlock(app::Game& game) {
     storage.IsUnlocked.SetValue(true);
     storage.IsTutorialShown.SetValue(true);
     storage.ShowHowToPlay.SetValue(false);
+    robot::KeepEventsAway(game);
     return {};
 }
 

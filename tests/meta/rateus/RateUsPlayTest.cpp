@@ -43,9 +43,10 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
     };
     for (const auto& [type, dialog, answer, opened] : cases) {
         SCOPED_TRACE(type);
-        robot::Robot robot({.remote = R"({"features_activation_settings": {"rate_us": 1, "daily": 99},
+        robot::Robot robot(
+            {.remote = R"({"features_activation_settings": {"rate_us": 1, "daily": 99, "events": 99},
                               "all_notes_settings": {}, "rate_us_settings": {"type": ")" +
-                                      std::string(type) + R"("}})"});
+                       std::string(type) + R"("}})"});
         robot::LevelPlayer player(robot);
         player.BeginFirstLevel();
         WinSecondRank(robot);

@@ -32,7 +32,8 @@ void LookWithoutToasts(Tour& tour, Robot& robot, const std::string& stop, const 
 }
 
 void WalkRaces(Tour& tour) {
-    const std::string prize = R"({"1-3": {"hint": 3, "bonus_live": 1, "booster_all_notes": 2, "booster_points": 30}})";
+    const std::string prize =
+        R"({"1-3": {"hint": 3, "bonus_live": 1, "booster_all_notes": 2, "booster_points": 30}})";
     const std::string stage = races::StageOf(24, prize);
     Robot& robot = tour.Start(races::ClimbOf(stage + "," + stage + "," + stage));
     ReachMainScreen(robot);
@@ -68,8 +69,9 @@ void WalkRaces(Tour& tour) {
     tour.Look("race-lost", "tap dive_race; until stage_failed");
 }
 
-const TourWalk RacesWalk("races", WalkRaces, {"StagedRaceScreen", "HowToPlayStagedRaceDialog", "StageStartedDialog",
-                                              "StageCompletedDialog", "StageFailedDialog", "StagedRaceCompletedDialog"});
+const TourWalk RacesWalk("races", WalkRaces,
+                         {"StagedRaceScreen", "HowToPlayStagedRaceDialog", "StageStartedDialog",
+                          "StageCompletedDialog", "StageFailedDialog", "StagedRaceCompletedDialog"});
 
 }  // namespace
 

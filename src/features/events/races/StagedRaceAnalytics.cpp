@@ -19,16 +19,27 @@ void StagedRaceAnalytics::Started(const std::string& eventName) const {
 }
 
 void StagedRaceAnalytics::StageCompleted(const std::string& eventName, int stageIndex, int place) const {
-    Report(RaceReport().StartGroup(eventName).StartGroup("stage_complete").Add("stage", stageIndex + 1).Add("place", place));
+    Report(RaceReport()
+               .StartGroup(eventName)
+               .StartGroup("stage_complete")
+               .Add("stage", stageIndex + 1)
+               .Add("place", place));
 }
 
 void StagedRaceAnalytics::StageFailed(const std::string& eventName, int stageIndex) const {
     Report(RaceReport().StartGroup(eventName).StartGroup("stage_fail").Add("stage", stageIndex + 1));
 }
 
-void StagedRaceAnalytics::Finished(const std::string& eventName, bool win, int stageIndex, int place, std::int64_t totalPoints) const {
-    Report(RaceReport().StartGroup(eventName).StartGroup("finish").Add("status", win ? "win" : "fail").Add("place", place)
-               .Add("stage", stageIndex + 1).EndAllGroups().Add(eventName + "_finish_points", totalPoints));
+void StagedRaceAnalytics::Finished(const std::string& eventName, bool win, int stageIndex, int place,
+                                   std::int64_t totalPoints) const {
+    Report(RaceReport()
+               .StartGroup(eventName)
+               .StartGroup("finish")
+               .Add("status", win ? "win" : "fail")
+               .Add("place", place)
+               .Add("stage", stageIndex + 1)
+               .EndAllGroups()
+               .Add(eventName + "_finish_points", totalPoints));
 }
 
 void StagedRaceUserProperty::Set(std::string key, int count) const {

@@ -14,7 +14,8 @@ public:
     void Started(const std::string& eventName) const;
     void StageCompleted(const std::string& eventName, int stageIndex, int place) const;
     void StageFailed(const std::string& eventName, int stageIndex) const;
-    void Finished(const std::string& eventName, bool win, int stageIndex, int place, std::int64_t totalPoints) const;
+    void Finished(const std::string& eventName, bool win, int stageIndex, int place,
+                  std::int64_t totalPoints) const;
 };
 
 // How many races of a kind the player has begun, and how many ended with gold.

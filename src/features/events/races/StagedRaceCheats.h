@@ -16,9 +16,14 @@ class StagedRaceTrophyProvider;
 // Lets a tester add a race that ended today with any trophy.
 class StagedRaceCheats : public cheats::CheatsBuilder {
 public:
-    StagedRaceCheats(const StagedRaceKind& kind, StagedRacesHistory& history, StagedRaceEventStatistics& statistics,
-                     StagedRaceTrophyProvider& trophies, core::ITimeProvider& timeProvider)
-        : _kind(kind), _history(history), _statistics(statistics), _trophies(trophies), _timeProvider(timeProvider) {}
+    StagedRaceCheats(const StagedRaceKind& kind, StagedRacesHistory& history,
+                     StagedRaceEventStatistics& statistics, StagedRaceTrophyProvider& trophies,
+                     core::ITimeProvider& timeProvider)
+        : _kind(kind),
+          _history(history),
+          _statistics(statistics),
+          _trophies(trophies),
+          _timeProvider(timeProvider) {}
 
     int Order() const override { return 6; }
     std::string Tab() const override { return cheats::CheatTabsConstants::Events; }

@@ -5,7 +5,8 @@
 namespace races {
 
 // The prize of the stage before is paid in this frame, so the new stage must reach the disk with it.
-void StagedRaceEvent::StartStage(std::shared_ptr<IPointsRace> stage, int stageIndex, std::int64_t targetPoints) {
+void StagedRaceEvent::StartStage(std::shared_ptr<IPointsRace> stage, int stageIndex,
+                                 std::int64_t targetPoints) {
     CurrentStage = std::move(stage);
     CurrentStageIndex = stageIndex;
     TargetPoints = targetPoints;

@@ -31,7 +31,9 @@ public:
     void CompleteStage();
 
     // The race runs or waits with its result.
-    bool HasBegun() const { return State() == events::EventState::Active || State() == events::EventState::Completed; }
+    bool HasBegun() const {
+        return State() == events::EventState::Active || State() == events::EventState::Completed;
+    }
     bool IsStageCompleted() const { return CurrentStage && CurrentStage->IsCompleted(); }
     bool IsLastStage() const { return CurrentStageIndex >= StagesCount - 1; }
     // The stage is over and the player has reached its target.

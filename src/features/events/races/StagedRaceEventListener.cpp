@@ -22,7 +22,8 @@ void StagedRaceEventListener::Started(const StagedRaceEvent& race) {
     _raceStatistics.Start();
     _analytics.GetEvent<StagedRaceAnalytics>().Started(race.Name());
     _analytics.GetEvent<StagedRaceUserProperty>().Started(race.Name(), RaceNumber());
-    const int hours = engine::ToInt(engine::AddHalfAndTruncate((race.EndTime() - race.StartTime()).TotalHours()));
+    const int hours =
+        engine::ToInt(engine::AddHalfAndTruncate((race.EndTime() - race.StartTime()).TotalHours()));
     _analytics.GetEvent<InGameEventEvent>().Started(race.Name(), hours, RaceNumber());
 }
 
@@ -30,16 +31,19 @@ void StagedRaceEventListener::RewardClaimed(const StagedRaceEvent& race, int pla
     _analytics.GetEvent<InGameEventEvent>().PrizeReceived(race.Name(), RaceNumber(), place);
 }
 
-void StagedRaceEventListener::StageCompleted(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t earnedPoints) {
+void StagedRaceEventListener::StageCompleted(const StagedRaceEvent& race, int stageIndex, int place,
+                                             std::int64_t earnedPoints) {
     _analytics.GetEvent<StagedRaceAnalytics>().StageCompleted(race.Name(), stageIndex, place);
-    _analytics.GetEvent<InGameEventEvent>().StageCompleted(race.Name(), RaceNumber(), engine::ToInt(earnedPoints), stageIndex + 1, place);
+    _analytics.GetEvent<InGameEventEvent>().StageCompleted(
+        race.Name(), RaceNumber(), engine::ToInt(earnedPoints), stageIndex + 1, place);
 }
 
 void StagedRaceEventListener::StageFailed(const StagedRaceEvent& race, int stageIndex) {
     _analytics.GetEvent<StagedRaceAnalytics>().StageFailed(race.Name(), stageIndex);
 }
 
-void StagedRaceEventListener::Completed(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t totalPoints, RaceTrophyType trophy) {
+void StagedRaceEventListener::Completed(const StagedRaceEvent& race, int stageIndex, int place,
+                                        std::int64_t totalPoints, RaceTrophyType trophy) {
     _raceStatistics.Complete(trophy);
 
     const bool isWon = trophy == RaceTrophyType::Gold;

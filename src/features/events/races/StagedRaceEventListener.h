@@ -22,10 +22,12 @@ public:
     virtual void Prepared(const StagedRaceEvent& race) = 0;
     virtual void Started(const StagedRaceEvent& race) = 0;
     virtual void RewardClaimed(const StagedRaceEvent& race, int place) = 0;
-    virtual void StageCompleted(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t earnedPoints) = 0;
+    virtual void StageCompleted(const StagedRaceEvent& race, int stageIndex, int place,
+                                std::int64_t earnedPoints) = 0;
     virtual void StageFailed(const StagedRaceEvent& race, int stageIndex) = 0;
     // The player has confirmed the result of the whole race.
-    virtual void Completed(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t totalPoints, RaceTrophyType trophy) = 0;
+    virtual void Completed(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t totalPoints,
+                           RaceTrophyType trophy) = 0;
     virtual void Ended(const StagedRaceEvent& race) = 0;
 };
 
@@ -33,16 +35,22 @@ public:
 class StagedRaceEventListener : public IStagedRaceEventListener {
 public:
     StagedRaceEventListener(StagedRacesHistory& history, StagedRaceTrophyProvider& trophies,
-                            StagedRaceEventStatistics& raceStatistics, statistics::IStatisticsManager& statistics,
-                            analytics::AnalyticEvents& analytics)
-        : _history(history), _trophies(trophies), _raceStatistics(raceStatistics), _statistics(statistics), _analytics(analytics) {}
+                            StagedRaceEventStatistics& raceStatistics,
+                            statistics::IStatisticsManager& statistics, analytics::AnalyticEvents& analytics)
+        : _history(history),
+          _trophies(trophies),
+          _raceStatistics(raceStatistics),
+          _statistics(statistics),
+          _analytics(analytics) {}
 
     void Prepared(const StagedRaceEvent& race) override;
     void Started(const StagedRaceEvent& race) override;
     void RewardClaimed(const StagedRaceEvent& race, int place) override;
-    void StageCompleted(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t earnedPoints) override;
+    void StageCompleted(const StagedRaceEvent& race, int stageIndex, int place,
+                        std::int64_t earnedPoints) override;
     void StageFailed(const StagedRaceEvent& race, int stageIndex) override;
-    void Completed(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t totalPoints, RaceTrophyType trophy) override;
+    void Completed(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t totalPoints,
+                   RaceTrophyType trophy) override;
     void Ended(const StagedRaceEvent&) override {}
 
 private:

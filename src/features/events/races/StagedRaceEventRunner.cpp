@@ -98,7 +98,8 @@ void StagedRaceEventRunner::StartStage(int stageIndex) {
     const std::shared_ptr<IPointsRace> stage = _raceFactory.Create(settings);
 
     const auto favorite = _statistics.Get<statistics::ICoreLevelStatistics>()->FavoriteDifficulty();
-    const std::int64_t target = std::int64_t{settings.TargetLevels} * _difficultySettings.Get().GetPointsPerDifficulty(favorite);
+    const std::int64_t target =
+        std::int64_t{settings.TargetLevels} * _difficultySettings.Get().GetPointsPerDifficulty(favorite);
     stage->Rules().AddRule(MaxPointsRule{target});
     Event().StartStage(stage, stageIndex, target);
 

@@ -40,10 +40,17 @@ class StagedRaceEventRunner final : public events::TimedEventRunner<StagedRaceEv
 public:
     StagedRaceEventRunner(std::shared_ptr<StagedRaceEvent> event, const StagedRaceKind& kind,
                           IStagedRaceEventListener& listener, statistics::IStatisticsManager& statistics,
-                          core::ITimeProvider& timeProvider, core::ITimerManager& timers, IPointsRaceFactory& raceFactory,
+                          core::ITimeProvider& timeProvider, core::ITimerManager& timers,
+                          IPointsRaceFactory& raceFactory,
                           data::IConfigProvider<data::DifficultySettings>& difficultySettings)
-        : TimedEventRunner(std::move(event)), _kind(kind), _listener(listener), _statistics(statistics),
-          _timeProvider(timeProvider), _timers(timers), _raceFactory(raceFactory), _difficultySettings(difficultySettings) {}
+        : TimedEventRunner(std::move(event)),
+          _kind(kind),
+          _listener(listener),
+          _statistics(statistics),
+          _timeProvider(timeProvider),
+          _timers(timers),
+          _raceFactory(raceFactory),
+          _difficultySettings(difficultySettings) {}
 
     // Returns the trophy for having won the stage of this index.
     static RaceTrophyType GetTrophy(int stageIndex, int stagesCount);

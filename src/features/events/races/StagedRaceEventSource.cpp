@@ -28,7 +28,8 @@ events::EventClass StagedRaceEventSource::GetEventType() const {
     return _kind.EventType();
 }
 
-std::shared_ptr<events::IEvent> StagedRaceEventSource::CreateEvent(engine::DateTime start, engine::DateTime end) const {
+std::shared_ptr<events::IEvent> StagedRaceEventSource::CreateEvent(engine::DateTime start,
+                                                                   engine::DateTime end) const {
     return _kind.CreateEvent(start, end);
 }
 

@@ -15,7 +15,8 @@ public:
     StagedRaceStorage& Storage() const { return _storage; }
     virtual const StagedRaceEventSettings& Settings() const = 0;
     virtual events::EventClass EventType() const = 0;
-    virtual std::shared_ptr<StagedRaceEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const = 0;
+    virtual std::shared_ptr<StagedRaceEvent> CreateEvent(engine::DateTime start,
+                                                         engine::DateTime end) const = 0;
 
 protected:
     StagedRaceKind(std::string eventName, data::IDatabase& database)
@@ -41,7 +42,8 @@ public:
 
     const StagedRaceEventSettings& Settings() const override { return _settings.Get(); }
     events::EventClass EventType() const override { return events::EventClass::Of<Race>(); }
-    std::shared_ptr<StagedRaceEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const override {
+    std::shared_ptr<StagedRaceEvent> CreateEvent(engine::DateTime start,
+                                                 engine::DateTime end) const override {
         return std::make_shared<Race>(start, end);
     }
 

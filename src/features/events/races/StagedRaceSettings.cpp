@@ -14,7 +14,8 @@ void StagedRaceEventSettings::Parse(std::string_view json) {
     const auto root = engine::JsonNode::Parse(json);
     Enabled = root["enabled"].AsBool();
     StartWhenOpened = root["start_when_opened"].AsBool();
-    DurationHours = data::Validation::ValidateLowerBoundOrThrow(root["duration_hours"].AsInt(), 1, "duration_hours");
+    DurationHours =
+        data::Validation::ValidateLowerBoundOrThrow(root["duration_hours"].AsInt(), 1, "duration_hours");
 
     StartingDays.clear();
     for (const engine::JsonNode& day : root["start_week_day"].Children()) {
@@ -23,7 +24,8 @@ void StagedRaceEventSettings::Parse(std::string_view json) {
     }
 
     Stages.clear();
-    for (const engine::JsonNode& stage : root["stages"].Children()) Stages.emplace_back(EventName()).Parse(stage);
+    for (const engine::JsonNode& stage : root["stages"].Children())
+        Stages.emplace_back(EventName()).Parse(stage);
     if (Stages.empty()) throw std::invalid_argument("No stages provided");
 }
 

@@ -19,7 +19,7 @@ public:
     data::ValueData<bool> IsOpened;
     data::ValueData<bool> IsStageStartedShown;
     data::ValueData<bool> IsHowToPlayShown;
-    data::ValueData<std::string> RosterCache;          // the standings that the screen showed last
+    data::ValueData<std::string> RosterCache;         // the standings that the screen showed last
     data::ValueData<engine::DateTime> LastEventTime;  // the end of the last race that started
     data::ValueData<std::string> EventsHistory;
     data::ValueData<int> StartedCount;

@@ -25,14 +25,17 @@ template <class Race>
 class StagedRaceInitializer final {
 public:
     StagedRaceInitializer(events::EventsAggregator& aggregator, OfRace<StagedRaceEventSource, Race>& source,
-                          events::IEventSerializersProvider& serializers, events::IEventRunnerFactory& runners,
-                          social::IProfile& profile, Container& container) {
+                          events::IEventSerializersProvider& serializers,
+                          events::IEventRunnerFactory& runners, social::IProfile& profile,
+                          Container& container) {
         aggregator.AddSource(source);
         serializers.Add(Race::EventName, std::make_shared<StagedRaceEventSerializer<Race>>(profile));
-        runners.RegisterRunner<Race>([&container](std::shared_ptr<Race> race) -> events::IEventRunnerFactory::Runner {
-            return container.Create<StagedRaceEventRunner>(std::move(race), container.Resolve<OfRace<StagedRaceKind, Race>>(),
-                                                           container.Resolve<OfRace<StagedRaceEventListener, Race>>());
-        });
+        runners.RegisterRunner<Race>(
+            [&container](std::shared_ptr<Race> race) -> events::IEventRunnerFactory::Runner {
+                return container.Create<StagedRaceEventRunner>(
+                    std::move(race), container.Resolve<OfRace<StagedRaceKind, Race>>(),
+                    container.Resolve<OfRace<StagedRaceEventListener, Race>>());
+            });
     }
 };
 
@@ -54,21 +57,27 @@ public:
         Bind<StagedRaceEventListener, History, Trophies, Statistics>();
 
         Bind<History, Kind>();
-        Bind<Statistics, Kind>().template As<statistics::IStatisticsProvider, statistics::IAggregatedStatistics<events::IEventStatistics>>();
+        Bind<Statistics, Kind>()
+            .template As<statistics::IStatisticsProvider,
+                         statistics::IAggregatedStatistics<events::IEventStatistics>>();
         Bind<Trophies, History, Statistics>().template As<trophies::ITrophyProvider>();
         Bind<RemoteUserStagedRaceTrophyAmountProvider, Kind>();
-        Bind<StagedRaceAchievementHandler, Kind, Trophies>().template As<achievements::IAchievementsHandler>();
+        Bind<StagedRaceAchievementHandler, Kind, Trophies>()
+            .template As<achievements::IAchievementsHandler>();
 
-        Bind<StagedRaceSnapshotProvider, Kind, History>().template As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
+        Bind<StagedRaceSnapshotProvider, Kind, History>()
+            .template As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
         Bind<StagedRaceTrophiesConverter, Kind>().template As<data::ISnapshotConverter>();
-        Bind<StagedRaceSyncListener, Kind, Statistics, History>().template As<events::IEventMachineSyncListener>();
+        Bind<StagedRaceSyncListener, Kind, Statistics, History>()
+            .template As<events::IEventMachineSyncListener>();
 
         Bind<StagedRaceCheats, Kind, History, Statistics, Trophies>().template As<cheats::ICheatsBuilder>();
         _container.Bind<StagedRaceInitializer<Race>>().Eager();
     }
 
 private:
-    // The constructor of the service takes the named ones of this race first, and then those of the whole game.
+    // The constructor of the service takes the named ones of this race first, and then those of the whole
+    // game.
     template <class Service, class... OwnNeeds>
     engine::Binder<OfRace<Service, Race>> Bind() {
         return _container.Bind<OfRace<Service, Race>>().AsSelf().From([](Container& scope) {

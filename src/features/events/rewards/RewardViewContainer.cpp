@@ -47,8 +47,10 @@ const engine::TemplateOf<RewardView>* RewardViewContainer::GetTemplate(std::stri
     return FindRewardTemplate(_rewardTemplates, currency);
 }
 
-const engine::TemplateOf<RewardView>* FindRewardTemplate(const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name) {
-    const auto found = std::ranges::find_if(templates, [&](const auto& view) { return view.Model().Name() == name; });
+const engine::TemplateOf<RewardView>* FindRewardTemplate(
+    const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name) {
+    const auto found =
+        std::ranges::find_if(templates, [&](const auto& view) { return view.Model().Name() == name; });
     return found == templates.end() ? nullptr : &*found;
 }
 

@@ -28,12 +28,13 @@ public:
 
 private:
     engine::Ref<engine::Label> _amount;
-    std::string _format;  // optional: "+{0}"
+    std::string _format;                   // optional: "+{0}"
     ui::LocalizedString _localizedFormat;  // in its place, for an amount with a unit
 };
 
 // Returns the template whose root has this name, or none.
-const engine::TemplateOf<RewardView>* FindRewardTemplate(const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name);
+const engine::TemplateOf<RewardView>* FindRewardTemplate(
+    const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name);
 
 // Shows the currencies of a prize, with a separator between them. events/rewards/PrizeRow puts them side by
 // side, events/rewards/PrizeCard lists them with their names.

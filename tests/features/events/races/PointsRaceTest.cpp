@@ -48,7 +48,8 @@ TEST(PointsRace, ThePlayersPointsStopAtTheTargetAndAtZeroButTheTotalGoesOn) {
 TEST(PointsRace, OfEqualRacersTheEarlierLeads) {
     const auto player = std::make_shared<PlayerPointRacer>(Mira);
     player->AddPoints(500, 40);
-    const Racers racers{player, BotWith("twin", 500, 40), BotWith("early", 500, 12.5), BotWith("best", 700, 90)};
+    const Racers racers{player, BotWith("twin", 500, 40), BotWith("early", 500, 12.5),
+                        BotWith("best", 700, 90)};
     EXPECT_EQ(engine::JsonSerializer().Serialize(PointsRaceRoster(racers)),
               R"({"Roster":[{"ID":"best","Place":1,"Points":700},{"ID":"early","Place":2,"Points":500},)"
               R"({"ID":"player","Place":3,"Points":500},{"ID":"twin","Place":4,"Points":500}]})");
@@ -83,7 +84,12 @@ TEST(PointsRace, TheClockStillCountsSingleFramesAfterDays) {
 
 TEST(PointsRace, TheTrophyGrowsWithTheStages) {
     using enum RaceTrophyType;
-    for (const auto& [stage, count, trophy] : {std::tuple(-1, 3, None), {0, 3, Bronze}, {1, 3, Silver}, {2, 3, Gold}, {0, 1, Bronze}, {1, 2, Gold}}) {
+    for (const auto& [stage, count, trophy] : {std::tuple(-1, 3, None),
+                                               {0, 3, Bronze},
+                                               {1, 3, Silver},
+                                               {2, 3, Gold},
+                                               {0, 1, Bronze},
+                                               {1, 2, Gold}}) {
         EXPECT_EQ(StagedRaceEventRunner::GetTrophy(stage, count), trophy) << stage << " of " << count;
     }
 }
@@ -136,7 +142,8 @@ TEST(PointsRace, ADamagedRaceIsRefused) {
     };
     for (const auto& [from, to, message] : cases) {
         const std::string text = Replaced(SavedClimb, from, to);
-        EXPECT_THAT([&] { serializer.Deserialize(text); }, ThrowsMessage<std::exception>(HasSubstr(message))) << to;
+        EXPECT_THAT([&] { serializer.Deserialize(text); }, ThrowsMessage<std::exception>(HasSubstr(message)))
+            << to;
     }
 }
 
@@ -178,7 +185,8 @@ TEST(PointsRace, SettingsOutOfBoundsAreRefused) {
     };
     for (const auto& [from, to, message] : cases) {
         const auto parse = [&] {
-            race.contains(from) ? DiveRaceSettings().Parse(Replaced(race, from, to)) : BotsSettings().Parse(Replaced(bots, from, to));
+            race.contains(from) ? DiveRaceSettings().Parse(Replaced(race, from, to))
+                                : BotsSettings().Parse(Replaced(bots, from, to));
         };
         EXPECT_THAT(parse, ThrowsMessage<std::exception>(HasSubstr(message))) << to;
     }

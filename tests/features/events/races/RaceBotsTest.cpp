@@ -12,7 +12,8 @@ namespace {
 
 using model::ComplexityType;
 
-// Steps one bot at the start and after so many seconds. Returns its points, and the end and kind of its level.
+// Steps one bot at the start and after so many seconds. Returns its points, and the end and kind of its
+// level.
 std::string RunBot(app::Game& game, const BotRacerSettings& settings, double seconds, std::int64_t target) {
     PointsRaceRules rules;
     rules.AddRule(BotsSettingsRule{{}, {{"type", settings}}, {}});
@@ -25,7 +26,8 @@ std::string RunBot(app::Game& game, const BotRacerSettings& settings, double sec
     source->Update(race);
     race.Clock().Update(start.AddSeconds(seconds));
     source->Update(race);
-    return fmt::format("{} at {}, next {} at {}\n", bot->EarnedPoints(), bot->Timestamp(), std::to_underlying(bot->NextDifficulty), bot->NextIncome);
+    return fmt::format("{} at {}, next {} at {}\n", bot->EarnedPoints(), bot->Timestamp(),
+                       std::to_underlying(bot->NextDifficulty), bot->NextIncome);
 }
 
 TEST(RaceBots, KeepPaceWithThePlayersAverageTime) {
@@ -86,7 +88,10 @@ TEST(RaceBots, RunAtATenthWhileThePlayerIsAway) {
 
     // The bots had their 200 points during the absence, and so before the player.
     robot.Ask(Earn<200>);
-    EXPECT_EQ(robot.Ask([](app::Game& game) { return std::to_string(FirstRunner(game).Event().GetCurrentPlayerPlace()); }), "3");
+    EXPECT_EQ(robot.Ask([](app::Game& game) {
+        return std::to_string(FirstRunner(game).Event().GetCurrentPlayerPlace());
+    }),
+              "3");
 
     robot.Do("date 2024-03-17T09:00:00; wait 2");
     EXPECT_EQ(robot.Ask(FirstBotsPoints), "200");

@@ -19,7 +19,8 @@ using testing::HasSubstr;
 
 std::string AmountsOf(const IStagedRaceTrophyAmountProvider& provider) {
     using enum RaceTrophyType;
-    return fmt::format("{}/{}/{}", provider.GetTrophiesCountByType(Gold), provider.GetTrophiesCountByType(Silver), provider.GetTrophiesCountByType(Bronze));
+    return fmt::format("{}/{}/{}", provider.GetTrophiesCountByType(Gold),
+                       provider.GetTrophiesCountByType(Silver), provider.GetTrophiesCountByType(Bronze));
 }
 
 template <class Race>
@@ -83,13 +84,15 @@ TEST(RaceRecord, TheCloudKeepsTrophyAndDayAndABadEntryChangesNothing) {
         }
         return log + written();
     };
-    EXPECT_EQ(robot.Ask(exchange), "nothing; refused refused refused refused refused 3_01_02_2024 0_06_05_2024 ; ");
+    EXPECT_EQ(robot.Ask(exchange),
+              "nothing; refused refused refused refused refused 3_01_02_2024 0_06_05_2024 ; ");
 
     robot.ExpectComplaint("another player's trophies");
     const auto visit = [](app::Game& game) {
         auto& dives = Own<RemoteUserStagedRaceTrophyAmountProvider, DiveRace>(game);
         auto& climbs = Own<RemoteUserStagedRaceTrophyAmountProvider, ClimbRace>(game);
-        const data::Snapshot other = WithDives({"3_01_02_2024", "3_08_02_2024", "1_15_02_2024", "0_22_02_2024"});
+        const data::Snapshot other =
+            WithDives({"3_01_02_2024", "3_08_02_2024", "1_15_02_2024", "0_22_02_2024"});
         dives.Init(other);
         climbs.Init(other);
         const std::string sound = AmountsOf(dives) + " " + AmountsOf(climbs);
@@ -105,7 +108,8 @@ TEST(RaceRecord, AfterASyncTheCountersFollowFromTheHistoryAndTheRunningRace) {
     robot.Do(ToFriday);
     robot.Ask(OpenEvents);
     const auto sync = [](app::Game& game) {
-        Own<StagedRaceSnapshotProvider, DiveRace>(game).Read(WithDives({"3_01_02_2024", "3_08_02_2024"}), nullptr);
+        Own<StagedRaceSnapshotProvider, DiveRace>(game).Read(WithDives({"3_01_02_2024", "3_08_02_2024"}),
+                                                             nullptr);
         auto& storage = Own<StagedRaceKind, DiveRace>(game).Storage();
         storage.IsOpened.SetValue(true);
         storage.LastEventTime.DeleteValue();
@@ -113,8 +117,10 @@ TEST(RaceRecord, AfterASyncTheCountersFollowFromTheHistoryAndTheRunningRace) {
             listener->OnWillSyncEventMachine();
             listener->OnEventMachineSynced();
         }
-        return fmt::format("{} started, opened {}, seen {} {}, until {}; climb {}", storage.StartedCount.Value(), storage.IsOpened.Value(),
-                           storage.IsStageStartedShown.Value(), storage.IsHowToPlayShown.Value(), storage.LastEventTime.Value().ToText("MM-dd"),
+        return fmt::format("{} started, opened {}, seen {} {}, until {}; climb {}",
+                           storage.StartedCount.Value(), storage.IsOpened.Value(),
+                           storage.IsStageStartedShown.Value(), storage.IsHowToPlayShown.Value(),
+                           storage.LastEventTime.Value().ToText("MM-dd"),
                            Own<StagedRaceKind>(game).Storage().IsHowToPlayShown.Value());
     };
     EXPECT_EQ(robot.Ask(sync), "3 started, opened false, seen true true, until 03-23; climb false");
@@ -131,14 +137,18 @@ TEST(RaceRecord, ATestersGoldShowsOnTheProfilesButtonAndInTheTrophiesAfterAResta
     robot.ExpectComplaint("the history of climb_race is damaged");
     cheats::OpenDebugScreen(robot, "События");
     cheats::Press(robot, "None#1");
-    robot.Do("wait 0.3; tap Gold; wait 0.3; tap Добавить#1; until Mountaineer; restart; until main_screen; wait 1");
+    robot.Do(
+        "wait 0.3; tap Gold; wait 0.3; tap Добавить#1; until Mountaineer; restart; until main_screen; wait "
+        "1");
     EXPECT_EQ(robot.Ask(RecordOf<ClimbRace>), "1 done, 1/0/0: 2025-03-12");
 
     robot.Ask([](app::Game& game) {
         engine::Node* screen = nullptr;
-        for (engine::Node* root : engine::World::Current().Roots()) screen = screen ? screen : root->FindNode("main_screen");
+        for (engine::Node* root : engine::World::Current().Roots())
+            screen = screen ? screen : root->FindNode("main_screen");
         const auto add = [&](const char* view, const IStagedRaceTrophyAmountProvider& provider) {
-            engine::Node& button = game.Services().Resolve<engine::Library>().GetTemplate(view).Create(game.Services(), screen);
+            engine::Node& button =
+                game.Services().Resolve<engine::Library>().GetTemplate(view).Create(game.Services(), screen);
             button.Find<StagedRaceTrophiesButton>()->Setup(provider);
         };
         add("events/races/ClimbTrophiesButton", Own<StagedRaceTrophyProvider>(game));

@@ -31,7 +31,8 @@ inline StagedRaceEventRunner& FirstRunner(app::Game& game) {
 // Makes the player one who has had events before, and begins those of today.
 inline std::string OpenEvents(app::Game& game) {
     auto& flags = robot::Stored<events::EventsStorage>(game);
-    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted}) flag->SetValue(true);
+    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted})
+        flag->SetValue(true);
     auto& machine = game.Services().Resolve<events::IEventMachineRunner>();
     machine.AggregateEvents();
     machine.Update();
@@ -40,7 +41,10 @@ inline std::string OpenEvents(app::Game& game) {
 
 template <int Points>
 std::string Earn(app::Game& game) {
-    game.Services().Resolve<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>()->AddPoints(Points);
+    game.Services()
+        .Resolve<statistics::IStatisticsManager>()
+        .Get<statistics::IGeneralStatistics>()
+        ->AddPoints(Points);
     return {};
 }
 
@@ -48,16 +52,18 @@ std::string Earn(app::Game& game) {
 inline std::string Standing(app::Game& game) {
     const auto race = game.Services().Resolve<events::IEventMachine>().TryGetEvent<StagedRaceEvent>();
     if (!race) return "none";
-    return fmt::format("{} {}, stage {}: {} of {}{}", race->Name(), engine::EnumExtensions<events::EventState>::ToString(race->State()),
-                       race->CurrentStageIndex + 1, race->CurrentStage->Player().EarnedPoints(), race->TargetPoints,
-                       race->IsStageCompleted() ? ", over" : "");
+    return fmt::format("{} {}, stage {}: {} of {}{}", race->Name(),
+                       engine::EnumExtensions<events::EventState>::ToString(race->State()),
+                       race->CurrentStageIndex + 1, race->CurrentStage->Player().EarnedPoints(),
+                       race->TargetPoints, race->IsStageCompleted() ? ", over" : "");
 }
 
 // Records three finished races, one with each trophy.
 template <class Race>
 std::string WinEachTrophy(app::Game& game) {
     engine::DateTime start(2024, 12, 23);
-    for (const RaceTrophyType trophy : {RaceTrophyType::Bronze, RaceTrophyType::Silver, RaceTrophyType::Gold}) {
+    for (const RaceTrophyType trophy :
+         {RaceTrophyType::Bronze, RaceTrophyType::Silver, RaceTrophyType::Gold}) {
         Own<StagedRaceEventStatistics, Race>(game).Complete(trophy);
         Own<StagedRacesHistory, Race>(game).SaveEvent({start, start.AddDays(2), trophy});
         start = start.AddDays(7);
@@ -67,11 +73,14 @@ std::string WinEachTrophy(app::Game& game) {
 
 // Returns remote settings with a climb on Mondays that has these stages, and whatever else is given.
 inline std::string ClimbOf(const std::string& stages, const std::string& more = {}) {
-    return R"({"climb_race_settings": {"enabled": true, "duration_hours": 48, "start_week_day": [1], "stages": [)" + stages + "]}" + more + "}";
+    return R"({"climb_race_settings": {"enabled": true, "duration_hours": 48, "start_week_day": [1], "stages": [)" +
+           stages + "]}" + more + "}";
 }
 
 inline std::string StageOf(int levels, const std::string& rewards = R"({"1": {"hint": 2}})") {
-    return fmt::format(R"({{"levels": {}, "bots": {{"total": 2, "distribution": {{"even": 2}}}}, "rewards": {}}})", levels, rewards);
+    return fmt::format(
+        R"({{"levels": {}, "bots": {{"total": 2, "distribution": {{"even": 2}}}}, "rewards": {}}})", levels,
+        rewards);
 }
 
 // These bots take exactly 100 seconds for each easy level, which is worth 50 points.

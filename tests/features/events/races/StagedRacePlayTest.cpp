@@ -57,7 +57,8 @@ std::string ClimbHistory(app::Game& game) {
 
 std::string RivalNames(app::Game& game) {
     std::string names;
-    for (const auto& racer : FirstRunner(game).Event().CurrentStage->Racers()) names += racer->Profile().Name() + " ";
+    for (const auto& racer : FirstRunner(game).Event().CurrentStage->Racers())
+        names += racer->Profile().Name() + " ";
     return names;
 }
 
@@ -92,7 +93,8 @@ TEST(StagedRacePlay, ThreeStagesGiveGoldAndEachPrizeOnceThroughAnyKill) {
     robot::Robot robot({.remote = ClimbOf(ThreeStages)});
     EnterClimb(robot);
     robot.Ask(Earn<250>);
-    robot.Do("until stage_completed; key escape; wait 0.5; until 'Stage 1 is done'; kill; until stage_completed");
+    robot.Do(
+        "until stage_completed; key escape; wait 0.5; until 'Stage 1 is done'; kill; until stage_completed");
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
     robot.Do("tap stage_completed/take; kill; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(HintsOwned), "2");
@@ -104,8 +106,10 @@ TEST(StagedRacePlay, ThreeStagesGiveGoldAndEachPrizeOnceThroughAnyKill) {
     EXPECT_EQ(robot.Text("facts/stage"), "Stage 3");
     robot.Ask(Earn<400>);
     robot.Do("until race_completed; kill; until 'Gold cup'; tap race_completed/take; until main_screen");
-    EXPECT_THAT(analytics::LoggedReports(robot, R"("finish")"),
-                ElementsAre(R"({"climb_race":{"finish":{"status":"win","place":1,"stage":3}},"climb_race_finish_points":950})"));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, R"("finish")"),
+        ElementsAre(
+            R"({"climb_race":{"finish":{"status":"win","place":1,"stage":3}},"climb_race_finish_points":950})"));
     robot.Do("until achievement_toast; kill; until main_screen; hide; wait 600; show; wait 1");
     EXPECT_EQ(robot.Ask(HintsOwned), "6");
     EXPECT_EQ(robot.Ask(ClimbHistory), R"({"_saves":[{"_startDay":739326,"_endDay":739328,"_trophy":3}]})");
@@ -116,7 +120,8 @@ TEST(StagedRacePlay, ThreeStagesGiveGoldAndEachPrizeOnceThroughAnyKill) {
 }
 
 TEST(StagedRacePlay, WhoOnlyWatchesLosesTheStageAndMeetsNewRivals) {
-    robot::Robot robot({.remote = ClimbOf(StageOf(2, R"({"1-2": {"hint": 1}})") + "," + StageOf(4), EvenBots)});
+    robot::Robot robot(
+        {.remote = ClimbOf(StageOf(2, R"({"1-2": {"hint": 1}})") + "," + StageOf(4), EvenBots)});
     EnterClimb(robot);
     const std::string rivals = robot.Ask(RivalNames);
     robot.Ask(Earn<30>);
@@ -131,9 +136,11 @@ TEST(StagedRacePlay, WhoOnlyWatchesLosesTheStageAndMeetsNewRivals) {
     EXPECT_EQ(robot.Text("player/points") + robot.Text("bot_1/points"), "00");
     EXPECT_NE(robot.Ask(RivalNames), rivals);
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
-    EXPECT_THAT(analytics::LoggedReports(robot, "climb_race"),
-                IsSupersetOf({R"({"climb_race":"unlock"})", R"({"climb_race":"start"})", R"({"climb_race":{"stage_fail":{"stage":1}}})",
-                              R"({"start_climb_race":"open"})", R"({"help_climb_race":"close"})", R"({"climb_race_stage_failed":"open"})"}));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, "climb_race"),
+        IsSupersetOf({R"({"climb_race":"unlock"})", R"({"climb_race":"start"})",
+                      R"({"climb_race":{"stage_fail":{"stage":1}}})", R"({"start_climb_race":"open"})",
+                      R"({"help_climb_race":"close"})", R"({"climb_race_stage_failed":"open"})"}));
 
     robot.Do("date 2026-03-18T09:00:00; until 'The race is over'; tap 'All right'; until main_screen");
     EXPECT_THAT(robot.Ask(ClimbHistory), HasSubstr(R"("_trophy":0)"));
@@ -141,7 +148,8 @@ TEST(StagedRacePlay, WhoOnlyWatchesLosesTheStageAndMeetsNewRivals) {
 
 TEST(StagedRacePlay, TimeThatRunsOutWhileTheGameIsClosedGivesTheCupEarnedSoFar) {
     // The first prize holds nothing, so there is no dialog for it.
-    robot::Robot robot({.remote = ClimbOf(StageOf(4, R"({"1": {"hint": 0}})") + "," + StageOf(6) + "," + StageOf(8))});
+    robot::Robot robot(
+        {.remote = ClimbOf(StageOf(4, R"({"1": {"hint": 0}})") + "," + StageOf(6) + "," + StageOf(8))});
     EnterClimb(robot);
     robot.Ask(Earn<200>);
     robot.Do("until 'Stage 2'; wait 2; hide; wait 200000; restart; until 'Bronze cup' 20");
@@ -171,7 +179,8 @@ TEST(StagedRacePlay, AScreenThatIsCoveredInTheMiddleOfARunComesBackRight) {
     robot.Ask(Earn<100>);
     robot.Wait(0.5);
     robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("SettingsScreenView"), {}, {});
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("SettingsScreenView"), {},
+                                                            {});
         return std::string(game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "blocked" : "");
     });
     robot.Do("step 110 1");
@@ -201,7 +210,8 @@ TEST(StagedRacePlay, ACloudSaveThatReplacesTheRaceTakesItsPrizeAlong) {
 
 TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
     robot::Robot robot({.remote = ClimbOf(StageOf(2'000'000'000), R"(, "dive_race_settings": {"enabled": true,
-        "start_when_opened": true, "duration_hours": 48, "start_week_day": [1], "stages": [)" + StageOf(10) + "]}")});
+        "start_when_opened": true, "duration_hours": 48, "start_week_day": [1], "stages": [)" +
+                                                                      StageOf(10) + "]}")});
     EnterClimb(robot);
     robot.Ask(Earn<150>);
     EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 150 of 100000000000");
@@ -235,7 +245,8 @@ TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
     robot.Ask(OpenEvents);
     robot.Ask([](app::Game& game) {
         const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
-        game.Services().Resolve<events::IEventMachine>().AddEvent(std::make_shared<DiveRace>(start, start.AddHours(1)));
+        game.Services().Resolve<events::IEventMachine>().AddEvent(
+            std::make_shared<DiveRace>(start, start.AddHours(1)));
         return std::string();
     });
     robot.Wait(1);
@@ -253,21 +264,25 @@ TEST(StagedRaceTrack, RacersFanOutAlongTheWayAndStandOnThePedestalByPlace) {
         track.SetSize({1136, 1136});
         auto& path = track.Add<WaypointsPath>();
         std::string places;
-        const auto note = [&](engine::Vector2 point) { places += fmt::format("{:.0f},{:.0f} ", point.x + 0.01F, point.y); };
+        const auto note = [&](engine::Vector2 point) {
+            places += fmt::format("{:.0f},{:.0f} ", point.x + 0.01F, point.y);
+        };
         note(path.GetPosition(true, 0, 7, 0.5F));
         for (const auto& [y, width] : {std::pair(100.0F, 600.0F), {200.0F, 60.0F}, {500.0F, 60.0F}}) {
             engine::Node& point = engine::Node::Create("point", &track);
             point.SetLocalPosition({0, y});
             point.SetSize({width, 0});
         }
-        for (const float progress : {-1.0F, 0.125F, 0.99999994F, 2.0F}) note(path.GetPosition(true, 3, 7, progress));
+        for (const float progress : {-1.0F, 0.125F, 0.99999994F, 2.0F})
+            note(path.GetPosition(true, 3, 7, progress));
         for (const int index : {1, 2, 3}) note(path.GetPosition(false, index, 7, 0));
         note(path.GetPosition(false, 4, 7, 0.5F));
         for (const int place : {1, 2, 3, 4}) note(track.Add<Pedestal>().GetPosition(place, 7));
         track.Destroy();
         return places;
     };
-    EXPECT_EQ(robot.Ask(measure), "0,0 0,100 0,150 0,500 0,500 20,100 -20,100 40,100 -20,300 0,0 20,0 -20,0 40,0 ");
+    EXPECT_EQ(robot.Ask(measure),
+              "0,0 0,100 0,150 0,500 0,500 20,100 -20,100 40,100 -20,300 0,0 20,0 -20,0 40,0 ");
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #include "features/events/races/points/BotPointsSource.h"
 
-#include <fmt/format.h>
 #include <algorithm>
 #include <cmath>
+#include <fmt/format.h>
 
 #include "core/logging/ILoggerManager.h"
 #include "data/settings/DifficultySettings.h"
@@ -51,8 +51,8 @@ bool BotPointsSource::Update(PointsRaceWithBots& race) {
     return hasChanged;
 }
 
-bool BotPointsSource::Update(BotPointRacer& bot, const PointsRacePresenceClock& clock, const BotContext& context,
-                             std::int64_t maxPoints) const {
+bool BotPointsSource::Update(BotPointRacer& bot, const PointsRacePresenceClock& clock,
+                             const BotContext& context, std::int64_t maxPoints) const {
     const double scale = context.BotSettings.OfflineMultiplier;
     const double virtualNow = clock.NeutralToVirtual(scale);
     if (virtualNow < bot.NextIncome) return false;
@@ -67,7 +67,8 @@ bool BotPointsSource::Update(BotPointRacer& bot, const PointsRacePresenceClock& 
     for (int level = 0; level < MostLevelsInOneStep && virtualNow >= bot.NextIncome; ++level) {
         if (bot.NextIncome > 0) {
             const int income = context.DifficultySettings.GetPointsPerDifficulty(bot.NextDifficulty);
-            tell("; +{} for {}", income, engine::EnumExtensions<model::ComplexityType>::ToString(bot.NextDifficulty));
+            tell("; +{} for {}", income,
+                 engine::EnumExtensions<model::ComplexityType>::ToString(bot.NextDifficulty));
             bot.SetEarnedPoints(bot.EarnedPoints() + income);
             lastIncome = bot.NextIncome;
             if (maxPoints > 0 && bot.EarnedPoints() >= maxPoints) {
@@ -94,7 +95,8 @@ model::ComplexityType BotPointsSource::GetNextDifficulty(const BotContext& conte
     const float drawn = Draw();
     const int offset = drawn < lower ? -1 : drawn < lower + higher ? 1 : 0;
     const int favorite = std::to_underlying(context.Statistics.FavoriteDifficulty());
-    return static_cast<ComplexityType>(std::clamp<int>(favorite + offset, std::to_underlying(ComplexityType::Easy),
+    return static_cast<ComplexityType>(std::clamp<int>(favorite + offset,
+                                                       std::to_underlying(ComplexityType::Easy),
                                                        std::to_underlying(ComplexityType::Master)));
 }
 

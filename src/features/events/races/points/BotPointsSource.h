@@ -12,7 +12,7 @@ class DifficultySettings;
 namespace statistics {
 class ICoreLevelStatistics;
 class IStatisticsManager;
-}
+}  // namespace statistics
 
 namespace races {
 

@@ -14,7 +14,10 @@ IPlayerPointRacer& FindPlayer(const Racers& racers) {
 }  // namespace
 
 PointsRace::PointsRace(PointsRaceRules rules, races::Racers racers, std::unique_ptr<IPointsRaceClock> clock)
-    : _rules(std::move(rules)), _racers(std::move(racers)), _player(FindPlayer(_racers)), _clock(std::move(clock)) {}
+    : _rules(std::move(rules)),
+      _racers(std::move(racers)),
+      _player(FindPlayer(_racers)),
+      _clock(std::move(clock)) {}
 
 void PointsRace::AddPlayerPoints(std::int64_t points) {
     const double timestamp = _clock->Timestamp();

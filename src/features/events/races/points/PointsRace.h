@@ -56,7 +56,8 @@ private:
 class PointsRaceWithBots final : public PointsRace {
 public:
     PointsRaceWithBots(PointsRaceRules rules, races::Racers racers, PointsRacePresenceClock clock = {})
-        : PointsRace(std::move(rules), std::move(racers), std::make_unique<PointsRacePresenceClock>(std::move(clock))) {}
+        : PointsRace(std::move(rules), std::move(racers),
+                     std::make_unique<PointsRacePresenceClock>(std::move(clock))) {}
 
     PointsRacePresenceClock& Clock() const override {
         return static_cast<PointsRacePresenceClock&>(PointsRace::Clock());

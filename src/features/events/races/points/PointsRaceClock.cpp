@@ -7,7 +7,8 @@ namespace races {
 PointsRacePresenceClock::PointsRacePresenceClock(std::vector<double> segments,
                                                  std::optional<engine::DateTime> lastUpdate)
     : _segments(std::move(segments)), _lastUpdate(lastUpdate) {
-    for (const double segment : _segments) (segment > 0 ? _onlineSeconds : _offlineSeconds) += std::abs(segment);
+    for (const double segment : _segments)
+        (segment > 0 ? _onlineSeconds : _offlineSeconds) += std::abs(segment);
     if (_segments.empty()) _segments.push_back(0);
 }
 
@@ -40,7 +41,8 @@ double PointsRacePresenceClock::VirtualToNeutral(double time, double offlineScal
     for (const double segment : _segments) {
         const double neutralLength = std::abs(segment);
         const double virtualLength = segment > 0 ? segment : -segment * offlineScale;
-        if (time < virtualLength) return sum + neutralLength * (virtualLength == 0 ? 1 : time / virtualLength);
+        if (time < virtualLength)
+            return sum + neutralLength * (virtualLength == 0 ? 1 : time / virtualLength);
         sum += neutralLength;
         time -= virtualLength;
     }

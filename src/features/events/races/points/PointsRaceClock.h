@@ -38,7 +38,9 @@ public:
     void GoOnline(engine::DateTime now) { ToggleOnline(now, true); }
     void GoOffline(engine::DateTime now) { ToggleOnline(now, false); }
 
-    double NeutralToVirtual(double offlineScale) const { return _onlineSeconds + _offlineSeconds * offlineScale; }
+    double NeutralToVirtual(double offlineScale) const {
+        return _onlineSeconds + _offlineSeconds * offlineScale;
+    }
     double VirtualToNeutral(double time, double offlineScale) const;
 
 private:

@@ -24,7 +24,8 @@ std::shared_ptr<IPointsRace> PointsRaceFactory::Create(const PointsRaceSettings&
 
 engine::Owned<IPointsRaceRunner> PointsRaceFactory::CreateRunner(const std::shared_ptr<IPointsRace>& race) {
     if (auto withBots = std::dynamic_pointer_cast<PointsRaceWithBots>(race)) {
-        return _instantiator.Create<PointsRaceWithBotsRunner>(std::move(withBots), _instantiator.Create<BotPointsSource>());
+        return _instantiator.Create<PointsRaceWithBotsRunner>(std::move(withBots),
+                                                              _instantiator.Create<BotPointsSource>());
     }
     const IPointsRace* unknown = race.get();
     throw std::out_of_range("Unknown race type " + (unknown ? engine::ReadableName(typeid(*unknown)) : ""));

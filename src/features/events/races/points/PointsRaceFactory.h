@@ -23,9 +23,13 @@ public:
 
 class PointsRaceFactory final : public IPointsRaceFactory {
 public:
-    PointsRaceFactory(engine::Container& instantiator, social::IProfile& profile, social::IProfileFactory& profileFactory,
+    PointsRaceFactory(engine::Container& instantiator, social::IProfile& profile,
+                      social::IProfileFactory& profileFactory,
                       data::IConfigProvider<BotsSettings>& botsSettings)
-        : _instantiator(instantiator), _profile(profile), _profileFactory(profileFactory), _botsSettings(botsSettings) {}
+        : _instantiator(instantiator),
+          _profile(profile),
+          _profileFactory(profileFactory),
+          _botsSettings(botsSettings) {}
 
     std::shared_ptr<IPointsRace> Create(const PointsRaceSettings& settings) override;
     engine::Owned<IPointsRaceRunner> CreateRunner(const std::shared_ptr<IPointsRace>& race) override;

@@ -1,7 +1,7 @@
 #include "features/events/races/points/PointsRaceJson.h"
 
-#include <fmt/format.h>
 #include <cmath>
+#include <fmt/format.h>
 
 #include "features/events/races/points/PointsRace.h"
 #include "features/events/rewards/RewardsParser.h"
@@ -20,7 +20,8 @@ using engine::JsonWriter;
 
 constexpr const char* TypeMember = "$Type";
 
-void WriteMember(JsonWriter& writer, std::string_view name, const auto& value, const JsonSerializer& serializer) {
+void WriteMember(JsonWriter& writer, std::string_view name, const auto& value,
+                 const JsonSerializer& serializer) {
     writer.PropertyName(name);
     serializer.Write(writer, value);
 }
@@ -29,14 +30,18 @@ void WriteMember(JsonWriter& writer, std::string_view name, const auto& value, c
 void WriteTyped(JsonWriter& writer, std::string type, const auto& record, const JsonSerializer& serializer) {
     writer.StartObject();
     WriteMember(writer, TypeMember, type, serializer);
-    engine::VisitValues(record, [&](std::string_view name, const auto& value) { WriteMember(writer, name, value, serializer); });
+    engine::VisitValues(record, [&](std::string_view name, const auto& value) {
+        WriteMember(writer, name, value, serializer);
+    });
     writer.EndObject();
 }
 
 // Takes the place of the plain handling of a number, to refuse one that is not finite.
 template <std::floating_point Number>
 class FiniteJsonConverter final : public JsonConverter<Number> {
-    void WriteJson(JsonWriter& writer, const Number& value, const JsonSerializer&) const override { writer.Value(value); }
+    void WriteJson(JsonWriter& writer, const Number& value, const JsonSerializer&) const override {
+        writer.Value(value);
+    }
 
     void ReadJson(JsonReader& reader, Number& value, const JsonSerializer& serializer) const override {
         serializer.ReadPlain(reader, value);
@@ -55,24 +60,30 @@ class Vector2JsonConverter final : public JsonConverter<engine::Vector2> {
         }
     };
 
-    void WriteJson(JsonWriter& writer, const engine::Vector2& value, const JsonSerializer& serializer) const override {
+    void WriteJson(JsonWriter& writer, const engine::Vector2& value,
+                   const JsonSerializer& serializer) const override {
         serializer.Write(writer, Pair{value.x, value.y});
     }
 
-    void ReadJson(JsonReader& reader, engine::Vector2& value, const JsonSerializer& serializer) const override {
+    void ReadJson(JsonReader& reader, engine::Vector2& value,
+                  const JsonSerializer& serializer) const override {
         const auto pair = serializer.Read<Pair>(reader);
         value = {pair.x, pair.y};
     }
 };
 
 class BotProfileJsonConverter final : public JsonConverter<social::ProfileData> {
-    void WriteJson(JsonWriter& writer, const social::ProfileData& profile, const JsonSerializer&) const override {
-        Json(Json::Object{{"Name", profile.Name()}, {"AvatarID", profile.AvatarID()}, {"SkinID", profile.SkinID()}}).Write(writer);
+    void WriteJson(JsonWriter& writer, const social::ProfileData& profile,
+                   const JsonSerializer&) const override {
+        Json(Json::Object{
+                 {"Name", profile.Name()}, {"AvatarID", profile.AvatarID()}, {"SkinID", profile.SkinID()}})
+            .Write(writer);
     }
 
     void ReadJson(JsonReader& reader, social::ProfileData& profile, const JsonSerializer&) const override {
         const Json saved = Json::Read(reader);
-        profile = {saved.Get<std::string>("Name"), saved.Get<std::string>("AvatarID"), saved.Get<std::string>("SkinID")};
+        profile = {saved.Get<std::string>("Name"), saved.Get<std::string>("AvatarID"),
+                   saved.Get<std::string>("SkinID")};
     }
 };
 
@@ -87,11 +98,13 @@ class PresenceClockJsonConverter final : public JsonConverter<PointsRacePresence
         }
     };
 
-    void WriteJson(JsonWriter& writer, const PointsRacePresenceClock& clock, const JsonSerializer& serializer) const override {
+    void WriteJson(JsonWriter& writer, const PointsRacePresenceClock& clock,
+                   const JsonSerializer& serializer) const override {
         serializer.Write(writer, Saved{clock.Segments(), clock.LastUpdate()});
     }
 
-    void ReadJson(JsonReader& reader, PointsRacePresenceClock& clock, const JsonSerializer& serializer) const override {
+    void ReadJson(JsonReader& reader, PointsRacePresenceClock& clock,
+                  const JsonSerializer& serializer) const override {
         auto saved = serializer.Read<Saved>(reader);
         clock = {std::move(saved.segments), saved.lastUpdate};
         if (!std::isfinite(clock.Total())) throw JsonError("the time of the race is not finite");
@@ -99,26 +112,34 @@ class PresenceClockJsonConverter final : public JsonConverter<PointsRacePresence
 };
 
 class RewardTableJsonConverter final : public JsonConverter<events::RewardTable> {
-    void WriteJson(JsonWriter& writer, const events::RewardTable& table, const JsonSerializer&) const override {
+    void WriteJson(JsonWriter& writer, const events::RewardTable& table,
+                   const JsonSerializer&) const override {
         Json::Object places;
         for (const auto& [range, bundle] : table.Rewards) {
             Json::Object rewards;
-            for (const events::RewardConfig& reward : bundle.Rewards) rewards[NameOf(reward)] = AmountOf(reward);
+            for (const events::RewardConfig& reward : bundle.Rewards)
+                rewards[NameOf(reward)] = AmountOf(reward);
             const std::string from = std::to_string(range.From);
             places[range.Size() == 1 ? from : from + "-" + std::to_string(range.To)] = std::move(rewards);
         }
-        Json(Json::Object{{"SourceType", std::to_underlying(table.SourceType)}, {"SourceName", table.SourceName}, {"Rewards", std::move(places)}}).Write(writer);
+        Json(Json::Object{{"SourceType", std::to_underlying(table.SourceType)},
+                          {"SourceName", table.SourceName},
+                          {"Rewards", std::move(places)}})
+            .Write(writer);
     }
 
-    void ReadJson(JsonReader& reader, events::RewardTable& table, const JsonSerializer& serializer) const override {
+    void ReadJson(JsonReader& reader, events::RewardTable& table,
+                  const JsonSerializer& serializer) const override {
         const Json saved = Json::Read(reader);
-        table = events::RewardsParser::ParseTable(saved["Rewards"], serializer.Read<analytics::SourceTypes>(saved["SourceType"]),
-                                                  saved.Get<std::string>("SourceName"));
+        table = events::RewardsParser::ParseTable(
+            saved["Rewards"], serializer.Read<analytics::SourceTypes>(saved["SourceType"]),
+            saved.Get<std::string>("SourceName"));
     }
 };
 
 class PointsRaceRulesJsonConverter final : public JsonConverter<PointsRaceRules> {
-    void WriteJson(JsonWriter& writer, const PointsRaceRules& rules, const JsonSerializer& serializer) const override {
+    void WriteJson(JsonWriter& writer, const PointsRaceRules& rules,
+                   const JsonSerializer& serializer) const override {
         writer.StartObject();
         WriteMember(writer, "Rewards", rules.Rewards(), serializer);
         writer.PropertyName("Rules");
@@ -129,7 +150,8 @@ class PointsRaceRulesJsonConverter final : public JsonConverter<PointsRaceRules>
         writer.EndObject();
     }
 
-    void ReadJson(JsonReader& reader, PointsRaceRules& rules, const JsonSerializer& serializer) const override {
+    void ReadJson(JsonReader& reader, PointsRaceRules& rules,
+                  const JsonSerializer& serializer) const override {
         const Json saved = Json::Read(reader);
         const Json* rewards = saved.Find("Rewards");
         rules = rewards ? PointsRaceRules(serializer.Read<events::RewardTable>(*rewards)) : PointsRaceRules();
@@ -143,7 +165,8 @@ class PointsRaceRulesJsonConverter final : public JsonConverter<PointsRaceRules>
     }
 
     template <class Rule>
-    static void WriteRule(JsonWriter& writer, const PointsRaceRules& rules, const JsonSerializer& serializer, std::string_view name) {
+    static void WriteRule(JsonWriter& writer, const PointsRaceRules& rules, const JsonSerializer& serializer,
+                          std::string_view name) {
         if (const Rule* rule = rules.TryGetRule<Rule>()) WriteMember(writer, name, *rule, serializer);
     }
 
@@ -155,7 +178,8 @@ class PointsRaceRulesJsonConverter final : public JsonConverter<PointsRaceRules>
 
 class PointRacerJsonConverter final : public JsonConverter<std::shared_ptr<IPointRacer>> {
 public:
-    explicit PointRacerJsonConverter(const social::IProfileData& playerProfile) : _playerProfile(playerProfile) {}
+    explicit PointRacerJsonConverter(const social::IProfileData& playerProfile)
+        : _playerProfile(playerProfile) {}
 
 private:
     using Racer = std::shared_ptr<IPointRacer>;
@@ -185,8 +209,10 @@ private:
             throw JsonError(fmt::format("Expected {0} at {1}, got {2}", "StartObject", reader.Path(),
                                         engine::EnumExtensions<JsonToken>::ToString(reader.TokenType())));
         }
-        const bool isTyped = reader.Read() && reader.TokenType() == JsonToken::PropertyName && reader.Text() == TypeMember;
-        if (!isTyped || !reader.Read()) throw JsonError("a racer must begin with its \"$Type\" at " + reader.Path());
+        const bool isTyped =
+            reader.Read() && reader.TokenType() == JsonToken::PropertyName && reader.Text() == TypeMember;
+        if (!isTyped || !reader.Read())
+            throw JsonError("a racer must begin with its \"$Type\" at " + reader.Path());
         return reader.Value().As<std::string>();
     }
 
@@ -228,7 +254,8 @@ class PointsRaceJsonConverter final : public JsonConverter<std::shared_ptr<IPoin
         if (!value) return writer.Null();
         auto* race = dynamic_cast<PointsRaceWithBots*>(value.get());
         if (!race) throw JsonError("Unknown IPointsRace Type");
-        WriteTyped(writer, BotsRace, Saved{race->Rules(), race->Racers(), race->Clock(), race->IsCompleted()}, serializer);
+        WriteTyped(writer, BotsRace, Saved{race->Rules(), race->Racers(), race->Clock(), race->IsCompleted()},
+                   serializer);
     }
 
     void ReadJson(JsonReader& reader, Race& race, const JsonSerializer& serializer) const override {
@@ -240,7 +267,8 @@ class PointsRaceJsonConverter final : public JsonConverter<std::shared_ptr<IPoin
         if (type != BotsRace) throw JsonError("Unknown $Type for IPointsRace: " + type);
         if (!json.Has("Clock")) throw JsonError("the race has no clock");
         auto saved = serializer.Read<Saved>(json);
-        const Race race = std::make_shared<PointsRaceWithBots>(std::move(saved.rules), std::move(saved.racers), std::move(saved.clock));
+        const Race race = std::make_shared<PointsRaceWithBots>(
+            std::move(saved.rules), std::move(saved.racers), std::move(saved.clock));
         if (saved.isCompleted) race->Complete();
         return race;
     }

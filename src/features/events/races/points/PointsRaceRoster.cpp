@@ -9,9 +9,8 @@ namespace races {
 namespace {
 
 PointsRaceRoster Rank(Racers racers, const IPointRacer* only) {
-    std::ranges::stable_sort(racers, {}, [](const auto& racer) {
-        return std::pair(-racer->EarnedPoints(), racer->Timestamp());
-    });
+    std::ranges::stable_sort(
+        racers, {}, [](const auto& racer) { return std::pair(-racer->EarnedPoints(), racer->Timestamp()); });
     PointsRaceRoster standings;
     int place = 0;
     for (const auto& racer : racers) {

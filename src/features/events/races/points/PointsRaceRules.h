@@ -54,7 +54,9 @@ struct BotsSettingsRule {
         f("LevelCooldown", &BotsSettingsRule::LevelCooldown);
     }
 
-    void Add(const std::string& botType, const BotRacerSettings& settings) { BotsSettings[botType] = settings; }
+    void Add(const std::string& botType, const BotRacerSettings& settings) {
+        BotsSettings[botType] = settings;
+    }
     // These have built-in values for what is missing.
     const BotRacerSettings& GetBotSettings(std::string_view botType) const;
     int GetLevelDuration(model::ComplexityType difficulty) const;

@@ -8,7 +8,8 @@
 
 namespace races {
 
-PointsRaceRunner::PointsRaceRunner(std::shared_ptr<IPointsRace> race, statistics::IStatisticsManager& statistics)
+PointsRaceRunner::PointsRaceRunner(std::shared_ptr<IPointsRace> race,
+                                   statistics::IStatisticsManager& statistics)
     : _race(std::move(race)), _generalStatistics(*statistics.Get<statistics::IGeneralStatistics>()) {}
 
 void PointsRaceRunner::Init() {
@@ -64,7 +65,8 @@ void PointsRaceWithBotsRunner::ToggleOnline(engine::DateTime now, bool isOnline)
     if (const auto log = _logger.CreateLog()) {
         log->WithTag("Bot")
             .Append(engine::FormatText("Changing online status to {0} at {1}", {isOnline, clock.Timestamp()}))
-            .Append(engine::FormatText(" ({0}, {1} -> {2}, {3})", {online, offline, clock.OnlineSeconds(), clock.OfflineSeconds()}))
+            .Append(engine::FormatText(" ({0}, {1} -> {2}, {3})",
+                                       {online, offline, clock.OnlineSeconds(), clock.OfflineSeconds()}))
             .Log();
     }
 }

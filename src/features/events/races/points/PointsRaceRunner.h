@@ -6,7 +6,7 @@
 namespace core {
 class ILifecycleController;
 class ITimeProvider;
-}
+}  // namespace core
 namespace statistics {
 class IGeneralStatistics;
 }
@@ -42,13 +42,20 @@ private:
 // Also moves the bots, and tells the clock when the player leaves and returns.
 class PointsRaceWithBotsRunner final : public PointsRaceRunner, public core::IAppPauseListener {
 public:
-    PointsRaceWithBotsRunner(std::shared_ptr<PointsRaceWithBots> race, std::unique_ptr<IBotPointsSource> botPointsSource,
-                             statistics::IStatisticsManager& statistics, core::ILifecycleController& lifecycle,
-                             core::ITimeProvider& timeProvider, core::ILoggerManager& logger)
-        : PointsRaceRunner(std::move(race), statistics), _botPointsSource(std::move(botPointsSource)),
-          _lifecycle(lifecycle), _timeProvider(timeProvider), _logger(logger) {}
+    PointsRaceWithBotsRunner(std::shared_ptr<PointsRaceWithBots> race,
+                             std::unique_ptr<IBotPointsSource> botPointsSource,
+                             statistics::IStatisticsManager& statistics,
+                             core::ILifecycleController& lifecycle, core::ITimeProvider& timeProvider,
+                             core::ILoggerManager& logger)
+        : PointsRaceRunner(std::move(race), statistics),
+          _botPointsSource(std::move(botPointsSource)),
+          _lifecycle(lifecycle),
+          _timeProvider(timeProvider),
+          _logger(logger) {}
 
-    PointsRaceWithBots& Race() const override { return static_cast<PointsRaceWithBots&>(PointsRaceRunner::Race()); }
+    PointsRaceWithBots& Race() const override {
+        return static_cast<PointsRaceWithBots&>(PointsRaceRunner::Race());
+    }
     void Init() override;
     void Dispose() override;
     void Update(engine::DateTime now) override;

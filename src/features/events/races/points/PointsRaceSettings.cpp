@@ -12,9 +12,11 @@ namespace {
 using engine::JsonNode;
 using model::ComplexityType;
 
-constexpr std::pair<ComplexityType, const char*> DifficultyKeys[] = {
-    {ComplexityType::Easy, "easy"}, {ComplexityType::Medium, "medium"}, {ComplexityType::Hard, "hard"},
-    {ComplexityType::Expert, "expert"}, {ComplexityType::Master, "master"}};
+constexpr std::pair<ComplexityType, const char*> DifficultyKeys[] = {{ComplexityType::Easy, "easy"},
+                                                                     {ComplexityType::Medium, "medium"},
+                                                                     {ComplexityType::Hard, "hard"},
+                                                                     {ComplexityType::Expert, "expert"},
+                                                                     {ComplexityType::Master, "master"}};
 
 float NotNegative(const JsonNode& value, std::string_view name) {
     return data::Validation::ValidateLowerBoundOrThrow(value.AsFloat(), 0.0F, name);
@@ -32,7 +34,8 @@ BotRacerSettings ParseBot(const JsonNode& node) {
         .LevelDurationMultiplier = {NotNegative(range["min"], "time_multiplier_range.min"),
                                     NotNegative(range["max"], "time_multiplier_range.max")},
         .OfflineMultiplier = NotNegative(node["offline_speed_multiplier"], "offline_speed_multiplier"),
-        .LoseChance = data::Validation::ValidateRangeOrThrow(node["lose_chance"].AsFloat(), 0.0F, 1.0F, "lose_chance"),
+        .LoseChance =
+            data::Validation::ValidateRangeOrThrow(node["lose_chance"].AsFloat(), 0.0F, 1.0F, "lose_chance"),
         .LosePenalty = NotNegative(node["lose_penalty"], "lose_penalty"),
     };
 }

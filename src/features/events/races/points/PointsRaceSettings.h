@@ -15,7 +15,9 @@ public:
     void Parse(std::string_view json) override;
 
     // An unknown type gets the built-in values.
-    const BotRacerSettings& GetBotSettings(std::string_view botType) const { return _all.GetBotSettings(botType); }
+    const BotRacerSettings& GetBotSettings(std::string_view botType) const {
+        return _all.GetBotSettings(botType);
+    }
     // The rule has the times, but no type of bot yet.
     BotsSettingsRule ToRule() const { return {_all.LevelDuration, {}, _all.LevelCooldown}; }
 

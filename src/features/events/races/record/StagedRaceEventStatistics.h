@@ -14,7 +14,8 @@ struct StagedRaceStatsKey {
 class StagedRaceEventStatistics : public statistics::IStatisticsProviderT<StagedRaceStatsKey>,
                                   public statistics::IAggregatedStatistics<events::IEventStatistics> {
 public:
-    explicit StagedRaceEventStatistics(const StagedRaceKind& kind) : _eventName(kind.EventName()), _storage(kind.Storage()) {}
+    explicit StagedRaceEventStatistics(const StagedRaceKind& kind)
+        : _eventName(kind.EventName()), _storage(kind.Storage()) {}
 
     bool CanHandle(const StagedRaceStatsKey& key) const override { return key.EventName == _eventName; }
 

@@ -18,7 +18,9 @@ std::string Prettify(std::string_view eventName) {
     bool beginsWord = true;
     for (const char letter : eventName) {
         const bool isGap = letter == ' ' || letter == '_';
-        if (!isGap) pretty += beginsWord ? static_cast<char>(std::toupper(static_cast<unsigned char>(letter))) : letter;
+        if (!isGap)
+            pretty +=
+                beginsWord ? static_cast<char>(std::toupper(static_cast<unsigned char>(letter))) : letter;
         beginsWord = isGap;
     }
     return pretty;
@@ -55,7 +57,8 @@ void StagedRaceTrophiesSnapshot::Count(RaceTrophyType trophy) {
 void StagedRaceSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
     data::SnapshotList finished;
     for (const StagedRaceEventSave& save : _history.GetSaves()) {
-        finished.emplace_back(std::to_string(std::to_underlying(save.Trophy())) + "_" + save.StartDay().ToText(DayPattern));
+        finished.emplace_back(std::to_string(std::to_underlying(save.Trophy())) + "_" +
+                              save.StartDay().ToText(DayPattern));
     }
     if (!finished.empty()) snapshot.WriteNested(Section, Prettify(_eventName), std::move(finished));
 }
@@ -78,7 +81,8 @@ StagedRaceHistorySnapshot StagedRaceSnapshotProvider::Convert(const data::Snapsh
 StagedRaceTrophiesSnapshot StagedRaceTrophiesConverter::Convert(const data::Snapshot& snapshot) const {
     StagedRaceTrophiesSnapshot counts;
     if (const data::SnapshotList* finished = FindRaces(snapshot, _eventName)) {
-        for (const auto& race : *finished) counts.Count(static_cast<RaceTrophyType>(TextOfRace(race).front() - '0'));
+        for (const auto& race : *finished)
+            counts.Count(static_cast<RaceTrophyType>(TextOfRace(race).front() - '0'));
     }
     return counts;
 }

@@ -6,10 +6,15 @@
 
 namespace races {
 
-StagedRaceSyncListener::StagedRaceSyncListener(const StagedRaceKind& kind, StagedRaceEventStatistics& statistics,
-                                               StagedRacesHistory& history, events::IReadOnlyEventsContainer& machine,
+StagedRaceSyncListener::StagedRaceSyncListener(const StagedRaceKind& kind,
+                                               StagedRaceEventStatistics& statistics,
+                                               StagedRacesHistory& history,
+                                               events::IReadOnlyEventsContainer& machine,
                                                data::IDatabase& database)
-    : _kind(kind), _statistics(statistics), _history(history), _machine(machine),
+    : _kind(kind),
+      _statistics(statistics),
+      _history(history),
+      _machine(machine),
       _eventsStorage(database.Get<events::EventsStorage>()) {}
 
 void StagedRaceSyncListener::OnWillSyncEventMachine() {
@@ -25,7 +30,8 @@ void StagedRaceSyncListener::OnEventMachineSynced() {
     const bool isActive = race && race->HasBegun();
     const int completed = static_cast<int>(saves.size());
     const int started = completed + (isActive ? 1 : 0);
-    _statistics.SetStats(started, completed, won.GoldenTrophiesCount, won.SilverTrophiesCount, won.BronzeTrophiesCount);
+    _statistics.SetStats(started, completed, won.GoldenTrophiesCount, won.SilverTrophiesCount,
+                         won.BronzeTrophiesCount);
     if (started == 0) return;
 
     // This player needs no explanations, and no second race in the window of the last one.

@@ -18,8 +18,9 @@ class StagedRacesHistory;
 // A cloud save brings only the history and the running event. This works out the rest from them.
 class StagedRaceSyncListener : public events::IEventMachineSyncListener {
 public:
-    StagedRaceSyncListener(const StagedRaceKind& kind, StagedRaceEventStatistics& statistics, StagedRacesHistory& history,
-                           events::IReadOnlyEventsContainer& machine, data::IDatabase& database);
+    StagedRaceSyncListener(const StagedRaceKind& kind, StagedRaceEventStatistics& statistics,
+                           StagedRacesHistory& history, events::IReadOnlyEventsContainer& machine,
+                           data::IDatabase& database);
 
     void OnWillSyncEventMachine() override;
     void OnEventMachineSynced() override;

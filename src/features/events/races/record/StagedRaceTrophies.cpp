@@ -19,16 +19,21 @@ std::vector<StagedRaceTrophy> StagedRaceTrophyProvider::GetTypedTrophies() const
 
 trophies::TrophyList StagedRaceTrophyProvider::GetTrophies() const {
     trophies::TrophyList won;
-    for (const auto& save : RacesWithTrophy()) won.push_back(std::make_shared<StagedRaceTrophy>(save.EndDay(), save.Trophy()));
+    for (const auto& save : RacesWithTrophy())
+        won.push_back(std::make_shared<StagedRaceTrophy>(save.EndDay(), save.Trophy()));
     return won;
 }
 
 int StagedRaceTrophyProvider::GetTrophiesCountByType(RaceTrophyType trophyType) const {
     switch (trophyType) {
-        case RaceTrophyType::Bronze: return _statistics.BronzeTrophiesCount();
-        case RaceTrophyType::Silver: return _statistics.SilverTrophiesCount();
-        case RaceTrophyType::Gold: return _statistics.GoldenTrophiesCount();
-        default: return 0;
+        case RaceTrophyType::Bronze:
+            return _statistics.BronzeTrophiesCount();
+        case RaceTrophyType::Silver:
+            return _statistics.SilverTrophiesCount();
+        case RaceTrophyType::Gold:
+            return _statistics.GoldenTrophiesCount();
+        default:
+            return 0;
     }
 }
 
@@ -37,20 +42,26 @@ void RemoteUserStagedRaceTrophyAmountProvider::Init(const data::Snapshot& snapsh
     try {
         _counts = _converter.Convert<StagedRaceTrophiesSnapshot>(snapshot, _eventName);
     } catch (const std::exception&) {
-        engine::LogException(std::current_exception(), "another player's trophies of " + _eventName + " are damaged");
+        engine::LogException(std::current_exception(),
+                             "another player's trophies of " + _eventName + " are damaged");
     }
 }
 
 bool RemoteUserStagedRaceTrophyAmountProvider::HasTrophies() const {
-    return _counts.GoldenTrophiesCount > 0 || _counts.SilverTrophiesCount > 0 || _counts.BronzeTrophiesCount > 0;
+    return _counts.GoldenTrophiesCount > 0 || _counts.SilverTrophiesCount > 0 ||
+           _counts.BronzeTrophiesCount > 0;
 }
 
 int RemoteUserStagedRaceTrophyAmountProvider::GetTrophiesCountByType(RaceTrophyType trophyType) const {
     switch (trophyType) {
-        case RaceTrophyType::None: return 0;
-        case RaceTrophyType::Bronze: return _counts.BronzeTrophiesCount;
-        case RaceTrophyType::Silver: return _counts.SilverTrophiesCount;
-        case RaceTrophyType::Gold: return _counts.GoldenTrophiesCount;
+        case RaceTrophyType::None:
+            return 0;
+        case RaceTrophyType::Bronze:
+            return _counts.BronzeTrophiesCount;
+        case RaceTrophyType::Silver:
+            return _counts.SilverTrophiesCount;
+        case RaceTrophyType::Gold:
+            return _counts.GoldenTrophiesCount;
     }
     throw std::out_of_range("trophyType");
 }

@@ -27,7 +27,8 @@ public:
 };
 
 // The player's own trophies of one race.
-class StagedRaceTrophyProvider : public trophies::ITrophyProviderT<StagedRaceTrophy>, public IStagedRaceTrophyAmountProvider {
+class StagedRaceTrophyProvider : public trophies::ITrophyProviderT<StagedRaceTrophy>,
+                                 public IStagedRaceTrophyAmountProvider {
 public:
     StagedRaceTrophyProvider(StagedRacesHistory& history, StagedRaceEventStatistics& statistics)
         : _history(history), _statistics(statistics) {}
@@ -50,7 +51,8 @@ private:
 // The trophies of the player whose profile is visited.
 class RemoteUserStagedRaceTrophyAmountProvider : public IStagedRaceTrophyAmountProvider {
 public:
-    RemoteUserStagedRaceTrophyAmountProvider(const StagedRaceKind& kind, const data::SnapshotConverter& converter)
+    RemoteUserStagedRaceTrophyAmountProvider(const StagedRaceKind& kind,
+                                             const data::SnapshotConverter& converter)
         : _eventName(kind.EventName()), _converter(converter) {}
 
     // Takes that player's cloud snapshot. A damaged one is logged and has no trophies.

@@ -25,7 +25,9 @@ public:
 
 private:
     static std::int64_t DayOf(engine::DateTime time) { return time.Ticks() / engine::TimeSpan::TicksPerDay; }
-    static engine::DateTime DateOf(std::int64_t day) { return engine::DateTime(day * engine::TimeSpan::TicksPerDay); }
+    static engine::DateTime DateOf(std::int64_t day) {
+        return engine::DateTime(day * engine::TimeSpan::TicksPerDay);
+    }
     static bool IsInCalendar(std::int64_t day) { return day >= 0 && day <= DayOf({9999, 12, 31}); }
 
     std::int64_t _startDay = 0;  // since 1 January of the year 1
@@ -40,7 +42,9 @@ public:
         : StoredHistory(kind.Storage().EventsHistory, "the history of " + kind.EventName()) {}
 
     void SaveEvent(const StagedRaceEventSave& save) { Append(save); }
-    void SaveEvent(const StagedRaceEvent& race, RaceTrophyType trophy) { SaveEvent({race.StartTime(), race.EndTime(), trophy}); }
+    void SaveEvent(const StagedRaceEvent& race, RaceTrophyType trophy) {
+        SaveEvent({race.StartTime(), race.EndTime(), trophy});
+    }
 };
 
 }  // namespace races

@@ -7,7 +7,7 @@
 namespace engine {
 class Image;
 class Label;
-}
+}  // namespace engine
 namespace social {
 class AvatarView;
 }

@@ -12,7 +12,8 @@ void StageLabels::Show(const StagedRaceEvent& race) {
     _title->SetKey(_viewSettings->GetRaceConfig(race.Name()).Title);
     ShowStageNumber(*_stage, race.CurrentStageIndex);
     const std::string highlight = _themes->GetValue<engine::Color>(_goalHighlight).ToHex().substr(0, 6);
-    _goal->SetFormat({engine::ToStringWithDivision(race.TargetPoints), "<color=#" + highlight + ">", "</color>"});
+    _goal->SetFormat(
+        {engine::ToStringWithDivision(race.TargetPoints), "<color=#" + highlight + ">", "</color>"});
     _timer->SetTimer(race.Timer);
 }
 

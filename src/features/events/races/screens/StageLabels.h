@@ -9,7 +9,7 @@ class TimerView;
 namespace ui {
 class IThemesManager;
 class LocalizedLabel;
-}
+}  // namespace ui
 
 namespace races {
 

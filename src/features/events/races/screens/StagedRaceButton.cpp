@@ -25,8 +25,9 @@ namespace races {
 
 using events::EventState;
 
-void StagedRaceButton::ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                                     ui::IToastsManager& toasts, data::IInternetManager& internet, meta::MessagesScheduler& messages,
+void StagedRaceButton::ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens,
+                                     ui::IDialogsManager& dialogs, ui::IToastsManager& toasts,
+                                     data::IInternetManager& internet, meta::MessagesScheduler& messages,
                                      data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
                                      const StagedRacesViewSettings& viewSettings, data::IDatabase& database) {
     _machine = &machine;
@@ -87,7 +88,8 @@ void StagedRaceButton::Enable() {
     if (race.State() == EventState::None) return;
 
     if (race.StartTimer) {
-        race.StartTimer->AddCallbacks(&*_following, [this](std::int64_t seconds) { _soonTimerView->UpdateTime(seconds); });
+        race.StartTimer->AddCallbacks(&*_following,
+                                      [this](std::int64_t seconds) { _soonTimerView->UpdateTime(seconds); });
     } else if (race.Timer) {
         race.Timer->AddCallbacks(&*_following, [this](std::int64_t seconds) { OnTimerUpdated(seconds); });
     } else {
@@ -111,7 +113,8 @@ void StagedRaceButton::OnTimerUpdated(std::int64_t seconds) {
 // A message may wait for a later visit of the main screen, so it checks again when its turn comes.
 void StagedRaceButton::ScheduleDialogs() {
     const auto schedule = [this](int priority, bool (StagedRaceButton::*show)()) {
-        _messages->Schedule(std::make_shared<meta::CallbackMessage>(priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
+        _messages->Schedule(std::make_shared<meta::CallbackMessage>(
+            priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
     };
     constexpr int BeforeAllOthers = -2147483647;
     const int priority = _priorities->Get().GetPriority("main_screen", _eventName);
@@ -130,7 +133,8 @@ bool StagedRaceButton::HasResultToShow() const {
 }
 
 bool StagedRaceButton::HasNewStage() const {
-    return _runner && _runner->Event().State() == EventState::Active && !_runner->Kind().Storage().IsStageStartedShown;
+    return _runner && _runner->Event().State() == EventState::Active &&
+           !_runner->Kind().Storage().IsStageStartedShown;
 }
 
 bool StagedRaceButton::ShowResult() {
@@ -153,7 +157,8 @@ void StagedRaceButton::ScheduleTutorial(int priority) {
     settings->Button = this;
     settings->EventName = _eventName;
     settings->Message = _tutorialMessage;
-    _messages->Schedule(std::make_shared<meta::DialogMessage<events::UnlockEventsDialog>>(*_dialogs, std::move(settings), priority));
+    _messages->Schedule(std::make_shared<meta::DialogMessage<events::UnlockEventsDialog>>(
+        *_dialogs, std::move(settings), priority));
 }
 
 void StagedRaceButton::OnClick() {

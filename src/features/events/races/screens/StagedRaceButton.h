@@ -14,25 +14,25 @@ class TimerView;
 namespace data {
 class IDatabase;
 class IInternetManager;
-}
+}  // namespace data
 namespace engine {
 class Image;
 }
 namespace events {
 class EventsStorage;
 class IEventMachine;
-}
+}  // namespace events
 namespace meta {
 class DialogsPrioritySettings;
 class MessagesScheduler;
-}
+}  // namespace meta
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
 class LocalizedLabel;
 class StyleSwitch;
-}
+}  // namespace ui
 
 namespace races {
 
@@ -57,8 +57,9 @@ public:
         f("_tutorialMessage", &StagedRaceButton::_tutorialMessage);
         f.Inject(&StagedRaceButton::ConstructRace);
     }
-    void ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                       ui::IToastsManager& toasts, data::IInternetManager& internet, meta::MessagesScheduler& messages,
+    void ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens,
+                       ui::IDialogsManager& dialogs, ui::IToastsManager& toasts,
+                       data::IInternetManager& internet, meta::MessagesScheduler& messages,
                        data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
                        const StagedRacesViewSettings& viewSettings, data::IDatabase& database);
 

@@ -65,7 +65,8 @@ void StageOutcomeDialog::OnWillShow() {
 
 bool StageCompletedDialog::CanOpen(const ui::ActivityDataPtr& data) {
     const auto* request = dynamic_cast<const StageOutcomeDialogData*>(data.get());
-    return StageOutcomeDialog::CanOpen(data) && request && request->Outcome.Reward && !request->Outcome.Reward->Rewards.empty();
+    return StageOutcomeDialog::CanOpen(data) && request && request->Outcome.Reward &&
+           !request->Outcome.Reward->Rewards.empty();
 }
 
 void StageCompletedDialog::OnData() {
@@ -77,7 +78,8 @@ void StageCompletedDialog::OnData() {
     for (const events::RewardConfig& reward : Data().Outcome.Reward.value().Rewards) {
         const auto* view = events::FindRewardTemplate(_rewardTemplates, NameOf(reward));
         if (!view) continue;
-        if (placed++ % std::max(_rewardsPerShelf, 1) == 0) shelf = &_shelfTemplate.Create(*_instantiator, _rewardsParent.Get());
+        if (placed++ % std::max(_rewardsPerShelf, 1) == 0)
+            shelf = &_shelfTemplate.Create(*_instantiator, _rewardsParent.Get());
         view->Create(*_instantiator, shelf).SetupView(AmountOf(reward));
     }
 }

@@ -20,13 +20,13 @@ class CompetitionRewardTrophyName;
 class RewardView;
 class RewardViewContainer;
 class TrophyAppearAnimation;
-}
+}  // namespace events
 namespace ui {
 class BaseButton;
 class IDialogsManager;
 class IScreensManager;
 class LocalizedLabel;
-}
+}  // namespace ui
 
 namespace races {
 
@@ -46,7 +46,8 @@ public:
         SelfControlledDialog::Fields(f);
         f.Inject(&RaceDialog::Construct);
     }
-    void Construct(const StagedRacesViewSettings& viewSettings, analytics::AnalyticEvents& analytics, core::IAudioManager& audio) {
+    void Construct(const StagedRacesViewSettings& viewSettings, analytics::AnalyticEvents& analytics,
+                   core::IAudioManager& audio) {
         _viewSettings = &viewSettings;
         _analytics = &analytics;
         _audio = &audio;
@@ -85,7 +86,8 @@ private:
 };
 
 struct StageStartedDialogData final : RaceDialogData {
-    explicit StageStartedDialogData(StagedRaceEventRunner& runner) : RaceDialogData(runner.Event().Name()), EventRunner(&runner) {}
+    explicit StageStartedDialogData(StagedRaceEventRunner& runner)
+        : RaceDialogData(runner.Event().Name()), EventRunner(&runner) {}
     engine::Ref<StagedRaceEventRunner> EventRunner;
 };
 
@@ -120,8 +122,12 @@ private:
 };
 
 struct StageOutcomeDialogData final : RaceDialogData {
-    StageOutcomeDialogData(std::string eventName, StageFinishContext outcome, int stageIndex, std::function<void()> claimed)
-        : RaceDialogData(std::move(eventName)), Outcome(std::move(outcome)), StageIndex(stageIndex), Claimed(std::move(claimed)) {}
+    StageOutcomeDialogData(std::string eventName, StageFinishContext outcome, int stageIndex,
+                           std::function<void()> claimed)
+        : RaceDialogData(std::move(eventName)),
+          Outcome(std::move(outcome)),
+          StageIndex(stageIndex),
+          Claimed(std::move(claimed)) {}
 
     StageFinishContext Outcome;
     int StageIndex;
@@ -201,7 +207,9 @@ public:
 private:
     void OnData() override;
     bool EventFailed() const { return Data().Outcome.EventCompleted; }
-    std::string AnalyticsName() const override { return Data().EventName + (EventFailed() ? "_failed" : "_stage_failed"); }
+    std::string AnalyticsName() const override {
+        return Data().EventName + (EventFailed() ? "_failed" : "_stage_failed");
+    }
 
     engine::Ref<ui::LocalizedLabel> _title;
     engine::Ref<ui::LocalizedLabel> _buttonLabel;

@@ -9,13 +9,15 @@
 
 namespace races {
 
-void StagedRaceFinalScreenAnimation::Construct(events::IEventMachine& machine, data::IInternetManager& internet, data::IDatabase& database) {
+void StagedRaceFinalScreenAnimation::Construct(events::IEventMachine& machine,
+                                               data::IInternetManager& internet, data::IDatabase& database) {
     _machine = &machine;
     _internet = &internet;
     _eventsStorage = &database.Get<events::EventsStorage>();
 }
 
-std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> StagedRaceFinalScreenAnimation::GetContinuation(const game::FinalScreenData& data) {
+std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> StagedRaceFinalScreenAnimation::GetContinuation(
+    const game::FinalScreenData& data) {
     if (!HasPointsReward(data) || !_eventsStorage->IsTutorialShown || !_internet->IsActive()) return {};
     auto* runner = _machine->TryGetRunner<StagedRaceEventRunner>();
     if (!runner || !runner->Event().HasBegun()) return {};

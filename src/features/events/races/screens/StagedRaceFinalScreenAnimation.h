@@ -6,24 +6,27 @@
 namespace data {
 class IDatabase;
 class IInternetManager;
-}
+}  // namespace data
 namespace events {
 class EventsStorage;
 class IEventMachine;
-}
+}  // namespace events
 
 namespace races {
 
 // Leads from a result with points to the first race that runs, where the player sees them count.
-class StagedRaceFinalScreenAnimation final : public engine::Component, public game::IFinalScreenContinuationProvider {
+class StagedRaceFinalScreenAnimation final : public engine::Component,
+                                             public game::IFinalScreenContinuationProvider {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f.Inject(&StagedRaceFinalScreenAnimation::Construct);
     }
-    void Construct(events::IEventMachine& machine, data::IInternetManager& internet, data::IDatabase& database);
+    void Construct(events::IEventMachine& machine, data::IInternetManager& internet,
+                   data::IDatabase& database);
 
-    std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> GetContinuation(const game::FinalScreenData& data) override;
+    std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> GetContinuation(
+        const game::FinalScreenData& data) override;
 
 private:
     events::IEventMachine* _machine = nullptr;

@@ -27,9 +27,9 @@ bool CanBeShown(const engine::Ref<StagedRaceEventRunner>& runner) {
 
 }  // namespace
 
-void StagedRaceScreen::Construct(ui::IDialogsManager& dialogs, ui::IScreensManager& screens, ui::IInputBlock& inputBlock,
-                                 events::IRewardsDispatcher& rewards, data::ILevelInfosManager& levels,
-                                 analytics::AnalyticEvents& analytics) {
+void StagedRaceScreen::Construct(ui::IDialogsManager& dialogs, ui::IScreensManager& screens,
+                                 ui::IInputBlock& inputBlock, events::IRewardsDispatcher& rewards,
+                                 data::ILevelInfosManager& levels, analytics::AnalyticEvents& analytics) {
     _dialogs = &dialogs;
     _screens = &screens;
     _inputBlock = &inputBlock;
@@ -139,7 +139,8 @@ void StagedRaceScreen::ShowOutcome() {
     if (!outcome || !outcome->IsPending()) return;
 
     const int stageIndex = _race->CurrentStageIndex;
-    const auto confirm = engine::Guarded(this, [this, outcome, stageIndex] { OnOutcomeConfirmed(*outcome, stageIndex); });
+    const auto confirm =
+        engine::Guarded(this, [this, outcome, stageIndex] { OnOutcomeConfirmed(*outcome, stageIndex); });
     StageOutcomeDialogData data(_race->Name(), *outcome, stageIndex, confirm);
     if (outcome->EventCompleted && (outcome->Reward || outcome->Trophy != RaceTrophyType::None)) {
         _dialogs->Open<StagedRaceCompletedDialog>(std::move(data));
@@ -193,7 +194,8 @@ std::optional<PointsRaceRoster> StagedRaceScreen::ReadRosterCache() const {
     }
 }
 
-// The standings are stored before they are shown, so a game that ends meanwhile comes back with the right ones.
+// The standings are stored before they are shown, so a game that ends meanwhile comes back with the right
+// ones.
 PointsRaceRoster StagedRaceScreen::CacheCurrentRoster() const {
     PointsRaceRoster roster(_race->CurrentStage->Racers());
     _storage->RosterCache.SetValue(engine::JsonSerializer().Serialize(roster));

@@ -20,7 +20,7 @@ namespace ui {
 class IDialogsManager;
 class IInputBlock;
 class IScreensManager;
-}
+}  // namespace ui
 
 namespace races {
 
@@ -44,7 +44,8 @@ public:
         f.Inject(&StagedRaceScreen::Construct);
     }
     void Construct(ui::IDialogsManager& dialogs, ui::IScreensManager& screens, ui::IInputBlock& inputBlock,
-                   events::IRewardsDispatcher& rewards, data::ILevelInfosManager& levels, analytics::AnalyticEvents& analytics);
+                   events::IRewardsDispatcher& rewards, data::ILevelInfosManager& levels,
+                   analytics::AnalyticEvents& analytics);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;

@@ -50,7 +50,8 @@ engine::Task<> StagedRaceScreenView::NewStageAsync(std::shared_ptr<const StagedR
     co_await _stage->PlayScaleAnimationAsync(true);
 }
 
-engine::Task<> StagedRaceScreenView::ResetStageAsync(std::shared_ptr<const StagedRaceEvent> race, PointsRaceRoster roster) {
+engine::Task<> StagedRaceScreenView::ResetStageAsync(std::shared_ptr<const StagedRaceEvent> race,
+                                                     PointsRaceRoster roster) {
     _labels->Show(*race);
     co_await _stage->ResetStageAsync(race->TargetPoints, std::move(roster), race->CurrentStage->Racers());
 }

@@ -10,7 +10,7 @@ class ButtonController;
 namespace ui {
 class BaseButton;
 class LocalizedLabel;
-}
+}  // namespace ui
 
 namespace races {
 

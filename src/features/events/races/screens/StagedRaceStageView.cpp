@@ -54,8 +54,9 @@ void StagedRaceStageView::Init(std::int64_t targetPoints, const PointsRaceRoster
     SortRacers();
 }
 
-void StagedRaceStageView::CreateRacerView(const PointsRaceRoster& currentRoster, std::shared_ptr<const IPointRacer> racer,
-                                          std::int64_t points, int index) {
+void StagedRaceStageView::CreateRacerView(const PointsRaceRoster& currentRoster,
+                                          std::shared_ptr<const IPointRacer> racer, std::int64_t points,
+                                          int index) {
     RacerView& view = _racerTemplate.Create(*_instantiator, _racersParent.Get());
     _views.emplace_back(&view);
     view.Init(std::move(racer), points, index);
@@ -74,7 +75,8 @@ void StagedRaceStageView::Place(RacerView& view, std::int64_t points, const Rost
 }
 
 void StagedRaceStageView::PlaceOnPath(RacerView& view, double points) {
-    const auto progress = static_cast<float>(_targetPoints > 0 ? points / static_cast<double>(_targetPoints) : 1);
+    const auto progress =
+        static_cast<float>(_targetPoints > 0 ? points / static_cast<double>(_targetPoints) : 1);
     view.GetNode().SetPosition(_path->GetPosition(view.IsPlayer(), view.Index(), _rosterSize, progress));
 }
 
@@ -100,7 +102,8 @@ engine::Task<> StagedRaceStageView::AnimateToAsync(PointsRaceRoster roster) {
     co_await WaitForAllAnimations();
 }
 
-engine::Task<> StagedRaceStageView::AnimateRacer(engine::Ref<RacerView> view, std::int64_t points, int place, bool playSound) {
+engine::Task<> StagedRaceStageView::AnimateRacer(engine::Ref<RacerView> view, std::int64_t points, int place,
+                                                 bool playSound) {
     if (view->TargetPoints() == points) co_return;
     if (playSound) PlayMoveSound();
     const AnimationScope running(*this);
@@ -159,7 +162,8 @@ engine::Task<> StagedRaceStageView::PlayScaleAnimationAsync(bool scalePlayer) {
     co_await popIn;
 }
 
-engine::Task<> StagedRaceStageView::ResetStageAsync(std::int64_t targetPoints, PointsRaceRoster roster, Racers racers) {
+engine::Task<> StagedRaceStageView::ResetStageAsync(std::int64_t targetPoints, PointsRaceRoster roster,
+                                                    Racers racers) {
     {
         engine::Sequence fade(this);
         for (const auto& view : _views) {
@@ -181,7 +185,8 @@ engine::Task<> StagedRaceStageView::ResetStageAsync(std::int64_t targetPoints, P
 // The player is in front of all, and a rival who trails is in front of those who lead.
 void StagedRaceStageView::SortRacers() {
     std::ranges::sort(_drawOrder, {}, [](const engine::Ref<RacerView>& view) {
-        return std::tuple(view->IsPlayer(), -view->DisplayPoints(), view->Racer().Timestamp(), -view->Index());
+        return std::tuple(view->IsPlayer(), -view->DisplayPoints(), view->Racer().Timestamp(),
+                          -view->Index());
     });
     int place = 0;
     for (const auto& view : _drawOrder) {

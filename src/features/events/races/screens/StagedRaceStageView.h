@@ -35,7 +35,8 @@ public:
     }
 
     // The racers stand where the cached roster has them, and without one at the start.
-    void Init(std::int64_t targetPoints, const PointsRaceRoster* cachedRoster, const PointsRaceRoster& currentRoster, const Racers& racers);
+    void Init(std::int64_t targetPoints, const PointsRaceRoster* cachedRoster,
+              const PointsRaceRoster& currentRoster, const Racers& racers);
     void Clear();
 
     // These leave a racer alone who is not in the roster.
@@ -52,7 +53,8 @@ public:
 private:
     class AnimationScope;
 
-    void CreateRacerView(const PointsRaceRoster& currentRoster, std::shared_ptr<const IPointRacer> racer, std::int64_t points, int index);
+    void CreateRacerView(const PointsRaceRoster& currentRoster, std::shared_ptr<const IPointRacer> racer,
+                         std::int64_t points, int index);
     void Place(RacerView& view, std::int64_t points, const RosterEntry* entry);
     void PlaceOnPath(RacerView& view, double points);
     engine::Task<> AnimateRacer(engine::Ref<RacerView> view, std::int64_t points, int place, bool playSound);

@@ -35,14 +35,16 @@ public:
         TrophiesTab::Fields(f);
         f.Inject(&StagedRaceTrophiesTab::ConstructRace);
     }
-    void ConstructRace(OfRace<StagedRaceTrophyProvider, Race>& provider, const StagedRacesViewSettings& viewSettings) {
+    void ConstructRace(OfRace<StagedRaceTrophyProvider, Race>& provider,
+                       const StagedRacesViewSettings& viewSettings) {
         _provider = &provider;
         _look = &viewSettings.GetRaceConfig(Race::EventName);
     }
 
 private:
     std::vector<StagedRaceTrophy> GetTrophies() const override { return _provider->GetTypedTrophies(); }
-    void SetupTrophy(StagedRaceTrophyView& view, const StagedRaceTrophy& trophy, engine::DateTime date) override {
+    void SetupTrophy(StagedRaceTrophyView& view, const StagedRaceTrophy& trophy,
+                     engine::DateTime date) override {
         view.Init(_look->GetTrophy(trophy.TrophyType()), date);
     }
 

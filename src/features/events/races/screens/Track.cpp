@@ -42,7 +42,8 @@ engine::Vector2 WaypointsPath::GetPosition(bool isPlayer, int index, int rosterS
     const auto [segment, t] = GetSegment(progress);
     engine::Vector2 point = segment.Sample(t);
     if (rosterSize > 1 && !isPlayer) {
-        const float room = std::lerp(segment.StartWidth, segment.EndWidth, t) / static_cast<float>(rosterSize - 1);
+        const float room =
+            std::lerp(segment.StartWidth, segment.EndWidth, t) / static_cast<float>(rosterSize - 1);
         point.x += StepsAside(index) * std::min(room, _maxStep) * (GetNode().Size().x / _referenceWidth);
     }
     return GetNode().ToWorld(point);
@@ -51,7 +52,8 @@ engine::Vector2 WaypointsPath::GetPosition(bool isPlayer, int index, int rosterS
 engine::Vector2 Pedestal::GetPosition(int place, int rosterSize) const {
     engine::Vector2 point = GetNode().LocalRect().Center();
     if (rosterSize > 1) {
-        point.x += StepsAside(place - 1) * std::min(GetNode().Size().x / static_cast<float>(rosterSize - 1), _maxStep);
+        point.x += StepsAside(place - 1) *
+                   std::min(GetNode().Size().x / static_cast<float>(rosterSize - 1), _maxStep);
     }
     return GetNode().ToWorld(point);
 }

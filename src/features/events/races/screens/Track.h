@@ -4,7 +4,8 @@
 
 namespace races {
 
-// The way from the start to the goal. Its waypoints are its children, and each is as wide as the way is there.
+// The way from the start to the goal. Its waypoints are its children, and each is as wide as the way is
+// there.
 class WaypointsPath final : public engine::Component {
 public:
     struct Segment {
