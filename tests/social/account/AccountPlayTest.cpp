@@ -162,7 +162,14 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
 }
 
 TEST(Account, TheFifthWinSuggestsSigningInAndThenEveryTwentieth) {
-    Robot robot({.remote = R"({"offers_settings": {"enabled": false}})"});
+    const SharedCloud cloud;
+    {
+        Robot there(cloud.Device());
+        AwaitFirstScreen(there);
+        there.Ask(robot::SetPoints<9000>);
+        SignInAndSync(there);
+    }
+    Robot robot(cloud.Device({.remote = R"({"offers_settings": {"enabled": false}})"}));
     const auto isDue = [&](std::string (*setLevels)(app::Game&)) {
         robot.Ask(setLevels);
         return robot.Ask([](app::Game& game) {
@@ -179,8 +186,12 @@ TEST(Account, TheFifthWinSuggestsSigningInAndThenEveryTwentieth) {
     robot.Do("until final_screen; until sign_in_dialog; tap sign_in_dialog/close; gone sign_in_dialog");
     EXPECT_FALSE(isDue(SetFinishedLevels<24>));
     EXPECT_TRUE(isDue(SetFinishedLevels<25>));
+
+    // Better progress arrives under the result, and the game goes on from it.
     SignInAndSync(robot);
     EXPECT_FALSE(isDue(SetFinishedLevels<25>));
+    robot.Do("tap final_screen/on; until main_screen");
+    EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("9000 "));
 }
 
 TEST(Account, FacebookIsOfferedOnlyWhereItCanBeReached) {

@@ -1,3 +1,4 @@
+#include <chrono>
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
@@ -6,6 +7,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/Text.h"
 #include "robot/Survivor.h"
+#include "sdk/simulation/Simulation.h"
 #include "social/cloud/RoundTrip.h"
 #include "social/cloud/SharedCloud.h"
 
@@ -124,7 +126,11 @@ TEST_F(CloudRoundTrip, TheGameOutlivesASaveFullOfNonsense) {
     }
 }
 
-// `--gtest_repeat=25` makes a hundred kills of these.
+std::string CountDownloads(app::Game& game) {
+    return std::to_string(game.Services().Resolve<sdk::Simulation>().CallsOf("firestore.get").size());
+}
+
+// `--gtest_repeat=25 --gtest_shuffle` makes a hundred kills of these.
 TEST_F(CloudRoundTrip, AKillDuringASyncLeavesTheOldProgressOrTheNew) {
     const TempFolder folder;
     const data::Snapshot save = cloud.SaveOf(user);
@@ -135,29 +141,37 @@ TEST_F(CloudRoundTrip, AKillDuringASyncLeavesTheOldProgressOrTheNew) {
         empty = DescribeAllParts(newcomer);
         newcomer.Quit();
     }
-    engine::Random random(static_cast<std::uint64_t>(getpid()) +
-                          std::chrono::steady_clock::now().time_since_epoch().count());
-    for (int kill = 0; kill < 4; ++kill) {
+    engine::Random random(testing::UnitTest::GetInstance()->random_seed());
+    // The first round is played to its end, to learn how long the frames of a sync take.
+    std::optional<double> seconds;
+    for (int round = 0; round <= 4; ++round) {
         cloud.StoreSave(user, save);
         robot::CopyRunFolder(folder / "signed in", folder / "run");
-        Robot robot(cloud.Device(
-            {.folder = folder / "run", .answers = R"({"firestore.get": {"next": [{"delay": 5}]}})"}));
-        robot.AllowComplaint("Aborting");
-        // The answer is due in the first of the frames that are killed.
-        robot.Do("step 30 0.1");
+        Robot robot(cloud.Device({.folder = folder / "run", .answers = "{}"}));
+        for (int frame = 0; robot.Ask(CountDownloads) == "0"; ++frame) {
+            ASSERT_LT(frame, 300) << "the game does not sync";
+            robot.Do("step 1 0.1");
+        }
+        const auto begin = std::chrono::steady_clock::now();
         try {
-            robot.KillAfter(random.Value() * 0.04);
-            while (true) robot.Do("step 1 1");
+            if (seconds) robot.KillAfter(random.Value() * *seconds * 1.5);
+            robot.Do("step 8");
+            if (!seconds) {
+                seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - begin).count();
+                robot.KillAfter(0);
+            }
+            while (true) robot.Do("step 1 0");
         } catch (const Robot::Killed&) {
         }
         robot.Options().answers = R"({"firestore.get": {"default": {"error": 14}}})";
-        robot.AllowComplaint("The cloud refused the request");
+        robot.ExpectComplaint("The cloud refused the request");
         robot.Do("start");
         AwaitFirstScreen(robot);
         const std::vector<std::string> found = DescribeAllParts(robot);
-        EXPECT_TRUE(found == empty || found == filled) << testing::PrintToString(found);
-        RecordProperty("kill" + std::to_string(kill), found == empty ? "old" : "new");
-        EXPECT_TRUE(*cloud.SaveOf(user).Read("Progression") == *save.Read("Progression"));
+        EXPECT_TRUE(found == filled || (round > 0 && found == empty)) << testing::PrintToString(found);
+        RecordProperty("round" + std::to_string(round), found == empty ? "old" : "new");
+        EXPECT_EQ(*cloud.SaveOf(user).TryReadNested<std::int64_t>("Progression", "Points"),
+                  *save.TryReadNested<std::int64_t>("Progression", "Points"));
     }
 }
 
