@@ -114,6 +114,7 @@ TEST(Settings, EveryLanguageIsWithinReachAndTheIdCanBeCopied) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot.Do("restart; tap main_screen/settings; gone main_screen");
 
+    robot.Do("drag 320,900 320,300; wait 1");
     const std::string id = robot.Text("player_id");
     robot.Do("tap player_id; wait 0.5");
     EXPECT_TRUE(robot.Shows("Copied"));
