@@ -134,6 +134,18 @@ void RandomPlayer::TapAnywhere() {
     _robot.Do(fmt::format("press {},{}; step 1; release", _random.Range(0, 640), _random.Range(110, 1136)));
 }
 
+// An event may have something to say first, in a dialog or on its own screen.
+void RandomPlayer::ReturnToLevel() {
+    _robot.Until("main_screen");
+    for (int attempt = 0; attempt < 20; ++attempt) {
+        _robot.Wait(0.6);
+        _player.WaitForInput();
+        if (_robot.Ask(CurrentDialog).empty() && !ShowsEventScreen(_robot)) break;
+        if (!ConfirmEventResult(_robot)) _robot.Do(attempt % 2 == 0 ? "key escape" : "tap 320,100");
+    }
+    _robot.Do("tap main_screen/continue; until board");
+}
+
 // A level in play must be there again.
 void RandomPlayer::EndGame(bool isKilled) {
     _done += isKilled ? " [kill]" : " [restart]";
@@ -142,8 +154,7 @@ void RandomPlayer::EndGame(bool isKilled) {
     const std::string before = isPlaying ? _player.State() : "";
     isKilled ? _robot.Kill() : _robot.Restart();
     if (!isPlaying) return;  // there may be a result to look at
-    _robot.Tap("main_screen/continue");
-    _robot.Until("board");
+    ReturnToLevel();
     const std::string after = _player.State();
     if (after == before) return;
     const auto place = static_cast<std::size_t>(std::ranges::mismatch(before, after).in1 - before.begin());

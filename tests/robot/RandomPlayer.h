@@ -28,6 +28,7 @@ private:
     void PlayLevel();
     void AnswerDialog(const std::string& dialog);
     void ChooseLevel();
+    void ReturnToLevel();
     void EndGame(bool isKilled);
     void TapAnywhere();
 

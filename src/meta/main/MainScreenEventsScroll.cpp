@@ -6,6 +6,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
+#include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutGroups.h"
 #include "engine/ui/ScrollView.h"
 #include "features/events/IEventMachine.h"
@@ -63,7 +64,12 @@ void MainScreenEventsScroll::SortButtons() {
             buttons, [&](const MainScreenButton* button) { return button->IsSuitableEvent(*event); });
         if (suitable != buttons.end()) (*suitable)->GetNode().SetSiblingIndex(place++);
     }
+    GiveUpRoomIfEmpty();
     Start(ReInitStartPositionAsync());
+}
+
+void MainScreenEventsScroll::GiveUpRoomIfEmpty() {
+    if (auto* layout = GetNode().Find<LayoutElement>()) layout->SetIgnoresLayout(VisibleCount() == 0);
 }
 
 // The buttons have their sizes a frame later.
@@ -73,6 +79,7 @@ Task<> MainScreenEventsScroll::ReInitStartPositionAsync() {
 }
 
 void MainScreenEventsScroll::ReInitStartPosition() {
+    GiveUpRoomIfEmpty();  // A button may have come or gone a frame after its event.
     Node& content = *_scrollRect->Content();
     Layout::Rebuild(content);
     if (!Enabled()) {

@@ -51,6 +51,7 @@ private:
     // All that stand in the strip, shown or not.
     std::vector<MainScreenButton*> Buttons() const;
     void SortButtons();
+    void GiveUpRoomIfEmpty();
     engine::Task<> ReInitStartPositionAsync();
     void ReInitStartPosition();
     int ClosestBlockIndex() const;

@@ -161,7 +161,14 @@ TEST(StagedRacePlay, TimeThatRunsOutWhileTheGameIsClosedGivesTheCupEarnedSoFar) 
 }
 
 TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
-    robot::Robot robot({.remote = ClimbOf(StageOf(20))});
+    robot::Robot robot({.remote = ClimbOf(StageOf(10))});
+    robot.Until("board");
+    robot.Ask([](app::Game& game) {
+        // The target goes by the favourite difficulty, and a medium level is worth 100 points.
+        robot::Stored<statistics::StatisticsStorage>(game).LevelFinishedCount.Set(
+            model::ComplexityType::Medium, 1);
+        return std::string();
+    });
     EnterClimb(robot);
     robot.Do("key escape; until main_screen; offline; wait 20; tap climb_race; until text_toast");
     EXPECT_FALSE(robot.Shows("race_screen"));
