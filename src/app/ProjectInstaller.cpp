@@ -35,6 +35,7 @@
 #include "meta/defeat/FomoInstaller.h"
 #include "meta/dialogs/LevelDialogsInstaller.h"
 #include "meta/features/FeaturesActivatorInstaller.h"
+#include "meta/levelsets/LevelSetsInstaller.h"
 #include "meta/main/MainInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
 #include "meta/newgame/NewGameInstaller.h"
@@ -127,6 +128,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::NewGameInstaller());
     install(meta::OffersInstaller());
     install(meta::RateUsInstaller());
+    install(levelsets::LevelSetsInstaller());
     install(daily::DailyInstaller());
 
     // features

@@ -2,13 +2,11 @@
 
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
-#include "meta/levelsets/LevelSetsConfig.h"
 #include "provisional/EntranceToCome.h"
 #include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoFriends.h"
-#include "provisional/NoLevelSets.h"
 #include "provisional/NoPostcardsHistory.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoYearRecap.h"
@@ -21,11 +19,6 @@ namespace provisional {
 // One paragraph for each feature that is still to come.
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
-
-    engine::EnterClass<levelsets::LevelSetsConfig>();
-    container.Bind<NoLevelSets>().As<levelsets::ILevelSetsManager>();
-    container.BindInstance(container.Resolve<engine::Library>().GetAsset<levelsets::LevelSetsConfig>(
-        "settings/LevelSetsConfig"));
 
     container.Bind<ForgetfulLevelsHistory>().As<data::ILevelsHistoryService>();
 

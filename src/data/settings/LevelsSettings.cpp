@@ -12,31 +12,26 @@ namespace data {
 
 using namespace engine;
 
-namespace {
-
-// The version becomes the name of a folder.
-bool IsUsable(const ComplexityItem& item) {
+bool ComplexityItem::IsUsable() const {
     try {
-        JoinName({}, item.version);
+        JoinName({}, version);
         const auto isPlain = [](unsigned char c) {
             return std::isalnum(c) || c == '.' || c == '_' || c == '-';
         };
-        if (!std::ranges::all_of(item.version, isPlain)) throw UnsafeNameError(item.version);
+        if (!std::ranges::all_of(version, isPlain)) throw UnsafeNameError(version);
         return true;
     } catch (const UnsafeNameError& error) {
-        LogException(error, "a set of levels is left out: " + item.url);
+        LogException(error, "a set of levels is left out: " + url);
         return false;
     }
 }
-
-}  // namespace
 
 ComplexityItem::ComplexityItem(std::string url, int count)
     : version(url.substr(url.rfind('/') + 1)), url(std::move(url)), count(count) {}
 
 std::optional<ComplexityItem> ComplexityItem::Read(const JsonNode& root, const std::string& name) {
     const ComplexityItem item(root[name + "_url"].Value(), root[name + "_levels_count"].AsInt());
-    if (item.url.empty() || item.count <= 0 || !IsUsable(item)) return std::nullopt;
+    if (item.url.empty() || item.count <= 0 || !item.IsUsable()) return std::nullopt;
     return item;
 }
 

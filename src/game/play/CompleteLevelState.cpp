@@ -19,8 +19,6 @@ namespace game {
 
 using namespace engine;
 
-class FinalScreen;
-
 Task<> CompleteLevelStateBase::SuccessGame(GameContext& context, model::LevelCell* cell) {
     const ui::InputBlockScope blocked(_inputBlock);
     context.GameState.Activity = false;
@@ -49,6 +47,15 @@ Task<> CompleteLevelStateBase::PlayAnimations(GameContext&) {
     co_return;
 }
 
+std::shared_ptr<FinalScreenData> CompleteLevelStateBase::DescribeWin(GameContext& context, std::int64_t previousBest) {
+    const std::int64_t best = context.Statistics.BestTime();
+    auto data = std::make_shared<FinalScreenData>();
+    data->Level = context.GameState.SharedLevelInfo();
+    SetRecordTime(*data, best, previousBest > 0 && best < previousBest);
+    SetWinStreak(*data, context.Statistics.CurrentStreak());
+    return data;
+}
+
 CompleteLevelState::Result CompleteLevelState::SaveSuccessData(GameContext& context) {
     const model::LevelInfo& level = context.LevelInfo();
     IGameStatistics& statistics = context.Statistics;
@@ -61,12 +68,8 @@ CompleteLevelState::Result CompleteLevelState::SaveSuccessData(GameContext& cont
     if (booster) income = booster->Boost(income);
     general.AddPoints(income);
 
-    const std::int64_t best = statistics.BestTime();
-    auto data = std::make_shared<FinalScreenData>();
-    data->Level = context.GameState.SharedLevelInfo();
+    const std::shared_ptr<FinalScreenData> data = DescribeWin(context, previousBest);
     AddPointsReward(*data, startPoints, general.Points(), booster);
-    SetRecordTime(*data, best, previousBest > 0 && best < previousBest);
-    SetWinStreak(*data, statistics.CurrentStreak());
     EnableLevelStatistics(*data);
     return {ui::ActivityType::Of<FinalScreen>(), data};
 }

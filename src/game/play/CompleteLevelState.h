@@ -29,6 +29,8 @@ class IScreensManager;
 namespace game {
 
 class FinalDataSaveSource;
+class FinalScreen;
+class FinalScreenData;
 
 // The level is solved. Each game mode counts the win in its own way; then the board celebrates, and the
 // result screen opens.
@@ -55,6 +57,9 @@ protected:
     virtual Result SaveSuccessData(GameContext& context) = 0;
     // What a mode shows between the board's effects and the result.
     virtual engine::Task<> PlayAnimations(GameContext& context);
+
+    // Returns a result with the level, the best time and the streak, once the win is counted.
+    static std::shared_ptr<FinalScreenData> DescribeWin(GameContext& context, std::int64_t previousBest);
 
     ui::IInputBlock& InputBlock() const { return _inputBlock; }
 

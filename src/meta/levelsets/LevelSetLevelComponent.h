@@ -21,4 +21,10 @@ inline const LevelSetLevelComponent* IsFromLevelSet(const model::LevelInfo& leve
     return level.GetComponent<LevelSetLevelComponent>();
 }
 
+// Returns the id of the level's set, or the empty text.
+inline std::string LevelSetOf(const model::LevelInfo& level) {
+    const LevelSetLevelComponent* mark = IsFromLevelSet(level);
+    return mark ? mark->ID : "";
+}
+
 }  // namespace levelsets

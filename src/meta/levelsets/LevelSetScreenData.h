@@ -10,8 +10,10 @@ class LevelSetScreenView;
 
 class LevelSetScreenData final : public ui::ScreenData {
 public:
+    explicit LevelSetScreenData(std::string id = {}, bool animate = false) : LevelSetID(std::move(id)), Animate(animate) {}
+
     std::string LevelSetID;
-    bool Animate = false;  // the way to the next level is shown
+    bool Animate;  // the way to the next level is shown
 };
 
 }  // namespace levelsets

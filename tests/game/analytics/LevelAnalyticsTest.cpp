@@ -19,7 +19,7 @@
 #include "game/tutorial/TutorialLevelComponents.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
-#include "meta/levelsets/ILevelSetsManager.h"
+#include "meta/levelsets/FakeLevelSets.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/statistics/CoreLevelStatistics.h"
 #include "meta/statistics/GeneralStatistics.h"
@@ -44,14 +44,6 @@ struct Reports final : analytics::IAnalyticsManager {
         log += property.Key + "=" + analytics::ToText(property.Value) + "\n";
     }
     std::string log;
-};
-
-struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
-    levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
-    int PointsPerLevel() const override { return 70; }
-    std::int64_t StartedCount() const override { return 4; }
-    bool IsEnabled() const override { return true; }
-    bool IsUnlocked() const override { return true; }
 };
 
 struct NoBooster final : meta::IBoosterController {
@@ -83,7 +75,7 @@ protected:
         container.Bind<events::ListedEvents>().As<events::IReadOnlyEventsContainer>();
         container.Bind<NoBooster>().As<meta::IBoosterController>();
         container.Bind<ads::IAdRevenuePaidEvent>();
-        container.Bind<OneSet>().As<levelsets::ILevelSetsManager>();
+        container.Bind<levelsets::FakeLevelSets>().As<levelsets::ILevelSetsManager>();
         container.Bind<data::FixedConfig<data::DifficultySettings>>()
             .As<data::IConfigProvider<data::DifficultySettings>>();
         container.BindInstance(range).As<data::IConfigProvider<LevelRangeAdRevenueSettings>>();

@@ -18,7 +18,7 @@
 #include "meta/features/IFeaturesActivator.h"
 #include "meta/history/LevelsHistoryComponent.h"
 #include "meta/history/LevelsHistoryScreenData.h"
-#include "meta/levelsets/ILevelSetsManager.h"
+#include "meta/levelsets/FakeLevelSets.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
 #include "model/LevelInfo.h"
@@ -33,15 +33,6 @@ namespace game {
 namespace {
 
 using ui::ActivityType;
-
-struct OneSet final : levelsets::ILevelSetsManager, levelsets::ILevelSet {
-    levelsets::ILevelSet* FindByID(std::string_view id) override { return id == "samurai" ? this : nullptr; }
-    int PointsPerLevel() const override { return 0; }
-    std::int64_t StartedCount() const override { return 0; }
-    bool IsEnabled() const override { return true; }
-    bool IsUnlocked() const override { return isUnlocked; }
-    bool isUnlocked = true;
-};
 
 struct NoFeature final : meta::IFeaturesActivator {
     bool IsActive(engine::TypeKey) override { return false; }
@@ -84,7 +75,7 @@ protected:
     events::EventsStorage eventsStorage{values};
     data::DatabaseManager database{engine::All<data::ISaveSource>{{&daily, &battle, &eventsStorage}}};
     ui::ListedScreens screens;
-    OneSet sets;
+    levelsets::FakeLevelSets sets;
     NoFeature features;
     events::ListedEvents events;
     FinalScreenData data;

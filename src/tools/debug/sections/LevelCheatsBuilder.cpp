@@ -7,6 +7,7 @@
 #include "data/settings/LevelsSettings.h"
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "data/storage/GenericStorage.h"
+#include "data/storage/StoredCounts.h"
 #include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/LayoutElement.h"
@@ -14,6 +15,8 @@
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/IDailyStatistics.h"
 #include "meta/daily/levels/DailyLevelsSettings.h"
+#include "meta/levelsets/ILevelSetStatistics.h"
+#include "meta/levelsets/ILevelSetsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/kit/inputs/InputField.h"
 
@@ -40,6 +43,7 @@ void LevelCheatsBuilder::Build(ICheatsGroupBuilder& builder) {
         AddDifficultyRow(builder, difficulty);
     }
     AddDailyRow(builder);
+    AddLevelSetRows(builder);
     AddToggle(builder, "Последний шаг на уровне",
               _database.Get<data::GenericStorage>().IsOnlyLastStepForGame);
 }
@@ -49,6 +53,7 @@ void LevelCheatsBuilder::Disable() {
         if (element) element->SetPreferredSize(engine::Axis::Horizontal, width);
     }
     _widthsToRestore.clear();
+    _levelSetWins.clear();
 }
 
 void LevelCheatsBuilder::AddDifficultyRow(ICheatsGroupBuilder& builder, model::ComplexityType difficulty) {
@@ -95,6 +100,15 @@ void LevelCheatsBuilder::DailyLevelCompletedApply(int count) {
     auto& record = *_statistics.Get<daily::IDailyStatistics>();
     record.SetStats(count);
     record.SetCompletedMonths(static_cast<int>(months));
+}
+
+void LevelCheatsBuilder::AddLevelSetRows(ICheatsGroupBuilder& builder) {
+    for (const levelsets::ILevelSet* set : _levelSets.Sets()) {
+        const GroupScope row = Row(builder);
+        auto& wins = _levelSetWins.emplace_back(set->ID(), [set] { return set->Statistics().FinishedCount(); },
+                                                [set](std::int64_t count) { set->Statistics().SetFinishedCount(count); });
+        AddInputField(builder, set->ID(), wins, 0, data::StoredCounts::Largest);
+    }
 }
 
 void LevelCheatsBuilder::AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field,

@@ -1,8 +1,10 @@
 #pragma once
 
+#include <deque>
 #include <utility>
 #include <vector>
 
+#include "data/storage/ValueContainers.h"
 #include "model/ComplexityType.h"
 #include "ui/cheats/CheatsBuilder.h"
 
@@ -20,6 +22,9 @@ class IConfigProvider;
 namespace engine {
 class LayoutElement;
 }
+namespace levelsets {
+class ILevelSetsManager;
+}
 namespace statistics {
 class IStatisticsManager;
 }
@@ -32,13 +37,13 @@ public:
     LevelCheatsBuilder(data::ILevelInfosManager& levels,
                        data::IConfigProvider<data::LevelsSettings>& settings, data::IDatabase& database,
                        statistics::IStatisticsManager& statistics, daily::IDailyManager& daily,
-                       data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings)
+                       data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings, levelsets::ILevelSetsManager& levelSets)
         : _levels(levels),
           _settings(settings),
           _database(database),
           _statistics(statistics),
           _daily(daily),
-          _dailySettings(dailySettings) {}
+          _dailySettings(dailySettings), _levelSets(levelSets) {}
 
     int Order() const override { return 1; }
     std::string Tab() const override { return CheatTabsConstants::Core; }
@@ -51,6 +56,7 @@ private:
     void LevelCompletedApply(model::ComplexityType difficulty, int count);
     void AddDailyRow(ICheatsGroupBuilder& builder);
     void DailyLevelCompletedApply(int count);
+    void AddLevelSetRows(ICheatsGroupBuilder& builder);
     // Adds a narrow "+", which passes on the number in the field unless that is none or negative.
     void AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field, std::function<void(int)> apply);
 
@@ -60,6 +66,8 @@ private:
     statistics::IStatisticsManager& _statistics;
     daily::IDailyManager& _daily;
     data::IConfigProvider<daily::DailyLevelsSettings>& _dailySettings;
+    levelsets::ILevelSetsManager& _levelSets;
+    std::deque<data::FuncValueContainer<std::int64_t>> _levelSetWins;
     // The buttons go back to a pool that all sections share.
     std::vector<std::pair<engine::Ref<engine::LayoutElement>, float>> _widthsToRestore;
 };

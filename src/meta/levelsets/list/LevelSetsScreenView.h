@@ -1,0 +1,54 @@
+#pragma once
+
+#include <vector>
+
+#include "meta/levelsets/LevelSetsSettings.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/activities/SelfControlledActivity.h"
+
+namespace engine {
+class Container;
+}
+namespace meta {
+class ISkillCheck;
+}
+
+namespace levelsets {
+
+class ILevelSet;
+class ILevelSetsManager;
+class LevelSetsConfig;
+
+// The list of the sets, in the order that suits the player's skill. Its cards are made anew for each showing.
+class LevelSetsScreenView final : public ui::SelfControlledScreen {
+public:
+    // A level or a path from which the player comes must not stay behind this screen.
+    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
+
+    static void Fields(auto& f) {
+        SelfControlledScreen::Fields(f);
+        f("_levelSetsParent", &LevelSetsScreenView::_levelSetsParent);
+        f.Inject(&LevelSetsScreenView::Construct);
+    }
+    void Construct(engine::Container& container, ILevelSetsManager& sets, ui::IScreensManager& screens, meta::ISkillCheck& skillCheck,
+                   const LevelSetsConfig& config, data::IConfigProvider<LevelSetsSettings>& settings);
+
+    void OnWillShow() override;
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    std::vector<ILevelSet*> SortedSets() const;
+    void OnWidgetClicked(const ILevelSet& set) const;
+    void RemoveWidgets() const;
+
+    engine::Ref<engine::Node> _levelSetsParent;
+    engine::Container* _container = nullptr;
+    ILevelSetsManager* _sets = nullptr;
+    ui::IScreensManager* _screens = nullptr;
+    meta::ISkillCheck* _skillCheck = nullptr;
+    const LevelSetsConfig* _config = nullptr;
+    data::IConfigProvider<LevelSetsSettings>* _settings = nullptr;
+};
+
+}  // namespace levelsets

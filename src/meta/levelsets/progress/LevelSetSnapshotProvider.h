@@ -1,0 +1,42 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "data/snapshot/ISnapshotProvider.h"
+
+namespace data {
+class IDatabase;
+}
+
+namespace levelsets {
+
+class LevelSetStorage;
+
+// How far the owner of a snapshot has come in one set.
+struct LevelSetSnapshot {
+    std::string Id;
+    int StartedCount = 0;
+    int FinishedCount = 0;
+};
+
+// Carries the record of one set to the cloud and back. The level in progress does not travel.
+class LevelSetSnapshotProvider final : public data::IFirestoreSnapshotProvider {
+public:
+    LevelSetSnapshotProvider(const std::string& id, data::IDatabase& database);
+
+    void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
+    void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
+
+    // Returns none if the snapshot knows nothing of the set.
+    static std::optional<LevelSetSnapshot> Convert(const data::Snapshot& snapshot, const std::string& id);
+    // Returns the name of a set in snapshots: "TopHardest" for "top_hardest".
+    static std::string Prettify(std::string_view id);
+
+private:
+    const std::string _name;
+    LevelSetStorage& _storage;
+};
+
+}  // namespace levelsets
