@@ -1,10 +1,13 @@
 #pragma once
 
+#include <array>
 #include <fmt/format.h>
 
+#include "data/storage/GenericStorage.h"
 #include "meta/levelsets/ILevelSetStatistics.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "robot/walks/Steps.h"
+#include "ui/toasts/IToastsManager.h"
 
 // What tests and walks of the level sets do to the running game.
 namespace levelsets {
@@ -19,30 +22,65 @@ std::string SetWins(app::Game& game) {
     return {};
 }
 
-// Remote settings in which "6x6" is the only set.
+// Remote settings under which wins open no other feature, since that would lead from the result to the hub.
+inline std::string Undisturbed(const std::string& more = "") {
+    return R"({"features_activation_settings": {"booster_points": 0, "daily": 9999, "daily_streak": 9999, "events": 9999,
+        "save_progress": 9999, "rate_us": 9999, "levels_history": 9999, "battle": 9999})" + (more.empty() ? "" : ", " + more) + "}";
+}
+
+// The same, with "6x6" as the only set.
 inline std::string OnlySixes(int levels, int freeLevels, std::string_view url = "") {
-    return fmt::format(R"({{"level_sets_settings": {{"enabled": true, "free_levels_per_day": {}, "categories":
-        [{{"enabled": true, "id": "6x6", "levels_count": {}, "points_per_level": 10, "url": "{}"}}]}}}})", freeLevels, levels, url);
+    return Undisturbed(fmt::format(R"("level_sets_settings": {{"enabled": true, "free_levels_per_day": {}, "categories":
+        [{{"enabled": true, "id": "6x6", "levels_count": {}, "points_per_level": 10, "url": "{}"}}]}})", freeLevels, levels, url));
+}
+
+// Wins bring toasts of other achievements.
+inline std::string DropToasts(app::Game& game) {
+    game.Services().Resolve<ui::IToastsManager>().Clear();
+    return {};
+}
+
+// A board of five grids asks in which of them the player wants to work. This picks the next one in turn.
+inline void PickGridIfAsked(robot::Robot& robot, int turn = 0) {
+    constexpr std::array Middles = {"152,312", "488,312", "320,480", "152,648", "488,648"};
+    robot.Wait(1);
+    if (robot.Shows("select_grid_dialog")) robot.Do(fmt::format("tap {}; wait 1", Middles.at(turn % 5)));
 }
 
 inline void OpenSet(robot::Robot& robot, const std::string& id) {
     robot.Do("until main_screen; tap bottom_panel/sets; tap set_" + id + "; until level_set_screen; gone level_sets_screen");
 }
 
+// The player knows the tools and the pages of keys already.
 inline void StartSetLevel(robot::Robot& robot) {
+    robot.Ask([](app::Game& game) {
+        robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
+        robot::Stored<data::GenericStorage>(game).InputPagesTutorialShown.SetValue(true);
+        return std::string();
+    });
     robot.Do("tap level_set_screen/play; gone level_set_screen");
     robot::LevelPlayer(robot).WaitForInput();
+    PickGridIfAsked(robot);
 }
 
 // Wins the level on the screen and goes on until the path has taken the place of the result.
 inline void WinAndReturn(robot::Robot& robot) {
     robot::WinLevel(robot);
-    robot.Until("final_screen");
-    for (int i = 0; i < 30 && robot.Shows("final_screen"); ++i) {
-        robot.Ask(robot::CloseDialogs);
-        robot.Do("key escape; wait 0.5");
-        if (i >= 6 && robot.Ask(robot::CurrentDialog).empty()) robot.Do("tap final_screen/on; gone final_screen");
+    for (int turn = 1; turn < 10 && !robot::LevelPlayer(robot).IsOver(); ++turn) {
+        robot.Wait(1);
+        PickGridIfAsked(robot, turn);
+        robot::LevelPlayer(robot).EnterRight();
     }
+    robot.Until("final_screen");
+    // A new rank has its dialog.
+    for (int quiet = 0; quiet < 4; ++quiet) {
+        robot.Wait(1);
+        if (robot.Ask(robot::CurrentDialog).empty()) continue;
+        robot.Ask(robot::CloseDialogs);
+        quiet = 0;
+    }
+    robot.Ask(DropToasts);
+    robot.Do("tap final_screen/on; gone final_screen");
 }
 
 }  // namespace levelsets

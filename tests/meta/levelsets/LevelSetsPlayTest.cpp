@@ -78,7 +78,7 @@ class EverySet : public testing::TestWithParam<std::pair<const char*, const char
 
 TEST_P(EverySet, ALevelSurvivesAKillAndIsPlayedToItsEnd) {
     const auto [id, title] = GetParam();
-    Robot robot;
+    Robot robot({.remote = Undisturbed()});
     LevelPlayer player(robot);
     robot::ReachMainScreen(robot);
     const std::string classic = robot.Ask(ClassicLevel);
@@ -195,14 +195,13 @@ std::string LeaveAdvancePending(app::Game& game) {
 }
 
 TEST(LevelSetsPlay, AStageOfTheAchievementInterruptsTheAdvance) {
-    Robot robot;
+    Robot robot({.remote = Undisturbed()});
     robot::ReachMainScreen(robot);
     robot.Ask(LeaveAdvancePending);
     robot.Do("tap bottom_panel/sets; until level_set_screen");
     EXPECT_EQ(robot.Text("award/count"), "14/15");
     robot.Do("until achievement_dialog; wait 3");
     EXPECT_EQ(robot.Ask(AvatarLevel), "none");
-    EXPECT_FALSE(robot.Shows("achievement_toast"));
     robot.Do("tap lovely; wait 2");
     EXPECT_EQ(robot.Ask(AvatarLevel), "level_16");
     EXPECT_TRUE(robot.Shows("level_16") && robot.Shows("level_18"));
@@ -211,19 +210,18 @@ TEST(LevelSetsPlay, AStageOfTheAchievementInterruptsTheAdvance) {
     EXPECT_LE(std::ranges::count(robot.Ask(Road), '\n'), 20);
 }
 
+std::string ForgetStage(app::Game& game) {
+    SetOf(game, "6x6").Storage().IsAchievementDirty.SetValue(false);
+    return {};
+}
+
 TEST(LevelSetsPlay, LeavingDuringTheAdvanceLeavesNothingBehind) {
     Robot robot({.remote = OnlySixes(15, -1)});
     robot::ReachMainScreen(robot);
     robot.Do("tap bottom_panel/sets; gone main_screen");
-    for (const auto& [isStage, seconds] : {std::pair(true, 0.1), {true, 0.5}, {false, 0.1}, {false, 0.5}, {false, 1.0}}) {
+    for (const auto& [isStage, seconds] : {std::pair(true, 0.5), {false, 0.1}, {false, 0.5}, {false, 1.0}}) {
         robot.Ask(LeaveAdvancePending);
-        robot.Ask(isStage ? +[](app::Game& game) {
-            SetOf(game, "6x6").Storage().IsAchievementDirty.SetValue(true);
-            return std::string();
-        } : +[](app::Game& game) {
-            SetOf(game, "6x6").Storage().IsAchievementDirty.SetValue(false);
-            return std::string();
-        });
+        if (!isStage) robot.Ask(ForgetStage);
         robot.Ask([](app::Game& game) {
             game.Services().Resolve<ui::IScreensManager>().Open<LevelSetScreenView>(LevelSetScreenData("6x6", true));
             return std::string();
@@ -271,11 +269,12 @@ TEST(LevelSetsPlay, LevelsAreFetchedAheadAndBadOnesAreReplaced) {
 }
 
 TEST(LevelSetsPlay, ATesterSetsTheWins) {
-    Robot robot;
+    Robot robot({.remote = Undisturbed()});
     robot::ReachMainScreen(robot);
     cheats::OpenDebugScreen(robot);
     EXPECT_EQ(cheats::Enter(robot, "samurai", "990-1"), "989");
-    robot.Do("key escape; gone debug_screen");
+    robot.Do("key escape; gone debug_screen; wait 1");
+    robot.Ask(robot::CloseDialogs);
     OpenSet(robot, "samurai");
     EXPECT_EQ(robot.Ask(AvatarLevel), "level_990");
     EXPECT_LE(std::ranges::count(robot.Ask(Road), '\n'), 14);

@@ -5,12 +5,14 @@ namespace {
 
 void WalkLevelSets(Tour& tour) {
     using levelsets::SetWins;
-    Robot& robot = tour.Start(R"({"level_sets_settings": {"enabled": true, "free_levels_per_day": 1, "categories": [
+    Robot& robot = tour.Start(levelsets::Undisturbed(R"("level_sets_settings": {"enabled": true, "free_levels_per_day": 1, "categories": [
         {"enabled": true, "id": "top_hardest", "levels_count": 500}, {"enabled": true, "id": "16x16", "levels_count": 1000},
-        {"enabled": true, "id": "6x6", "levels_count": 3}, {"enabled": true, "id": "samurai", "levels_count": 1000}]}})");
+        {"enabled": true, "id": "6x6", "levels_count": 3}, {"enabled": true, "id": "samurai", "levels_count": 1000}]})"));
     ReachMainScreen(robot);
     robot.Ask(SetWins<"top_hardest", 33>);
     robot.Ask(SetWins<"6x6", 2>);
+    robot.Wait(0.5);
+    robot.Ask(levelsets::DropToasts);
     tour.Look("sets", "tap bottom_panel/sets");
     tour.Look("set-path", "tap set_top_hardest");
     tour.Look("sets-how-to", "tap level_set_screen/action");
