@@ -13,7 +13,8 @@ class LevelSetsScreenView;
 
 namespace {
 
-// The frame in which a path opens, and the fetching of its next level. Level 990 takes no longer than level 1.
+// The frame in which a path opens, and the fetching of its next level. Level 990 takes no longer than
+// level 1.
 void LevelSetOpensAfterWins(benchmark::State& state) {
     HiddenGame hidden;
     hidden.RunToFirstScreen();

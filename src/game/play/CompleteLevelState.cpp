@@ -47,7 +47,8 @@ Task<> CompleteLevelStateBase::PlayAnimations(GameContext&) {
     co_return;
 }
 
-std::shared_ptr<FinalScreenData> CompleteLevelStateBase::DescribeWin(GameContext& context, std::int64_t previousBest) {
+std::shared_ptr<FinalScreenData> CompleteLevelStateBase::DescribeWin(GameContext& context,
+                                                                     std::int64_t previousBest) {
     const std::int64_t best = context.Statistics.BestTime();
     auto data = std::make_shared<FinalScreenData>();
     data->Level = context.GameState.SharedLevelInfo();

@@ -11,9 +11,15 @@
 
 namespace levelsets {
 
-LevelSet::LevelSet(LevelSetEvents& events, ILevelSetStatistics& statistics, LevelSetUnlocker& unlocker, ILevelSetLevelProvider& levels,
-                   data::IConfigProvider<LevelSetsSettings>& settings, model::ILevelSerializer& serializer, data::IDatabase& database)
-    : _events(events), _statistics(statistics), _unlocker(unlocker), _levels(levels), _settings(settings), _serializer(serializer),
+LevelSet::LevelSet(LevelSetEvents& events, ILevelSetStatistics& statistics, LevelSetUnlocker& unlocker,
+                   ILevelSetLevelProvider& levels, data::IConfigProvider<LevelSetsSettings>& settings,
+                   model::ILevelSerializer& serializer, data::IDatabase& database)
+    : _events(events),
+      _statistics(statistics),
+      _unlocker(unlocker),
+      _levels(levels),
+      _settings(settings),
+      _serializer(serializer),
       _storage(database.Get<LevelSetsStorage>().GetFor(events.ID())) {}
 
 const std::string& LevelSet::ID() const {

@@ -18,8 +18,9 @@ class LevelSetUnlocker;
 // One set. All of its state lies in its storage and in the remote settings.
 class LevelSet final : public ILevelSet {
 public:
-    LevelSet(LevelSetEvents& events, ILevelSetStatistics& statistics, LevelSetUnlocker& unlocker, ILevelSetLevelProvider& levels,
-             data::IConfigProvider<LevelSetsSettings>& settings, model::ILevelSerializer& serializer, data::IDatabase& database);
+    LevelSet(LevelSetEvents& events, ILevelSetStatistics& statistics, LevelSetUnlocker& unlocker,
+             ILevelSetLevelProvider& levels, data::IConfigProvider<LevelSetsSettings>& settings,
+             model::ILevelSerializer& serializer, data::IDatabase& database);
 
     const std::string& ID() const override;
     bool IsEnabled() const override { return Settings() && Settings()->Enabled; }

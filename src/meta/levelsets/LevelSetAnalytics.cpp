@@ -19,7 +19,8 @@ public:
 }  // namespace
 
 void LevelSetEvent::Send(const std::string& id, const char* action) const {
-    Report(EventData("mechanics", AnalyticsType::AppMetric).StartGroup("categories").Add(id, action).EndGroup());
+    Report(
+        EventData("mechanics", AnalyticsType::AppMetric).StartGroup("categories").Add(id, action).EndGroup());
 }
 
 void NewLevelSetMessageEvent::Send() const {

@@ -10,7 +10,8 @@ class LevelSetScreenView;
 
 class LevelSetScreenData final : public ui::ScreenData {
 public:
-    explicit LevelSetScreenData(std::string id = {}, bool animate = false) : LevelSetID(std::move(id)), Animate(animate) {}
+    explicit LevelSetScreenData(std::string id = {}, bool animate = false)
+        : LevelSetID(std::move(id)), Animate(animate) {}
 
     std::string LevelSetID;
     bool Animate;  // the way to the next level is shown

@@ -66,10 +66,10 @@ struct LevelSetConfigData {
 
     std::string ID;
     std::string AchievementID;
-    std::string LevelsSavePath;  // where downloaded levels are kept, below the data folder
+    std::string LevelsSavePath;       // where downloaded levels are kept, below the data folder
     std::string LevelsResourcesPath;  // the pack that comes with the game, if there is one
-    int LevelsCount = 0;  // in that pack
-    std::string Title;  // the key of its name
+    int LevelsCount = 0;              // in that pack
+    std::string Title;                // the key of its name
     LevelSetViewData View;
 };
 
@@ -82,7 +82,8 @@ public:
 
     // For a set that is not listed, `TryGetFor` returns none and `GetFor` throws.
     const LevelSetConfigData* TryGetFor(std::string_view id) const {
-        const auto found = std::ranges::find(LevelSets.rbegin(), LevelSets.rend(), id, &LevelSetConfigData::ID);
+        const auto found =
+            std::ranges::find(LevelSets.rbegin(), LevelSets.rend(), id, &LevelSetConfigData::ID);
         return found == LevelSets.rend() ? nullptr : &*found;
     }
     const LevelSetConfigData& GetFor(std::string_view id) const {

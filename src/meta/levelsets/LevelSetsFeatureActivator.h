@@ -10,13 +10,15 @@ namespace levelsets {
 // The sets need not be earned: they are there whenever the remote settings say so.
 class LevelSetsFeatureActivator final : public meta::FeatureActivator<LevelSetsFeatureActivator> {
 public:
-    explicit LevelSetsFeatureActivator(data::IConfigProvider<LevelSetsSettings>& settings) : _settings(settings) {}
+    explicit LevelSetsFeatureActivator(data::IConfigProvider<LevelSetsSettings>& settings)
+        : _settings(settings) {}
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
     int Priority() const override { return 0; }
     bool IsActive() const override {
         const LevelSetsSettings& settings = _settings.Get();
-        return settings.Enabled && std::ranges::any_of(settings.Sets, [](const auto& set) { return set.second.Enabled; });
+        return settings.Enabled &&
+               std::ranges::any_of(settings.Sets, [](const auto& set) { return set.second.Enabled; });
     }
     bool IsSequenced() const override { return false; }
     bool CanActivate() const override { return false; }

@@ -51,16 +51,25 @@ T& OfSet(Container& container, const LevelSetConfigData& set) {
 void InstallSet(Container& container, const LevelSetConfigData& set) {
     using namespace statistics;
     container.Bind<LevelSetEvents>().With(set.ID);
-    container.Bind<LevelSetStatistics>().AsSelf().As<IStatisticsProvider, IAggregatedStatistics<ILevelStatistics>>()
-        .From([&set](Container& scope) { return MakeWith<LevelSetStatistics>(scope, OfSet<LevelSetEvents>(scope, set)); });
-    container.Bind<LevelSetUnlocker>().AsSelf().As<core::IAppLoadedListener, social::IRemoteStorageSyncListener>()
-        .From([&set](Container& scope) { return MakeWith<LevelSetUnlocker>(scope, OfSet<LevelSetEvents>(scope, set)); });
+    container.Bind<LevelSetStatistics>()
+        .AsSelf()
+        .As<IStatisticsProvider, IAggregatedStatistics<ILevelStatistics>>()
+        .From([&set](Container& scope) {
+            return MakeWith<LevelSetStatistics>(scope, OfSet<LevelSetEvents>(scope, set));
+        });
+    container.Bind<LevelSetUnlocker>()
+        .AsSelf()
+        .As<core::IAppLoadedListener, social::IRemoteStorageSyncListener>()
+        .From([&set](Container& scope) {
+            return MakeWith<LevelSetUnlocker>(scope, OfSet<LevelSetEvents>(scope, set));
+        });
     container.Bind<LevelSetsLevelProvider>().From([&set](Container& scope) {
         return MakeWith<LevelSetsLevelProvider>(scope, set, OfSet<LevelSetStatistics>(scope, set));
     });
     container.Bind<LevelSet>().As<ILevelSet>().From([&set](Container& scope) {
-        return MakeWith<LevelSet>(scope, OfSet<LevelSetEvents>(scope, set), OfSet<LevelSetStatistics>(scope, set),
-                                  OfSet<LevelSetUnlocker>(scope, set), OfSet<LevelSetsLevelProvider>(scope, set));
+        return MakeWith<LevelSet>(scope, OfSet<LevelSetEvents>(scope, set),
+                                  OfSet<LevelSetStatistics>(scope, set), OfSet<LevelSetUnlocker>(scope, set),
+                                  OfSet<LevelSetsLevelProvider>(scope, set));
     });
     container.Bind<LevelSetSnapshotProvider>().With(set.ID).As<data::IFirestoreSnapshotProvider>();
 }
@@ -94,7 +103,8 @@ void LevelSetsInstaller::InstallBindings(Container& container) {
     data::BindRemoteConfig<LevelSetsSettings>(container, "level_sets_settings");
     container.Bind<LevelSetsStorage>().As<data::ISaveSource>();
     container.Bind<LevelSetsManager>().As<ILevelSetsManager>();
-    for (const LevelSetConfigData& set : container.Resolve<LevelSetsConfig>().LevelSets) InstallSet(container, set);
+    for (const LevelSetConfigData& set : container.Resolve<LevelSetsConfig>().LevelSets)
+        InstallSet(container, set);
 
     container.Bind<LevelSetGameContextSettingsProvider>().As<game::IGameContextSettingsProvider>();
     container.Bind<LevelSetsLevelSerializer>().As<model::ILevelJsonConverter>();

@@ -2,14 +2,15 @@
 
 #include <algorithm>
 
+#include "meta/features/IFeaturesActivator.h"
 #include "meta/levelsets/LevelSetEvents.h"
 #include "meta/levelsets/LevelSetsFeatureActivator.h"
 #include "meta/levelsets/LevelSetsStorage.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace levelsets {
 
-LevelSetsManager::LevelSetsManager(meta::IFeaturesActivator& features, const engine::All<ILevelSet>& sets, data::IDatabase& database)
+LevelSetsManager::LevelSetsManager(meta::IFeaturesActivator& features, const engine::All<ILevelSet>& sets,
+                                   data::IDatabase& database)
     : _features(features), _sets(sets), _storage(database.Get<LevelSetsStorage>()) {
     for (const ILevelSet* set : _sets) {
         set->Events().Unlocked.Subscribe(this, [this](const std::string&) { OnSetUnlocked(); });

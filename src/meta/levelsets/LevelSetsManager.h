@@ -17,7 +17,8 @@ class LevelSetsStorage;
 // Knows all sets, and whether any of them is news to the player.
 class LevelSetsManager final : public ILevelSetsManager, public engine::Owner {
 public:
-    LevelSetsManager(meta::IFeaturesActivator& features, const engine::All<ILevelSet>& sets, data::IDatabase& database);
+    LevelSetsManager(meta::IFeaturesActivator& features, const engine::All<ILevelSet>& sets,
+                     data::IDatabase& database);
 
     bool Enabled() const override;
     const std::vector<ILevelSet*>& Sets() const override { return _sets; }

@@ -18,7 +18,8 @@ void LevelSetSettings::Parse(const JsonNode& json) {
     ID = json["id"].Value();
     URL = json["url"].Value();
     LevelsCount = json["levels_count"].AsInt();
-    if (!URL.empty() && !data::ComplexityItem(data::Validation::ValidateURL(URL), LevelsCount).IsUsable()) URL.clear();
+    if (!URL.empty() && !data::ComplexityItem(data::Validation::ValidateURL(URL), LevelsCount).IsUsable())
+        URL.clear();
     PointsPerLevel = ValidateLowerBound(json["points_per_level"].AsInt(), 1, DefaultPoints);
     LivesPerLevel = ValidateLowerBound(json["lives_per_level"].AsInt(), 1, DefaultLives);
 }

@@ -20,8 +20,8 @@ public:
     data::ValueData<bool> Unlocked;
     data::ValueData<std::string> LevelState;  // the level in progress
     data::ValueData<bool> IsNew;
-    data::ValueData<bool> HasStartedLevel;  // it is neither won nor lost yet
-    data::ValueData<std::int64_t> StartedCount;  // the won levels and the started one
+    data::ValueData<bool> HasStartedLevel;        // it is neither won nor lost yet
+    data::ValueData<std::int64_t> StartedCount;   // the won levels and the started one
     data::ValueData<std::int64_t> FinishedCount;  // this is also the index of the next level
     data::ValueData<std::int64_t> AttemptsCount;
     data::ValueData<std::int64_t> PerfectWinsCount;
@@ -42,7 +42,9 @@ class LevelSetsStorage final : public data::ISaveSource {
 public:
     explicit LevelSetsStorage(data::IStorage& storage);
 
-    LevelSetStorage& GetFor(const std::string& id) { return _sets.try_emplace(id, id, _storage).first->second; }
+    LevelSetStorage& GetFor(const std::string& id) {
+        return _sets.try_emplace(id, id, _storage).first->second;
+    }
 
     data::ValueData<bool> NewSetsMessageShown;
 

@@ -25,13 +25,17 @@ std::string SetWins(app::Game& game) {
 // Remote settings under which wins open no other feature, since that would lead from the result to the hub.
 inline std::string Undisturbed(const std::string& more = "") {
     return R"({"features_activation_settings": {"booster_points": 0, "daily": 9999, "daily_streak": 9999, "events": 9999,
-        "save_progress": 9999, "rate_us": 9999, "levels_history": 9999, "battle": 9999})" + (more.empty() ? "" : ", " + more) + "}";
+        "booster_all_notes": 9999, "save_progress": 9999,
+        "rate_us": 9999, "levels_history": 9999, "battle": 9999})" +
+           (more.empty() ? "" : ", " + more) + "}";
 }
 
 // The same, with "6x6" as the only set.
 inline std::string OnlySixes(int levels, int freeLevels, std::string_view url = "") {
-    return Undisturbed(fmt::format(R"("level_sets_settings": {{"enabled": true, "free_levels_per_day": {}, "categories":
-        [{{"enabled": true, "id": "6x6", "levels_count": {}, "points_per_level": 10, "url": "{}"}}]}})", freeLevels, levels, url));
+    return Undisturbed(
+        fmt::format(R"("level_sets_settings": {{"enabled": true, "free_levels_per_day": {}, "categories":
+        [{{"enabled": true, "id": "6x6", "levels_count": {}, "points_per_level": 10, "url": "{}"}}]}})",
+                    freeLevels, levels, url));
 }
 
 // Wins bring toasts of other achievements.
@@ -48,7 +52,8 @@ inline void PickGridIfAsked(robot::Robot& robot, int turn = 0) {
 }
 
 inline void OpenSet(robot::Robot& robot, const std::string& id) {
-    robot.Do("until main_screen; tap bottom_panel/sets; tap set_" + id + "; until level_set_screen; gone level_sets_screen");
+    robot.Do("until main_screen; tap bottom_panel/sets; tap set_" + id +
+             "; until level_set_screen; gone level_sets_screen");
 }
 
 // The player knows the tools and the pages of keys already.
@@ -66,8 +71,11 @@ inline void StartSetLevel(robot::Robot& robot) {
 // Wins the level on the screen and goes on until the path has taken the place of the result.
 inline void WinAndReturn(robot::Robot& robot) {
     robot::WinLevel(robot);
-    for (int turn = 1; turn < 10 && !robot::LevelPlayer(robot).IsOver(); ++turn) {
-        robot.Wait(1);
+    // Five grids have an open cell each, unless a neighbour has filled it.
+    for (int turn = 1; turn < 6 && robot.Shows("map_button"); ++turn) {
+        robot.Wait(4);
+        if (robot.Shows("final_screen")) break;
+        if (!robot.Shows("select_grid_dialog")) robot.Tap("map_button");
         PickGridIfAsked(robot, turn);
         robot::LevelPlayer(robot).EnterRight();
     }

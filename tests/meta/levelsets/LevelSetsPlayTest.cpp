@@ -26,7 +26,8 @@ using robot::Robot;
 using testing::HasSubstr;
 
 std::string Reports(app::Game& game) {
-    return engine::Json(game.Services().Resolve<sdk::Simulation>().CallsOf("appMetrica.reportEvent")).ToText();
+    return engine::Json(game.Services().Resolve<sdk::Simulation>().CallsOf("appMetrica.reportEvent"))
+        .ToText();
 }
 
 std::size_t CountReports(Robot& robot, const std::string& part) {
@@ -37,7 +38,8 @@ std::size_t CountReports(Robot& robot, const std::string& part) {
 }
 
 engine::Node& PathScreen(app::Game& game) {
-    return dynamic_cast<LevelSetScreenView&>(*game.Services().Resolve<ui::IScreensManager>().CurrentScreen()).GetNode();
+    return dynamic_cast<LevelSetScreenView&>(*game.Services().Resolve<ui::IScreensManager>().CurrentScreen())
+        .GetNode();
 }
 
 // Where the levels that are built lie on the screen.
@@ -55,7 +57,8 @@ std::string AvatarLevel(app::Game& game) {
     const engine::Node& avatar = *PathScreen(game).FindNode("player");
     for (const LevelPathWidget* level : PathScreen(game).FindAllDown<LevelPathWidget>()) {
         const engine::Vector2 away = level->GetNode().Position() - avatar.Position();
-        if (avatar.IsActiveInHierarchy() && std::abs(away.x) + std::abs(away.y) < 1) return level->GetNode().Name();
+        if (avatar.IsActiveInHierarchy() && std::abs(away.x) + std::abs(away.y) < 1)
+            return level->GetNode().Name();
     }
     return "none";
 }
@@ -71,7 +74,10 @@ std::string ClassicLevel(app::Game& game) {
 }
 
 std::string AllPoints(app::Game& game) {
-    return std::to_string(game.Services().Resolve<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>()->Points());
+    return std::to_string(game.Services()
+                              .Resolve<statistics::IStatisticsManager>()
+                              .Get<statistics::IGeneralStatistics>()
+                              ->Points());
 }
 
 class EverySet : public testing::TestWithParam<std::pair<const char*, const char*>> {};
@@ -109,14 +115,17 @@ TEST_P(EverySet, ALevelSurvivesAKillAndIsPlayedToItsEnd) {
 }
 
 INSTANTIATE_TEST_SUITE_P(LevelSets, EverySet,
-                         testing::Values(std::pair("top_hardest", "Summit"), std::pair("16x16", "Giants"), std::pair("6x6", "Little ones"), std::pair("samurai", "Five in one")),
+                         testing::Values(std::pair("top_hardest", "Summit"), std::pair("16x16", "Giants"),
+                                         std::pair("6x6", "Little ones"),
+                                         std::pair("samurai", "Five in one")),
                          [](const auto& set) { return std::string(set.param.first); });
 
 TEST(LevelSetsPlay, NewSetsAreAnnouncedOnceAndMarkedUntilTheyAreSeen) {
     Robot robot({.remote = OnlySixes(3, 2)});
     LevelPlayer(robot).BeginFirstLevel();
     robot::WinLevel(robot);
-    robot.Do("until 'New level sets are waiting for you.' 20; tap final_screen/home; until main_screen; wait 1");
+    robot.Do(
+        "until 'New level sets are waiting for you.' 20; tap final_screen/home; until main_screen; wait 1");
     EXPECT_TRUE(robot.Shows("sets_new"));
     robot.Do("tap bottom_panel/sets; gone main_screen");
     EXPECT_TRUE(robot.Shows("set_6x6/new"));
@@ -159,7 +168,8 @@ TEST(LevelSetsPlay, FreeLevelsRunOutAndComeBackAtMidnight) {
     StartSetLevel(robot);
     EXPECT_EQ(robot.Ask([](app::Game& game) -> std::string {
         return SetOf(game, "6x6").GetCurrentLevel()->price == model::LevelPrice::Ad ? "video" : "free";
-    }), "video");
+    }),
+              "video");
     WinAndReturn(robot);
 
     robot.Do("date 2025-03-12T23:59:50; wait 3");
@@ -223,7 +233,8 @@ TEST(LevelSetsPlay, LeavingDuringTheAdvanceLeavesNothingBehind) {
         robot.Ask(LeaveAdvancePending);
         if (!isStage) robot.Ask(ForgetStage);
         robot.Ask([](app::Game& game) {
-            game.Services().Resolve<ui::IScreensManager>().Open<LevelSetScreenView>(LevelSetScreenData("6x6", true));
+            game.Services().Resolve<ui::IScreensManager>().Open<LevelSetScreenView>(
+                LevelSetScreenData("6x6", true));
             return std::string();
         });
         robot.Wait(seconds);
@@ -233,10 +244,13 @@ TEST(LevelSetsPlay, LeavingDuringTheAdvanceLeavesNothingBehind) {
             return std::string();
         });
         robot.Wait(2);
-        EXPECT_EQ(robot.Ask(robot::CurrentScreen) + robot.Ask(robot::CurrentDialog), "LevelSetsScreenView") << seconds;
+        EXPECT_EQ(robot.Ask(robot::CurrentScreen) + robot.Ask(robot::CurrentDialog), "LevelSetsScreenView")
+            << seconds;
         EXPECT_EQ(robot.Ask([](app::Game& game) -> std::string {
             return game.Services().Resolve<ui::IInputBlock>().IsEnable() ? "blocked" : "free";
-        }), "free") << seconds;
+        }),
+                  "free")
+            << seconds;
     }
 }
 
@@ -244,14 +258,16 @@ TEST(LevelSetsPlay, LevelsAreFetchedAheadAndBadOnesAreReplaced) {
     TempFolder folder;
     engine::CreateFolder(folder / "services/content/sixes/v2");
     for (int i = 0; i < 9; ++i) {
-        const std::string level = engine::Resources().Text(fmt::format("Levels/Sets/6x6/{}", 500 + i)).value();
+        const std::string level =
+            engine::Resources().Text(fmt::format("Levels/Sets/6x6/{}", 500 + i)).value();
         engine::WriteFile(folder / fmt::format("services/content/sixes/v2/{}.json", i), level);
     }
     engine::WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");
     Robot robot({.folder = folder.Path(), .remote = OnlySixes(7, -1, "https://content.example/sixes/v2")});
     const std::string cache = folder / "data/LevelSets/6x6/v2";
     robot.Wait(5);
-    EXPECT_THAT(engine::ListFiles(cache), testing::ElementsAre("0.json", "1.json", "2.json", "3.json", "4.json"));
+    EXPECT_THAT(engine::ListFiles(cache),
+                testing::ElementsAre("0.json", "1.json", "2.json", "3.json", "4.json"));
 
     robot.Do("offline");
     EXPECT_EQ(robot.Ask(NextSix), "v2/0");

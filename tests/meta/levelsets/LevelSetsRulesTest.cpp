@@ -26,7 +26,9 @@ LevelSetsSettings SettingsOf(const std::string& json) {
 }
 
 TEST(LevelSetsSettings, OddValuesFallBack) {
-    for (const auto& [json, free] : {std::pair("{}", 0), {R"({"free_levels_per_day": -1})", -1}, {R"({"free_levels_per_day": -5})", 1}}) {
+    for (const auto& [json, free] : {std::pair("{}", 0),
+                                     {R"({"free_levels_per_day": -1})", -1},
+                                     {R"({"free_levels_per_day": -5})", 1}}) {
         EXPECT_EQ(SettingsOf(json).FreeLevelsPerDay, free) << json;
     }
     const LevelSetsSettings settings = SettingsOf(R"({"skill_level_orders": {"Novice": ["b", "a"]},
@@ -38,17 +40,20 @@ TEST(LevelSetsSettings, OddValuesFallBack) {
 }
 
 TEST(LevelSetsSettings, SenselessDocumentsAreRefused) {
-    for (const auto& [json, error] : {std::pair(R"({"categories": [{}]})", "No ID provided for category"),
-                                      {R"({"categories": [{"id": "a", "url": "ftp://x.example/1"}]})", "Invalid url ftp://x.example/1"},
-                                      {R"({"skill_level_orders": {"Expert": 3}})", "No order provided for Expert"}}) {
-        EXPECT_THAT([&] { SettingsOf(json); }, testing::ThrowsMessage<std::invalid_argument>(testing::StrEq(error)));
+    for (const auto& [json, error] :
+         {std::pair(R"({"categories": [{}]})", "No ID provided for category"),
+          {R"({"categories": [{"id": "a", "url": "ftp://x.example/1"}]})", "Invalid url ftp://x.example/1"},
+          {R"({"skill_level_orders": {"Expert": 3}})", "No order provided for Expert"}}) {
+        EXPECT_THAT([&] { SettingsOf(json); },
+                    testing::ThrowsMessage<std::invalid_argument>(testing::StrEq(error)));
     }
 }
 
 TEST(LevelSetsSettings, AnAddressWhoseEndIsNoPlainNameHasNoLevels) {
     const engine::LogCapture log;
     for (const char* end : {"..", "", "a%2Fb"}) {
-        const std::string json = fmt::format(R"({{"categories": [{{"id": "a", "url": "https://x.example/{}"}}]}})", end);
+        const std::string json =
+            fmt::format(R"({{"categories": [{{"id": "a", "url": "https://x.example/{}"}}]}})", end);
         EXPECT_EQ(SettingsOf(json).TryGetSettings("a")->URL, "") << end;
     }
 }
@@ -142,7 +147,10 @@ TEST_F(LevelSetRules, ARestoreDropsTheLevelInProgressButNotTheStreak) {
     record.Start(level);
     set.SaveLevel(set.GetCurrentLevel().get());
     cloud.Read(data::Snapshot(), nullptr);
-    EXPECT_THROW(cloud.Read(data::Snapshot(snapshot).WriteNested("Statistics", "TopHardest", "BestLevelTime", std::int64_t{-1}), nullptr), std::invalid_argument);
+    EXPECT_THROW(cloud.Read(data::Snapshot(snapshot).WriteNested("Statistics", "TopHardest", "BestLevelTime",
+                                                                 std::int64_t{-1}),
+                            nullptr),
+                 std::invalid_argument);
     EXPECT_TRUE(set.HasActiveLevel());
     EXPECT_EQ(record.FinishedCount(), 3);
 
@@ -165,8 +173,9 @@ std::string DescribeLevelSets(app::Game& game) {
     std::string text;
     for (const ILevelSet* set : game.Services().Resolve<ILevelSetsManager>().Sets()) {
         ILevelSetStatistics& record = set->Statistics();
-        text += fmt::format("{}: {} of {}, streak {}, best {} s, mean {} s, {} today\n", set->ID(), record.FinishedCount(), record.AttemptsCount(),
-                            record.BestStreak(), record.BestTime(), record.AverageTime({}), record.StartedTodayCount());
+        text += fmt::format("{}: {} of {}, streak {}, best {} s, mean {} s, {} today\n", set->ID(),
+                            record.FinishedCount(), record.AttemptsCount(), record.BestStreak(),
+                            record.BestTime(), record.AverageTime({}), record.StartedTodayCount());
     }
     return text;
 }

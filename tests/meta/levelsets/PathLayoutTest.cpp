@@ -1,22 +1,35 @@
-#include "meta/levelsets/path/PathLayout.h"
-
 #include <cmath>
 #include <gtest/gtest.h>
+
+#include "meta/levelsets/path/PathLayout.h"
 
 namespace levelsets {
 namespace {
 
 // Five nodes make a page, and two more are in sight at either end.
-constexpr PathLayout::Measures Page{.Step = 100, .MinSwing = 140, .MaxSwing = 240, .Randomization = 0.2F, .NodeTop = 42,
-                                    .StartHeight = 20, .PageHeight = 590, .RoomBelow = 100, .RoomAbove = 200};
+constexpr PathLayout::Measures Page{.Step = 100,
+                                    .MinSwing = 140,
+                                    .MaxSwing = 240,
+                                    .Randomization = 0.2F,
+                                    .NodeTop = 42,
+                                    .StartHeight = 20,
+                                    .PageHeight = 590,
+                                    .RoomBelow = 100,
+                                    .RoomAbove = 200};
 
 TEST(PathLayout, OnlyThePageAndWhatIsBesideItAreLaidOut) {
     struct Case {
         int current, count, first, last;
     };
-    for (const Case& one : {Case{7, 10, 2, 9}, {2, 10, 0, 7}, {989, 1000, 983, 992}, {0, 1, 0, 0}, {0, 0, 0, 0}, {50, 10, 2, 9}}) {
+    for (const Case& one : {Case{7, 10, 2, 9},
+                            {2, 10, 0, 7},
+                            {989, 1000, 983, 992},
+                            {0, 1, 0, 0},
+                            {0, 0, 0, 0},
+                            {50, 10, 2, 9}}) {
         const PathLayout::Range range = PathLayout("a", Page, one.current, one.count).NodesRange();
-        EXPECT_EQ(std::pair(range.First, range.Last), std::pair(one.first, one.last)) << one.current << " of " << one.count;
+        EXPECT_EQ(std::pair(range.First, range.Last), std::pair(one.first, one.last))
+            << one.current << " of " << one.count;
     }
 }
 
@@ -42,9 +55,12 @@ TEST(PathLayout, EveryAdvanceEndsOnThePageAndOpensNoRoomAboveTheEnd) {
             path.ExtendTo(next + 1);
             const float shift = path.GetScrollTo(next);
             const float height = path.GetWidgetPosition(next).y - shift;
-            EXPECT_TRUE(height > 0 && height + Page.NodeTop < Page.PageHeight + 0.1) << next << " of " << count;
+            EXPECT_TRUE(height > 0 && height + Page.NodeTop < Page.PageHeight + 0.1)
+                << next << " of " << count;
             if (next % 5 != 0) EXPECT_EQ(shift, 0) << next << " of " << count;
-            if (shift != 0) EXPECT_GT(path.GetPosition(path.NodesRange().Last).y - shift + Page.NodeTop, Page.PageHeight - 0.1);
+            if (shift != 0)
+                EXPECT_GT(path.GetPosition(path.NodesRange().Last).y - shift + Page.NodeTop,
+                          Page.PageHeight - 0.1);
         }
     }
 }

@@ -5,7 +5,8 @@ namespace {
 
 void WalkLevelSets(Tour& tour) {
     using levelsets::SetWins;
-    Robot& robot = tour.Start(levelsets::Undisturbed(R"("level_sets_settings": {"enabled": true, "free_levels_per_day": 1, "categories": [
+    Robot& robot = tour.Start(levelsets::Undisturbed(
+        R"("level_sets_settings": {"enabled": true, "free_levels_per_day": 1, "categories": [
         {"enabled": true, "id": "top_hardest", "levels_count": 500}, {"enabled": true, "id": "16x16", "levels_count": 1000},
         {"enabled": true, "id": "6x6", "levels_count": 3}, {"enabled": true, "id": "samurai", "levels_count": 1000}]})"));
     ReachMainScreen(robot);
@@ -31,7 +32,8 @@ void WalkLevelSets(Tour& tour) {
 }
 
 const TourWalk LevelSetsWalk("level_sets", WalkLevelSets,
-                             {"LevelSetsScreenView", "LevelSetScreenView", "LevelSetsTutorialDialog", "LevelSetCompletedDialog"});
+                             {"LevelSetsScreenView", "LevelSetScreenView", "LevelSetsTutorialDialog",
+                              "LevelSetCompletedDialog"});
 
 }  // namespace
 }  // namespace robot

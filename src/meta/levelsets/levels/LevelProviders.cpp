@@ -23,7 +23,8 @@ std::string GetVersion(const std::string& url) {
 
 std::shared_ptr<LevelInfo> MakeLevel(const std::string& text, int index, std::string version) {
     if (text.empty()) return nullptr;
-    std::shared_ptr<LevelInfo> level = model::LevelFactory::FromJson(text, index, model::ComplexityType::Easy);
+    std::shared_ptr<LevelInfo> level =
+        model::LevelFactory::FromJson(text, index, model::ComplexityType::Easy);
     if (level) level->Definition()->version = std::move(version);
     return level;
 }
@@ -47,7 +48,8 @@ std::string RemoteLevelProvider::LoadFromCache(const std::string& url, int index
 }
 
 engine::Task<> RemoteLevelProvider::DownloadAsync(std::string url, int from, int count, int max) {
-    for (auto& [index, text] : co_await data::LevelFiles::LoadLevels(_http, FolderOf(url), url, from, count, max)) {
+    for (auto& [index, text] :
+         co_await data::LevelFiles::LoadLevels(_http, FolderOf(url), url, from, count, max)) {
         _unsaved[index] = std::move(text);
     }
 }

@@ -10,7 +10,7 @@
 namespace engine {
 class HttpClient;
 class Resources;
-}
+}  // namespace engine
 namespace model {
 class LevelInfo;
 }
@@ -32,15 +32,19 @@ private:
     const engine::Resources& _resources;
 };
 
-// The downloaded levels of a set. The end of the address is their version, and each version has its own folder.
+// The downloaded levels of a set. The end of the address is their version, and each version has its own
+// folder.
 class RemoteLevelProvider final : public engine::Owner {
 public:
-    RemoteLevelProvider(std::string savePath, engine::HttpClient& http) : _savePath(std::move(savePath)), _http(http) {}
+    RemoteLevelProvider(std::string savePath, engine::HttpClient& http)
+        : _savePath(std::move(savePath)), _http(http) {}
 
     // Returns none for a level that has not been downloaded.
     std::shared_ptr<model::LevelInfo> Get(const std::string& url, int index) const;
     // Fetches in the background what is missing of `count` levels, but none from the index `max` on.
-    void Download(const std::string& url, int from, int count, int max) { Start(DownloadAsync(url, from, count, max)); }
+    void Download(const std::string& url, int from, int count, int max) {
+        Start(DownloadAsync(url, from, count, max));
+    }
 
 private:
     std::string LoadFromCache(const std::string& url, int index) const;

@@ -14,12 +14,19 @@ namespace levelsets {
 
 using model::LevelInfo;
 
-LevelSetsLevelProvider::LevelSetsLevelProvider(const LevelSetConfigData& config, ILevelSetStatistics& statistics, data::IRemoteConfigsManager& rcManager,
-                           data::IConfigProvider<LevelSetsSettings>& settings, const engine::Resources& resources,
-                           const engine::RunFolder& folder, engine::HttpClient& http)
-    : _id(config.ID), _statistics(statistics), _rcManager(rcManager), _settings(settings),
+LevelSetsLevelProvider::LevelSetsLevelProvider(const LevelSetConfigData& config,
+                                               ILevelSetStatistics& statistics,
+                                               data::IRemoteConfigsManager& rcManager,
+                                               data::IConfigProvider<LevelSetsSettings>& settings,
+                                               const engine::Resources& resources,
+                                               const engine::RunFolder& folder, engine::HttpClient& http)
+    : _id(config.ID),
+      _statistics(statistics),
+      _rcManager(rcManager),
+      _settings(settings),
       _local(config.LevelsResourcesPath, config.LevelsCount, resources),
-      _remote(engine::MakeOwned<RemoteLevelProvider>(engine::JoinPath({folder.Data(), config.LevelsSavePath}), http)) {
+      _remote(engine::MakeOwned<RemoteLevelProvider>(engine::JoinPath({folder.Data(), config.LevelsSavePath}),
+                                                     http)) {
     rcManager.SubscribeToValuesChangedEvent(this, [this] { DownloadMoreLevels(); }, true);
 }
 
@@ -49,7 +56,8 @@ std::shared_ptr<LevelInfo> LevelSetsLevelProvider::Load(const std::string& url, 
 void LevelSetsLevelProvider::DownloadMoreLevels() {
     const LevelSetSettings* set = _settings.Get().TryGetSettings(_id);
     if (!set || set->URL.empty()) return;
-    _remote->Download(set->URL, engine::ToInt(_statistics.StartedCount()), _rcManager.LevelsCacheCount(), std::max(set->LevelsCount, 0));
+    _remote->Download(set->URL, engine::ToInt(_statistics.StartedCount()), _rcManager.LevelsCacheCount(),
+                      std::max(set->LevelsCount, 0));
 }
 
 }  // namespace levelsets

@@ -24,13 +24,15 @@ public:
     virtual std::shared_ptr<model::LevelInfo> Get(std::int64_t index) = 0;
 };
 
-// Gives a set its levels: the downloaded one where there is one, else that of the game's own pack. It keeps the
-// downloads a few levels ahead of the player.
+// Gives a set its levels: the downloaded one where there is one, else that of the game's own pack. It keeps
+// the downloads a few levels ahead of the player.
 class LevelSetsLevelProvider final : public ILevelSetLevelProvider, public engine::Owner {
 public:
-    LevelSetsLevelProvider(const LevelSetConfigData& config, ILevelSetStatistics& statistics, data::IRemoteConfigsManager& rcManager,
-                           data::IConfigProvider<LevelSetsSettings>& settings, const engine::Resources& resources,
-                           const engine::RunFolder& folder, engine::HttpClient& http);
+    LevelSetsLevelProvider(const LevelSetConfigData& config, ILevelSetStatistics& statistics,
+                           data::IRemoteConfigsManager& rcManager,
+                           data::IConfigProvider<LevelSetsSettings>& settings,
+                           const engine::Resources& resources, const engine::RunFolder& folder,
+                           engine::HttpClient& http);
 
     const std::string& ID() const { return _id; }
     std::shared_ptr<model::LevelInfo> Get(std::int64_t index) override;

@@ -10,7 +10,7 @@ namespace engine {
 class Image;
 class Label;
 class Sprite;
-}
+}  // namespace engine
 namespace meta {
 class IBoosterController;
 }

@@ -12,8 +12,10 @@
 
 namespace levelsets {
 
-void LevelSetsScreenView::Construct(engine::Container& container, ILevelSetsManager& sets, ui::IScreensManager& screens, meta::ISkillCheck& skillCheck,
-                   const LevelSetsConfig& config, data::IConfigProvider<LevelSetsSettings>& settings) {
+void LevelSetsScreenView::Construct(engine::Container& container, ILevelSetsManager& sets,
+                                    ui::IScreensManager& screens, meta::ISkillCheck& skillCheck,
+                                    const LevelSetsConfig& config,
+                                    data::IConfigProvider<LevelSetsSettings>& settings) {
     _container = &container;
     _sets = &sets;
     _screens = &screens;
@@ -37,7 +39,8 @@ void LevelSetsScreenView::OnWillShow() {
 std::vector<ILevelSet*> LevelSetsScreenView::SortedSets() const {
     std::vector<ILevelSet*> sets = _sets->Sets();
     const data::SkillLevel skill = _skillCheck->SelectedSkill();
-    std::ranges::stable_sort(sets, {}, [&](const ILevelSet* set) { return _settings->Get().GetIndex(skill, set->ID()); });
+    std::ranges::stable_sort(
+        sets, {}, [&](const ILevelSet* set) { return _settings->Get().GetIndex(skill, set->ID()); });
     return sets;
 }
 

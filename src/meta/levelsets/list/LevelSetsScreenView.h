@@ -30,8 +30,9 @@ public:
         f("_levelSetsParent", &LevelSetsScreenView::_levelSetsParent);
         f.Inject(&LevelSetsScreenView::Construct);
     }
-    void Construct(engine::Container& container, ILevelSetsManager& sets, ui::IScreensManager& screens, meta::ISkillCheck& skillCheck,
-                   const LevelSetsConfig& config, data::IConfigProvider<LevelSetsSettings>& settings);
+    void Construct(engine::Container& container, ILevelSetsManager& sets, ui::IScreensManager& screens,
+                   meta::ISkillCheck& skillCheck, const LevelSetsConfig& config,
+                   data::IConfigProvider<LevelSetsSettings>& settings);
 
     void OnWillShow() override;
     void OnShown() override;

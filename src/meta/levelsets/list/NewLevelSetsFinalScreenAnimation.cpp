@@ -12,7 +12,9 @@
 
 namespace levelsets {
 
-void NewLevelSetsFinalScreenAnimation::Construct(ui::IToastsManager& toasts, analytics::AnalyticEvents& analytics, data::IDatabase& database, ILevelSetsManager& sets) {
+void NewLevelSetsFinalScreenAnimation::Construct(ui::IToastsManager& toasts,
+                                                 analytics::AnalyticEvents& analytics,
+                                                 data::IDatabase& database, ILevelSetsManager& sets) {
     _toasts = &toasts;
     _analytics = &analytics;
     _storage = &database.Get<LevelSetsStorage>();

@@ -19,8 +19,8 @@ namespace levelsets {
 class ILevelSetsManager;
 class LevelSetsStorage;
 
-// Tells a winner once that there are new sets, in a bubble below a button that leads to them. The result screen
-// does not wait for it.
+// Tells a winner once that there are new sets, in a bubble below a button that leads to them. The result
+// screen does not wait for it.
 class NewLevelSetsFinalScreenAnimation final : public ui::BaseAnimation {
 public:
     static void Fields(auto& f) {
@@ -32,7 +32,8 @@ public:
         f("_triangleSize", &NewLevelSetsFinalScreenAnimation::_triangleSize);
         f.Inject(&NewLevelSetsFinalScreenAnimation::Construct);
     }
-    void Construct(ui::IToastsManager& toasts, analytics::AnalyticEvents& analytics, data::IDatabase& database, ILevelSetsManager& sets);
+    void Construct(ui::IToastsManager& toasts, analytics::AnalyticEvents& analytics,
+                   data::IDatabase& database, ILevelSetsManager& sets);
 
     void Init() override;
     engine::Task<> Play() override;

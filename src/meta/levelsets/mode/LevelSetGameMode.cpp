@@ -45,7 +45,8 @@ private:
 // The player leaves for the path of the set, or for the list if the set has been switched off meanwhile.
 class LevelSetsExitHandler final : public game::DefaultExitHandler {
 public:
-    LevelSetsExitHandler(ui::IScreensManager& screens, meta::ILeaveLevelConfirmation& leaveConfirmation, ILevelSetsManager& sets)
+    LevelSetsExitHandler(ui::IScreensManager& screens, meta::ILeaveLevelConfirmation& leaveConfirmation,
+                         ILevelSetsManager& sets)
         : DefaultExitHandler(screens, leaveConfirmation), _screens(screens), _sets(sets) {}
 
     void Enable(GameContext& context) override { _level = &context.LevelInfo(); }
@@ -86,7 +87,8 @@ private:
     const LevelSetsConfig& _config;
 };
 
-std::optional<game::GameContextSettings> LevelSetGameContextSettingsProvider::TryGetFor(const LevelInfo& level) {
+std::optional<game::GameContextSettings> LevelSetGameContextSettingsProvider::TryGetFor(
+    const LevelInfo& level) {
     if (!IsFromLevelSet(level)) return std::nullopt;
     return game::GameContextSettings::Default()
         .WithState<game::IInitLevelState, InitLevelSetLevelState>()

@@ -5,8 +5,8 @@
 
 namespace levelsets {
 
-// The recipe of a set's level: it is kept and counted with its set, shows the set's name, pays the set's points
-// and is left for the set's path.
+// The recipe of a set's level: it is kept and counted with its set, shows the set's name, pays the set's
+// points and is left for the set's path.
 class LevelSetGameContextSettingsProvider final : public game::IGameContextSettingsProvider {
 public:
     std::optional<game::GameContextSettings> TryGetFor(const model::LevelInfo& level) override;

@@ -15,8 +15,8 @@ class ILevelSetsManager;
 // Also reports the very first level that the player starts in a set.
 class InitLevelSetLevelState final : public game::InitLevelState {
 public:
-    InitLevelSetLevelState(game::ILevelEvent& levelEvent, meta::IBoosterController& boosterController, ILevelSetsManager& sets,
-                           analytics::AnalyticEvents& analytics)
+    InitLevelSetLevelState(game::ILevelEvent& levelEvent, meta::IBoosterController& boosterController,
+                           ILevelSetsManager& sets, analytics::AnalyticEvents& analytics)
         : InitLevelState(levelEvent, boosterController), _sets(sets), _analytics(analytics) {}
 
     void Enter(game::GameContext& context) override;
@@ -27,13 +27,19 @@ private:
 };
 
 // Gives the points of the set, and reports the win that completes it.
-class CompleteLevelSetLevelState final : public game::CompleteLevelStateBase, public game::IGameCompletedListener {
+class CompleteLevelSetLevelState final : public game::CompleteLevelStateBase,
+                                         public game::IGameCompletedListener {
 public:
-    CompleteLevelSetLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens, game::FinalDataSaveSource& finalData,
-                               events::IEventMachineRunner& events, ILevelSetsManager& sets, statistics::IStatisticsManager& statistics,
-                               meta::IBoosterController& boosterController, analytics::AnalyticEvents& analytics)
-        : CompleteLevelStateBase(inputBlock, screens, finalData, events), _sets(sets), _statistics(statistics),
-          _boosterController(boosterController), _analytics(analytics) {}
+    CompleteLevelSetLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens,
+                               game::FinalDataSaveSource& finalData, events::IEventMachineRunner& events,
+                               ILevelSetsManager& sets, statistics::IStatisticsManager& statistics,
+                               meta::IBoosterController& boosterController,
+                               analytics::AnalyticEvents& analytics)
+        : CompleteLevelStateBase(inputBlock, screens, finalData, events),
+          _sets(sets),
+          _statistics(statistics),
+          _boosterController(boosterController),
+          _analytics(analytics) {}
 
     void Enter(game::Payload<model::LevelCell*> payload) override;
     void Exit() override;

@@ -15,7 +15,8 @@ void LevelPathDots::Show(const PathSegment& segment, Vector2 origin) {
     _points.clear();
     const int count = static_cast<int>(segment.Length() / _spacing);
     for (int i = 0; i < count; ++i) {
-        _points.push_back(segment.GetPoint((static_cast<float>(i) + 0.5F) / static_cast<float>(count)) - origin);
+        _points.push_back(segment.GetPoint((static_cast<float>(i) + 0.5F) / static_cast<float>(count)) -
+                          origin);
     }
     MarkMesh();
 }
@@ -26,7 +27,8 @@ void LevelPathDots::BuildMesh(engine::Mesh& mesh) {
     dot.radius = _size / 2;
     mesh.Use(dot);
     mesh.snap = engine::Snap::None;
-    for (const Vector2 point : _points) mesh.AddQuad({point.x - _size / 2, point.y - _size / 2, _size, _size}, GetColor());
+    for (const Vector2 point : _points)
+        mesh.AddQuad({point.x - _size / 2, point.y - _size / 2, _size, _size}, GetColor());
 }
 
 void LevelPathSegment::Init(const PathSegment& segment) {

@@ -9,7 +9,7 @@ namespace ui {
 class ThemeBaseComponent;
 struct ThemePlace;
 class UIFlippable;
-}
+}  // namespace ui
 
 namespace levelsets {
 
@@ -33,8 +33,8 @@ private:
     std::vector<engine::Vector2> _points;
 };
 
-// Shows a piece of road. Its picture rises from the lower left in a quarter circle and then runs to the right; it
-// is stretched and mirrored to fit. The pivot is the lower right corner.
+// Shows a piece of road. Its picture rises from the lower left in a quarter circle and then runs to the
+// right; it is stretched and mirrored to fit. The pivot is the lower right corner.
 class LevelPathSegment final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -24,7 +24,9 @@ void LevelPathWidget::SetState(State state, const LevelSetViewData& view) {
 }
 
 void LevelPathWidget::SetLook(State state, const LevelSetViewData& view) {
-    const LevelNodeSettings& settings = state == State::Locked ? view.NodeLockedSettings : state == State::Completed ? view.NodeCompletedSettings : view.NodeActiveSettings;
+    const LevelNodeSettings& settings = state == State::Locked      ? view.NodeLockedSettings
+                                        : state == State::Completed ? view.NodeCompletedSettings
+                                                                    : view.NodeActiveSettings;
     _background->UpdatePlace(settings.BackgroundTheme);
     _foreground->UpdatePlace(settings.ForegroundTheme);
     _textTheme->UpdatePlace(settings.TextTheme);
@@ -52,7 +54,8 @@ engine::Sequence LevelPathWidget::AnimateLook(State state, const LevelSetViewDat
 
     engine::Sequence change(this);
     change.Join(ScaleTo(GetNode(), GetNode().LocalScale(), duration).From(scale));
-    for (const auto& [graphic, color] : before) change.Join(ColorTo(*graphic, graphic->GetColor(), duration).From(color));
+    for (const auto& [graphic, color] : before)
+        change.Join(ColorTo(*graphic, graphic->GetColor(), duration).From(color));
     return change;
 }
 

@@ -9,7 +9,7 @@ namespace engine {
 class Image;
 class Label;
 class Sprite;
-}
+}  // namespace engine
 namespace ui {
 class ThemeBaseComponent;
 }

@@ -50,7 +50,9 @@ PathLayout::Measures LevelsPath::Measure() const {
 
 // The grid has a line through the middle of the viewport, and a page begins on one of its lines.
 float LevelsPath::GetStartHeight() const {
-    return std::fmod(_content->ToLocal(ui::RectTransformExtensions::GetWorldPosition(*_viewport, {0.5F, 0.5F})).y, _cellSize);
+    return std::fmod(
+        _content->ToLocal(ui::RectTransformExtensions::GetWorldPosition(*_viewport, {0.5F, 0.5F})).y,
+        _cellSize);
 }
 
 void LevelsPath::BuildSegments(int from, int to) {
@@ -66,7 +68,11 @@ void LevelsPath::BuildWidgets(int from, int to) {
     for (int index = from; index <= to; ++index) {
         LevelPathWidget& widget = _widgetTemplate.Create(*_container, _content.Get());
         widget.GetNode().SetLocalPosition(_layout->GetWidgetPosition(index));
-        widget.Init(index + 1, index < _activeIndex ? Completed : index == _activeIndex ? Active : Locked, *_view);
+        widget.Init(index + 1,
+                    index < _activeIndex    ? Completed
+                    : index == _activeIndex ? Active
+                                            : Locked,
+                    *_view);
         _widgets[index] = &widget;
     }
 }

@@ -15,8 +15,8 @@ class LevelPathSegment;
 class LevelPathWidget;
 struct LevelSetViewData;
 
-// The winding road of a set with its levels. Only what is in sight around the current level is built, so a long
-// set costs no more than a short one. Indices count from 0.
+// The winding road of a set with its levels. Only what is in sight around the current level is built, so a
+// long set costs no more than a short one. Indices count from 0.
 class LevelsPath final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -47,10 +47,12 @@ PathLayout::PathLayout(std::string_view setId, const Measures& measures, int cur
     : _measures(measures), _randomOffset(HashOf(setId)), _max(std::clamp(levelsCount, 1, MostLevels) - 1) {
     current = std::clamp(current, 0, _max);
     const Window window = RecalculatePoints(current);
-    _nodesRange = {std::clamp(window.start - window.below, 0, _max), std::clamp(window.end + window.above, 0, _max)};
+    _nodesRange = {std::clamp(window.start - window.below, 0, _max),
+                   std::clamp(window.end + window.above, 0, _max)};
     if (current == _max) {
         // The last level touches the top of the page.
-        _firstHeight = measures.PageHeight - measures.NodeTop - measures.Step * static_cast<float>(_nodesRange.Last - _nodesRange.First);
+        _firstHeight = measures.PageHeight - measures.NodeTop -
+                       measures.Step * static_cast<float>(_nodesRange.Last - _nodesRange.First);
     } else {
         _firstHeight = measures.StartHeight - measures.Step * static_cast<float>(std::max(window.below, 0));
     }
@@ -72,7 +74,8 @@ PathLayout::Window PathLayout::RecalculatePoints(int from) const {
 }
 
 int PathLayout::NodesPerScreen() const {
-    return std::max(static_cast<int>(std::floor((_measures.PageHeight - _measures.StartHeight) / _measures.Step)), 0);
+    return std::max(
+        static_cast<int>(std::floor((_measures.PageHeight - _measures.StartHeight) / _measures.Step)), 0);
 }
 
 int PathLayout::GetPage(int index) const {
@@ -89,7 +92,8 @@ float PathLayout::GetRandomFloat(int index) const {
 float PathLayout::GetPointX(int index) const {
     if (index == 0) return 0;
     if (!IsBendStart(index)) return (GetPointX(index - 1) + GetPointX(index + 1)) / 2;
-    const float swing = _measures.MinSwing + (_measures.MaxSwing - _measures.MinSwing) * GetRandomFloat(index);
+    const float swing =
+        _measures.MinSwing + (_measures.MaxSwing - _measures.MinSwing) * GetRandomFloat(index);
     return index % 4 == 1 ? -swing : swing;
 }
 
@@ -125,7 +129,8 @@ float PathLayout::GetScrollTo(int index) const {
     if (GetPage(index) == GetPage(index - 1) && IsInBounds(index)) return 0;
     const float shift = GetWidgetPosition(index).y - _measures.StartHeight;
     // No room opens above the last level.
-    return hasEnd ? std::min(shift, GetWidgetPosition(_max).y + _measures.NodeTop - _measures.PageHeight) : shift;
+    return hasEnd ? std::min(shift, GetWidgetPosition(_max).y + _measures.NodeTop - _measures.PageHeight)
+                  : shift;
 }
 
 }  // namespace levelsets

@@ -18,18 +18,18 @@ struct PathSegment {
     engine::Vector2 GetPoint(float progress) const;
 };
 
-// Where the nodes of a path lie, and which of them are needed around the current one. Node 0 is level 1, at the
-// bottom. Odd nodes are the bends, left and right in turn; even ones lie halfway between them. x is 0 in the
-// middle of the page, y at its lower edge. A set always gets the same road.
+// Where the nodes of a path lie, and which of them are needed around the current one. Node 0 is level 1, at
+// the bottom. Odd nodes are the bends, left and right in turn; even ones lie halfway between them. x is 0 in
+// the middle of the page, y at its lower edge. A set always gets the same road.
 class PathLayout final {
 public:
     struct Measures {
-        float Step = 1;  // from one node up to the next; this is also the radius of the bends
+        float Step = 1;      // from one node up to the next; this is also the radius of the bends
         float MinSwing = 0;  // how far a bend lies from the middle
         float MaxSwing = 0;
         float Randomization = 0;  // how many steps a node may be moved along the road, both ways together
-        float NodeTop = 0;  // above its position
-        float StartHeight = 0;  // of the first node of a page
+        float NodeTop = 0;        // above its position
+        float StartHeight = 0;    // of the first node of a page
         float PageHeight = 0;
         float RoomBelow = 0;  // what is in sight beside the page
         float RoomAbove = 0;
@@ -58,7 +58,7 @@ public:
 
 private:
     struct Window {
-        int start, end;  // of the page
+        int start, end;    // of the page
         int below, above;  // how many more nodes are in sight
     };
 

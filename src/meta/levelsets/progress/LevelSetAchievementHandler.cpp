@@ -54,12 +54,14 @@ void LevelSetAchievementHandler::OnLevelCompleted(const std::string& id) {
     if (handler.GetAchievement()->IsCompleted()) set.Events().LevelCompleted.Unsubscribe(this);
 }
 
-std::string LevelSetAchievementTextBuilder::Handle(const achievements::Achievement& achievement, const achievements::AchievementViewConfig& config,
+std::string LevelSetAchievementTextBuilder::Handle(const achievements::Achievement& achievement,
+                                                   const achievements::AchievementViewConfig& config,
                                                    const ui::ILocalization& localization) const {
     const LevelSetConfigData* set = _config.TryGetFor(achievement.Id);
     const auto* progress = achievement.GetComponent<achievements::ProgressAchievementState>();
     if (!set || !progress) return {};
-    return localization.GetFormatted(config.GoalTextKey.Key(), {progress->MaxProgress, localization.Get(set->Title)});
+    return localization.GetFormatted(config.GoalTextKey.Key(),
+                                     {progress->MaxProgress, localization.Get(set->Title)});
 }
 
 }  // namespace levelsets

@@ -21,7 +21,8 @@ class LevelSetsConfig;
 class LevelSetAchievementHandler final : public achievements::IAchievementsHandler, public engine::Owner {
 public:
     LevelSetAchievementHandler(ILevelSetsManager& sets, const core::ITimeProvider& time,
-                               const engine::Lazy<achievements::AchievementsAnalytics>& analytics, const LevelSetsConfig& config)
+                               const engine::Lazy<achievements::AchievementsAnalytics>& analytics,
+                               const LevelSetsConfig& config)
         : _sets(sets), _time(time), _analytics(analytics), _config(config) {}
 
     void Init(achievements::IAchievementsManager& manager) override;
@@ -43,7 +44,8 @@ class LevelSetAchievementTextBuilder final : public achievements::IAchievementsT
 public:
     explicit LevelSetAchievementTextBuilder(const LevelSetsConfig& config) : _config(config) {}
 
-    std::string Handle(const achievements::Achievement& achievement, const achievements::AchievementViewConfig& config,
+    std::string Handle(const achievements::Achievement& achievement,
+                       const achievements::AchievementViewConfig& config,
                        const ui::ILocalization& localization) const override;
 
 private:

@@ -45,11 +45,14 @@ double AverageOf(const SnapshotMap& record) {
 engine::DateTime DateOf(const SnapshotMap& record) {
     if (const auto* date = Snapshot::TryRead<engine::DateTime>(record, "Date")) return *date;
     const auto* timestamp = Snapshot::TryRead<data::Timestamp>(record, "Date");
-    return timestamp ? engine::DateTime(timestamp->utcTicks, engine::DateTimeKind::Utc).ToLocal() : engine::DateTime();
+    return timestamp ? engine::DateTime(timestamp->utcTicks, engine::DateTimeKind::Utc).ToLocal()
+                     : engine::DateTime();
 }
 
 bool IsSound(const SnapshotMap& record) {
-    const auto isCount = [&](const auto& count) { return data::StoredCounts::IsCount(WholeNumber(record, count.first)); };
+    const auto isCount = [&](const auto& count) {
+        return data::StoredCounts::IsCount(WholeNumber(record, count.first));
+    };
     const double average = AverageOf(record);
     return std::ranges::all_of(Counts, isCount) && average >= 0 && average <= data::StoredCounts::Largest;
 }
@@ -71,7 +74,8 @@ std::string LevelSetSnapshotProvider::Prettify(std::string_view id) {
 }
 
 void LevelSetSnapshotProvider::Write(Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
-    for (const auto& [name, count] : Counts) snapshot.WriteNested(Section, _name, name, (_storage.*count).Value());
+    for (const auto& [name, count] : Counts)
+        snapshot.WriteNested(Section, _name, name, (_storage.*count).Value());
     snapshot.WriteNested(Section, _name, "AverageLevelTime", _storage.AverageLevelTime.Value());
     snapshot.WriteNested(Section, _name, "StartedTodayCount", _storage.StartedTodayCount.Value());
     snapshot.WriteNested(Section, _name, "Date", _storage.Date.Value());
@@ -85,7 +89,8 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
 
     for (const auto& [name, count] : Counts) (_storage.*count).SetValue(WholeNumber(*record, name));
     _storage.AverageLevelTime.SetValue(AverageOf(*record));
-    _storage.StartedTodayCount.SetValue(std::max(engine::ToInt(WholeNumber(*record, "StartedTodayCount")), 0));
+    _storage.StartedTodayCount.SetValue(
+        std::max(engine::ToInt(WholeNumber(*record, "StartedTodayCount")), 0));
     _storage.Date.SetValue(date);
     // The single times do not travel, so their average stands in for them. Without a win there is none.
     const std::string times = statistics::LevelTimesArray::ToString({engine::Truncate(AverageOf(*record))});
@@ -97,10 +102,12 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
     _storage.HasStartedLevel.SetValue(false);
 }
 
-std::optional<LevelSetSnapshot> LevelSetSnapshotProvider::Convert(const Snapshot& snapshot, const std::string& id) {
+std::optional<LevelSetSnapshot> LevelSetSnapshotProvider::Convert(const Snapshot& snapshot,
+                                                                  const std::string& id) {
     const auto* record = snapshot.TryReadNested<SnapshotMap>(Section, Prettify(id));
     if (!record) return std::nullopt;
-    return LevelSetSnapshot{id, engine::ToInt(WholeNumber(*record, "StartedCount")), engine::ToInt(WholeNumber(*record, "FinishedCount"))};
+    return LevelSetSnapshot{id, engine::ToInt(WholeNumber(*record, "StartedCount")),
+                            engine::ToInt(WholeNumber(*record, "FinishedCount"))};
 }
 
 }  // namespace levelsets

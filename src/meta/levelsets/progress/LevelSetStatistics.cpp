@@ -12,9 +12,14 @@ namespace levelsets {
 
 using statistics::LevelTimesArray;
 
-LevelSetStatistics::LevelSetStatistics(LevelSetEvents& events, data::IDatabase& database, core::ITimerManager& timers, core::ITimeProvider& time,
+LevelSetStatistics::LevelSetStatistics(LevelSetEvents& events, data::IDatabase& database,
+                                       core::ITimerManager& timers, core::ITimeProvider& time,
                                        data::IConfigProvider<LevelSetsSettings>& settings)
-    : _id(events.ID()), _storage(database.Get<LevelSetsStorage>().GetFor(_id)), _timers(timers), _time(time), _settings(settings) {
+    : _id(events.ID()),
+      _storage(database.Get<LevelSetsStorage>().GetFor(_id)),
+      _timers(timers),
+      _time(time),
+      _settings(settings) {
     LevelCompleted.Subscribe(this, [&events] { events.RaiseLevelCompleted(); });
 }
 
@@ -89,8 +94,8 @@ std::shared_ptr<core::ITimer> LevelSetStatistics::GetResetTimer() {
 }
 
 void LevelSetStatistics::SetFinishedCount(std::int64_t count) {
-    for (auto* value : {&_storage.StartedCount, &_storage.FinishedCount, &_storage.AttemptsCount, &_storage.PerfectWinsCount,
-                        &_storage.BestWinStreak, &_storage.CurrentWinStreak}) {
+    for (auto* value : {&_storage.StartedCount, &_storage.FinishedCount, &_storage.AttemptsCount,
+                        &_storage.PerfectWinsCount, &_storage.BestWinStreak, &_storage.CurrentWinStreak}) {
         value->SetValue(count);
     }
     LevelCompleted.RaiseAll();

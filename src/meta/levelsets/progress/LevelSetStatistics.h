@@ -8,7 +8,7 @@
 namespace core {
 class ITimeProvider;
 class ITimerManager;
-}
+}  // namespace core
 
 namespace levelsets {
 
@@ -17,8 +17,8 @@ class LevelSetStatistics final : public ILevelSetStatistics, public engine::Owne
     using Key = LevelSetStatsKey;
 
 public:
-    LevelSetStatistics(LevelSetEvents& events, data::IDatabase& database, core::ITimerManager& timers, core::ITimeProvider& time,
-                       data::IConfigProvider<LevelSetsSettings>& settings);
+    LevelSetStatistics(LevelSetEvents& events, data::IDatabase& database, core::ITimerManager& timers,
+                       core::ITimeProvider& time, data::IConfigProvider<LevelSetsSettings>& settings);
 
     const std::string& ID() const { return _id; }
     bool CanHandle(const Key& key) const override { return key.ID == _id; }

@@ -8,10 +8,14 @@
 
 namespace levelsets {
 
-LevelSetUnlocker::LevelSetUnlocker(LevelSetEvents& events, statistics::IStatisticsManager& statistics, analytics::AnalyticEvents& analytics,
-                                   data::IDatabase& database, data::IConfigProvider<LevelSetsSettings>& settings)
-    : _events(events), _totals(*statistics.Get<statistics::ILevelStatistics>()), _analytics(analytics),
-      _storage(database.Get<LevelSetsStorage>().GetFor(events.ID())), _settings(settings) {
+LevelSetUnlocker::LevelSetUnlocker(LevelSetEvents& events, statistics::IStatisticsManager& statistics,
+                                   analytics::AnalyticEvents& analytics, data::IDatabase& database,
+                                   data::IConfigProvider<LevelSetsSettings>& settings)
+    : _events(events),
+      _totals(*statistics.Get<statistics::ILevelStatistics>()),
+      _analytics(analytics),
+      _storage(database.Get<LevelSetsStorage>().GetFor(events.ID())),
+      _settings(settings) {
     if (!_storage.Unlocked.Value()) _totals.LevelCompleted.Subscribe(this, [this] { TryUnlock(false); });
 }
 

@@ -14,17 +14,20 @@ class IDatabase;
 namespace statistics {
 class ILevelStatistics;
 class IStatisticsManager;
-}
+}  // namespace statistics
 
 namespace levelsets {
 
 class LevelSetStorage;
 
 // Opens a set at the first occasion and marks it as new. No set has to be earned.
-class LevelSetUnlocker final : public core::IAppLoadedListener, public social::IRemoteStorageSyncListener, public engine::Owner {
+class LevelSetUnlocker final : public core::IAppLoadedListener,
+                               public social::IRemoteStorageSyncListener,
+                               public engine::Owner {
 public:
-    LevelSetUnlocker(LevelSetEvents& events, statistics::IStatisticsManager& statistics, analytics::AnalyticEvents& analytics,
-                     data::IDatabase& database, data::IConfigProvider<LevelSetsSettings>& settings);
+    LevelSetUnlocker(LevelSetEvents& events, statistics::IStatisticsManager& statistics,
+                     analytics::AnalyticEvents& analytics, data::IDatabase& database,
+                     data::IConfigProvider<LevelSetsSettings>& settings);
 
     const std::string& ID() const { return _events.ID(); }
     // Asking is such an occasion, so this always returns true.

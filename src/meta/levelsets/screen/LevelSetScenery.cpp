@@ -45,10 +45,13 @@ void LevelSetScreenGrid::BuildMesh(engine::Mesh& mesh) {
     const engine::Rect area = GetNode().LocalRect();
     const auto forLines = [this](float middle, float length, const auto& add) {
         const int count = static_cast<int>(length / 2 / _cellSize);
-        for (int i = -count; i <= count; ++i) add(middle + static_cast<float>(i) * _cellSize - _lineWidth / 2);
+        for (int i = -count; i <= count; ++i)
+            add(middle + static_cast<float>(i) * _cellSize - _lineWidth / 2);
     };
-    forLines(area.Center().x, area.width, [&](float x) { mesh.AddQuad({x, area.y, _lineWidth, area.height}, GetColor()); });
-    forLines(area.Center().y, area.height, [&](float y) { mesh.AddQuad({area.x, y, area.width, _lineWidth}, GetColor()); });
+    forLines(area.Center().x, area.width,
+             [&](float x) { mesh.AddQuad({x, area.y, _lineWidth, area.height}, GetColor()); });
+    forLines(area.Center().y, area.height,
+             [&](float y) { mesh.AddQuad({area.x, y, area.width, _lineWidth}, GetColor()); });
 }
 
 }  // namespace levelsets

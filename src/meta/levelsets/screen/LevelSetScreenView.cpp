@@ -48,7 +48,8 @@ constexpr double PauseAfterDialog = 0.3;
 constexpr float BarRunUp = 0.05F;
 
 // Returns a copy of the achievement as it stood one win earlier.
-AchievementPtr BeforeLastWin(const Achievement& now, const StagedAchievementState& staged, const ProgressAchievementState& progress) {
+AchievementPtr BeforeLastWin(const Achievement& now, const StagedAchievementState& staged,
+                             const ProgressAchievementState& progress) {
     const auto copy = std::make_shared<Achievement>(now.Id, AchievementStatus::InProgress);
     copy->SetTimestamp(now.GetTimestamp());
     auto& earlierStage = copy->GetOrAddComponent<StagedAchievementState>() = staged;
@@ -56,7 +57,8 @@ AchievementPtr BeforeLastWin(const Achievement& now, const StagedAchievementStat
 
     const int wins = progress.WholeProgress();
     const int before = std::max(wins - 1, 0);
-    if (staged.GetCurrentStage(wins, true) == staged.CurrentStage) earlierStage.CurrentStage = staged.GetCurrentStage(before, true);
+    if (staged.GetCurrentStage(wins, true) == staged.CurrentStage)
+        earlierStage.CurrentStage = staged.GetCurrentStage(before, true);
     earlier.MaxProgress = static_cast<float>(staged.GetStageTarget(earlierStage.CurrentStage));
     earlier.CurrentProgress = static_cast<float>(before);
     return copy;
@@ -64,8 +66,10 @@ AchievementPtr BeforeLastWin(const Achievement& now, const StagedAchievementStat
 
 }  // namespace
 
-void LevelSetScreenView::Construct(ILevelSetsManager& sets, ui::IScreensManager& screens, ui::IDialogsManager& dialogs, IAchievementsManager& achievements,
-                   core::IAudioManager& audio, ui::IInputBlock& inputBlock, const LevelSetsConfig& config) {
+void LevelSetScreenView::Construct(ILevelSetsManager& sets, ui::IScreensManager& screens,
+                                   ui::IDialogsManager& dialogs, IAchievementsManager& achievements,
+                                   core::IAudioManager& audio, ui::IInputBlock& inputBlock,
+                                   const LevelSetsConfig& config) {
     _sets = &sets;
     _screens = &screens;
     _dialogs = &dialogs;
@@ -186,7 +190,8 @@ void LevelSetScreenView::PrepareAnimation() const {
     LevelPathWidget* done = _path->GetWidget(FinishedCount() - 1);
     if (!done) return;
     done->HideStatus();
-    if (auto* next = _path->GetWidget(FinishedCount())) next->SetState(LevelPathWidget::State::Locked, Config().View);
+    if (auto* next = _path->GetWidget(FinishedCount()))
+        next->SetState(LevelPathWidget::State::Locked, Config().View);
     PlaceAvatar(nullptr);
     PrepareAchievement();
 }

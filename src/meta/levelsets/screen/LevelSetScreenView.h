@@ -9,7 +9,7 @@
 namespace achievements {
 class AchievementView;
 class IAchievementsManager;
-}
+}  // namespace achievements
 namespace core {
 class IAudioManager;
 }
@@ -24,7 +24,7 @@ class IDialogsManager;
 class IInputBlock;
 class LocalizedLabel;
 class ThemeBaseComponent;
-}
+}  // namespace ui
 
 namespace levelsets {
 
@@ -58,8 +58,9 @@ public:
         f("_grid", &LevelSetScreenView::_grid);
         f.Inject(&LevelSetScreenView::Construct);
     }
-    void Construct(ILevelSetsManager& sets, ui::IScreensManager& screens, ui::IDialogsManager& dialogs, achievements::IAchievementsManager& achievements,
-                   core::IAudioManager& audio, ui::IInputBlock& inputBlock, const LevelSetsConfig& config);
+    void Construct(ILevelSetsManager& sets, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                   achievements::IAchievementsManager& achievements, core::IAudioManager& audio,
+                   ui::IInputBlock& inputBlock, const LevelSetsConfig& config);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;

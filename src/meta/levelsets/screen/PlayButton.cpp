@@ -20,7 +20,8 @@ void ShowText(ui::LocalizedLabel& label, std::string text) {
 }  // namespace
 
 void PlayButton::Enable() {
-    for (engine::Node* part : {&_mainText->GetNode(), &_bottomText->GetNode(), &_icon->GetNode(), _timerBadge.Get()}) {
+    for (engine::Node* part :
+         {&_mainText->GetNode(), &_bottomText->GetNode(), &_icon->GetNode(), _timerBadge.Get()}) {
         part->SetActive(false);
     }
     _styleSwitch->SetStyle(0);

@@ -10,15 +10,15 @@
 namespace core {
 class ITimer;
 class TimerView;
-}
+}  // namespace core
 namespace engine {
 class Image;
 class Sprite;
-}
+}  // namespace engine
 namespace ui {
 class LocalizedLabel;
 class StyleSwitch;
-}
+}  // namespace ui
 
 namespace levelsets {
 

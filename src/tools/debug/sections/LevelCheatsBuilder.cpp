@@ -105,8 +105,9 @@ void LevelCheatsBuilder::DailyLevelCompletedApply(int count) {
 void LevelCheatsBuilder::AddLevelSetRows(ICheatsGroupBuilder& builder) {
     for (const levelsets::ILevelSet* set : _levelSets.Sets()) {
         const GroupScope row = Row(builder);
-        auto& wins = _levelSetWins.emplace_back(set->ID(), [set] { return set->Statistics().FinishedCount(); },
-                                                [set](std::int64_t count) { set->Statistics().SetFinishedCount(count); });
+        auto& wins = _levelSetWins.emplace_back(
+            set->ID(), [set] { return set->Statistics().FinishedCount(); },
+            [set](std::int64_t count) { set->Statistics().SetFinishedCount(count); });
         AddInputField(builder, set->ID(), wins, 0, data::StoredCounts::Largest);
     }
 }

@@ -37,13 +37,15 @@ public:
     LevelCheatsBuilder(data::ILevelInfosManager& levels,
                        data::IConfigProvider<data::LevelsSettings>& settings, data::IDatabase& database,
                        statistics::IStatisticsManager& statistics, daily::IDailyManager& daily,
-                       data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings, levelsets::ILevelSetsManager& levelSets)
+                       data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings,
+                       levelsets::ILevelSetsManager& levelSets)
         : _levels(levels),
           _settings(settings),
           _database(database),
           _statistics(statistics),
           _daily(daily),
-          _dailySettings(dailySettings), _levelSets(levelSets) {}
+          _dailySettings(dailySettings),
+          _levelSets(levelSets) {}
 
     int Order() const override { return 1; }
     std::string Tab() const override { return CheatTabsConstants::Core; }
