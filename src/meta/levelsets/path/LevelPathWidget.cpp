@@ -80,4 +80,14 @@ engine::Tween LevelPathWidget::AnimateActive(const LevelSetViewData& view, doubl
         .OnComplete(&icon, [&icon, place] { icon.SetAnchoredPosition(place); });
 }
 
+engine::Tween LevelPathWidget::AnimateLocked(const LevelSetViewData& view, double duration) {
+    SetStatus(State::Locked);
+    return AnimateLook(State::Locked, view, duration).Join(FadeTo(*_statusIcon, 0, duration).From(1));
+}
+
+engine::Tween LevelPathWidget::AnimateToState(State state, const LevelSetViewData& view, double duration) {
+    if (state == State::Completed) return AnimateCompleted(view, duration);
+    return state == State::Active ? AnimateActive(view, duration) : AnimateLocked(view, duration);
+}
+
 }  // namespace levelsets

@@ -43,6 +43,9 @@ public:
     engine::Tween AnimateCompleted(const LevelSetViewData& view, double duration);
     // The lock falls off.
     engine::Tween AnimateActive(const LevelSetViewData& view, double duration);
+    // The lock fades where it is.
+    engine::Tween AnimateLocked(const LevelSetViewData& view, double duration);
+    engine::Tween AnimateToState(State state, const LevelSetViewData& view, double duration);
 
 private:
     void SetLook(State state, const LevelSetViewData& view);
