@@ -243,7 +243,7 @@ TEST(AchievementsCheats, ATesterSetsAStageAndCompletes) {
     robot.Do("until game_screen; restart; until main_screen");
     cheats::OpenDebugScreen(robot, "События");
     cheats::Press(robot, "booster");
-    robot.Do("wait 0.5; tap no_mistakes; wait 0.5");
+    robot.Do("wait 0.5; scroll list/panel -4; wait 0.5; tap no_mistakes; wait 0.5");
     cheats::Enter(robot, "Этап", "2");
     cheats::Enter(robot, "Прогресс", "4");
     cheats::Press(robot, "Применить");
