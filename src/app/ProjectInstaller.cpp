@@ -22,6 +22,7 @@
 #include "data/update/ForceUpdateInstaller.h"
 #include "features/battle/BattleInstaller.h"
 #include "features/collections/achievements/AchievementsInstaller.h"
+#include "features/collections/postcards/PostcardsInstaller.h"
 #include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
 #include "features/events/races/StagedRacesInstaller.h"
@@ -137,6 +138,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(events::EventsInstaller());
     install(races::StagedRacesInstaller());
     install(battle::BattleInstaller());
+    install(postcards::PostcardsInstaller());
 
     // social
     install(social::AuthenticationInstaller());

@@ -7,7 +7,6 @@
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoFriends.h"
-#include "provisional/NoPostcardsHistory.h"
 #include "provisional/NoStreaks.h"
 #include "provisional/NoYearRecap.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
@@ -26,8 +25,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<NoStreaks>().As<collections::IStreakService>();
     container.Bind<NoStreakToRecover>().As<collections::IRecoverStreakMessageScheduler>();
-
-    container.Bind<NoPostcardsHistory>().As<collections::IPostcardsEventsHistory>();
 
     container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 

@@ -15,6 +15,7 @@ namespace core {
 // How the game behaves on the device as a whole: assets/settings/ApplicationConfig.xml.
 class ApplicationConfig final : public engine::Owner {
 public:
+    std::string DisplayName;  // of the app, and of its album in the gallery
     std::string TermsOfServiceURL;
     std::string PrivacyPolicyURL;
     // Where players write to, and with what the part of their mails is locked that only support may read.
@@ -22,6 +23,7 @@ public:
     std::string FeedbackPassword;
 
     static void Fields(auto& f) {
+        f("DisplayName", &ApplicationConfig::DisplayName);
         f("TermsOfServiceURL", &ApplicationConfig::TermsOfServiceURL);
         f("PrivacyPolicyURL", &ApplicationConfig::PrivacyPolicyURL);
         f("FeedbackEmail", &ApplicationConfig::FeedbackEmail);

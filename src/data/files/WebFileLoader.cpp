@@ -87,7 +87,9 @@ Task<WebFileRequestResult<T>> WebFileLoader::TryGetLocalAsync(std::string url, F
     T file = Processor<T>().TryGetCache(localFileName);
     if (!file) {
         const auto begin = [&] { return TryGetLocalAsyncPrivate<T>(url, folders); };
-        file = co_await Join<T>(std::get<Kind<T>>(_kinds).localFileLoadResultWaiters, url, begin).Wait();
+        // A search in one folder says nothing about another.
+        const std::string search = FileHelper::FilePathLocale(localFileName, folders);
+        file = co_await Join<T>(std::get<Kind<T>>(_kinds).localFileLoadResultWaiters, search, begin).Wait();
     }
     co_return CreateRequestResultWithToken(localFileName, file);
 }

@@ -9,6 +9,7 @@
 #include "game/result/IFinalScreenElement.h"
 #include "game/result/buttons/ButtonControllerFactory.h"
 #include "services/ads/IAdsManager.h"
+#include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -17,12 +18,13 @@ using namespace engine;
 namespace game {
 
 void FinalScreen::Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
-                            ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
+                            ads::IAdsManager& adsManager, ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
                             ButtonControllerFactory& buttonControllerFactory) {
     _inputBlock = &inputBlock;
     _audioManager = &audioManager;
     _adsManager = &adsManager;
     _screensManager = &screensManager;
+    _dialogsManager = &dialogsManager;
     _buttonControllerFactory = &buttonControllerFactory;
 }
 
@@ -66,7 +68,11 @@ void FinalScreen::OnWillShow() {
 
 void FinalScreen::OnShown() {
     for (const Ref<IFinalScreenElement>& element : _elements) element->OnShown();
-    if (_allowAnimations) Showing()->Start(RunAnimation());
+    if (_allowAnimations) {
+        Showing()->Start(RunAnimation());
+    } else if (_areActionsDue) {
+        Showing()->Start(PerformActionsAfterReturn());
+    }
 }
 
 void FinalScreen::OnWillHide() {
@@ -80,13 +86,21 @@ void FinalScreen::OnHidden() {
 
 Task<> FinalScreen::RunAnimation() {
     _allowAnimations = false;
+    _areActionsDue = true;
     const ui::InputBlockScope blocked(*_inputBlock);
     co_await Until([this] { return !_adsManager->IsFullScreenAdDisplaying(); });
     co_await _groupAnimation.Run();
     if (dynamic_cast<FinalScreen*>(_screensManager->CurrentScreen())) PerformActions();
 }
 
-void FinalScreen::PerformActions() const {
+// An element has ended the celebration by leading to a screen of its own, and may have a last word now.
+Task<> FinalScreen::PerformActionsAfterReturn() {
+    co_await Until([this] { return !_dialogsManager->IsAnyOpened(); });
+    PerformActions();
+}
+
+void FinalScreen::PerformActions() {
+    _areActionsDue = false;
     std::vector<FinalScreenPriorityAction::Action> actions;
     for (const Ref<FinalScreenPriorityAction>& action : _actions) actions.push_back(action->GetAction());
     std::ranges::stable_sort(actions, {}, &FinalScreenPriorityAction::Action::Priority);

@@ -15,6 +15,7 @@ namespace core {
 class IAudioManager;
 }
 namespace ui {
+class IDialogsManager;
 class IInputBlock;
 class IScreensManager;
 }  // namespace ui
@@ -40,7 +41,7 @@ public:
         f.Inject(&FinalScreen::Construct);
     }
     void Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
-                   ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
+                   ads::IAdsManager& adsManager, ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
                    ButtonControllerFactory& buttonControllerFactory);
 
     void OnData() override;
@@ -54,7 +55,8 @@ public:
 private:
     void ChooseButtons() const;
     engine::Task<> RunAnimation();
-    void PerformActions() const;
+    engine::Task<> PerformActionsAfterReturn();
+    void PerformActions();
 
     ui::GroupAnimation _groupAnimation;
     std::vector<engine::Ref<engine::Node>> _elementsGameObjects;
@@ -65,9 +67,11 @@ private:
     core::IAudioManager* _audioManager = nullptr;
     ads::IAdsManager* _adsManager = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
+    ui::IDialogsManager* _dialogsManager = nullptr;
     ButtonControllerFactory* _buttonControllerFactory = nullptr;
 
     bool _allowAnimations = false;  // there is a result that was not celebrated yet
+    bool _areActionsDue = false;    // from the start of the celebration until they have had their turn
     std::vector<engine::Ref<IFinalScreenElement>> _elements;
 };
 

@@ -5,7 +5,7 @@
 #include "core/session/ISessionInfo.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Guarded.h"
-#include "features/collections/IPostcardsEventsHistory.h"
+#include "features/collections/postcards/record/PostcardsEventsHistory.h"
 #include "features/collections/achievements/AchievementEvents.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
@@ -20,7 +20,7 @@ class MainScreenView;
 void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, MessagesScheduler& messagesScheduler,
                                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
                                   core::ISessionInfo& sessionInfo, data::IDatabase& database,
-                                  collections::IPostcardsEventsHistory& postcardsEventsHistory,
+                                  postcards::PostcardsEventsHistory& postcardsEventsHistory,
                                   events::ICompetitionsHistory& competitionsHistory,
                                   analytics::AnalyticEvents& analyticEvents,
                                   achievements::IAchievementsManager& achievementsManager) {

@@ -9,9 +9,6 @@ class IAchievementsManager;
 namespace analytics {
 class AnalyticEvents;
 }
-namespace collections {
-class IPostcardsEventsHistory;
-}  // namespace collections
 namespace core {
 class ISessionInfo;
 }
@@ -24,6 +21,9 @@ class ValueData;
 }  // namespace data
 namespace events {
 class ICompetitionsHistory;
+}
+namespace postcards {
+class PostcardsEventsHistory;
 }
 
 namespace meta {
@@ -44,7 +44,7 @@ public:
     void Construct(ui::IToastsManager& toastsManager, MessagesScheduler& messagesScheduler,
                    data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
                    core::ISessionInfo& sessionInfo, data::IDatabase& database,
-                   collections::IPostcardsEventsHistory& postcardsEventsHistory,
+                   postcards::PostcardsEventsHistory& postcardsEventsHistory,
                    events::ICompetitionsHistory& competitionsHistory,
                    analytics::AnalyticEvents& analyticEvents,
                    achievements::IAchievementsManager& achievementsManager);
@@ -68,7 +68,7 @@ private:
     core::ISessionInfo* _sessionInfo = nullptr;
     data::ValueData<bool>* _profileVisited = nullptr;
     data::ValueData<bool>* _showNewAchievements = nullptr;
-    collections::IPostcardsEventsHistory* _postcardsEventsHistory = nullptr;
+    postcards::PostcardsEventsHistory* _postcardsEventsHistory = nullptr;
     events::ICompetitionsHistory* _competitionsHistory = nullptr;
     analytics::AnalyticEvents* _analyticEvents = nullptr;
     achievements::IAchievementsManager* _achievementsManager = nullptr;

@@ -13,6 +13,11 @@ namespace sdk {
 using namespace engine;
 
 void SimulatedSystemActions::Share(std::string text) {
+    ShareText(text);
+    _panels.Choose("Shared. The text is in the clipboard.", {"OK"});
+}
+
+void SimulatedSystemActions::ShareText(const std::string& text) {
     _simulation.Record("system.share", Json::Object{{"text", text}});
     WriteClipboard(text);
     WriteFile(JoinName(_folder.Shared(), "text.txt"), text);
@@ -20,9 +25,10 @@ void SimulatedSystemActions::Share(std::string text) {
 
 void SimulatedSystemActions::ShareFile(std::string path, std::string text) {
     const std::string name = std::filesystem::path(path).filename().string();
-    Share(std::move(text));
+    ShareText(text);
     _simulation.Record("system.shareFile", Json::Object{{"file", name}});
     CopyFileOver(path, JoinName(_folder.Shared(), name));
+    _panels.Choose("Shared. The text is in the clipboard, and " + name + " is in the game's folder \"shared\".", {"OK"});
 }
 
 Completion<bool> SimulatedSystemActions::SaveToGallery(std::string jpeg, std::string album,

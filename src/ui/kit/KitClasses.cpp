@@ -18,6 +18,8 @@
 #include "ui/kit/buttons/DisableableButton.h"
 #include "ui/kit/buttons/ExternalLinkButton.h"
 #include "ui/kit/buttons/SingleColorButton.h"
+#include "ui/kit/effects/ConfettiParticle.h"
+#include "ui/kit/layout/AdaptiveUIElement.h"
 #include "ui/kit/effects/ConstantCornerRadius.h"
 #include "ui/kit/effects/FlyToPointAnimation.h"
 #include "ui/kit/effects/Highlight.h"
@@ -66,12 +68,14 @@ void EnterKitClasses() {
     EnterClass<DisableableButton>();
     EnterClass<Dropdown>();
     EnterClass<ExternalLinkButton>();
+    EnterClass<AdaptiveUIElement>();
     EnterClass<ExtraLayoutPadding>();
     EnterClass<FlyToPointAnimation>();
     EnterClass<HandView>();
     EnterClass<Highlight>();
     EnterClass<HighlightGroup>();
     EnterClass<ParticleSystemEmitterAdapter>();
+    EnterClass<ConfettiParticle>();
     EnterClass<ImageFillAnimation>();
     EnterClass<InfoCommonView>();
     EnterClass<InfiniteScrollElementsView>();

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "services/analytics/AnalyticEvent.h"
+
+namespace statistics {
+class IStatisticsManager;
+}
+
+namespace postcards {
+
+// Reports the course of an event.
+class PostcardsAnalytics final : public analytics::AnalyticEvent {
+public:
+    PostcardsAnalytics(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
+        : AnalyticEvent(manager), _statistics(statistics) {}
+
+    // The postcard is the player's first event of any kind.
+    void Unlocked() const;
+    void Started() const;
+    void Finished(bool success, int finishPoints) const;
+
+private:
+    void ReportWithLevels(analytics::EventData report) const;
+
+    statistics::IStatisticsManager& _statistics;
+};
+
+class PostcardsUserProperty final : public analytics::AnalyticEvent {
+public:
+    explicit PostcardsUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+
+    void Started(int count) const { Set("pictures_started", count); }
+    void Wins(int count) const { Set("pictures_collected", count); }
+
+private:
+    void Set(std::string key, int count) const;
+};
+
+// Reports what the player does with a collected postcard.
+class PostcardTrophyDialogAnalyticEvent final : public analytics::AnalyticEvent {
+public:
+    explicit PostcardTrophyDialogAnalyticEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+
+    void Share() const { Send("share"); }
+    void Download() const { Send("download"); }
+
+private:
+    void Send(const char* action) const;
+};
+
+}  // namespace postcards

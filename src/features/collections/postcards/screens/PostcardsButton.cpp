@@ -1,0 +1,148 @@
+#include "features/collections/postcards/screens/PostcardsButton.h"
+
+#include "core/time/TimerView.h"
+#include "core/time/Timers.h"
+#include "engine/base/Guarded.h"
+#include "features/collections/postcards/PostcardsCompletionService.h"
+#include "features/collections/postcards/PostcardsStorage.h"
+#include "features/collections/postcards/screens/Connection.h"
+#include "features/collections/postcards/screens/PostcardsDialogs.h"
+#include "features/collections/postcards/screens/PostcardsScreen.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/IEventMachine.h"
+#include "features/events/UnlockEventsDialog.h"
+#include "meta/messages/DialogsPrioritySettings.h"
+#include "meta/messages/Messages.h"
+#include "meta/messages/MessagesScheduler.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/themes/StyleSwitch.h"
+
+namespace postcards {
+
+using events::EventState;
+
+void PostcardsButton::ConstructPostcards(events::IReadOnlyEventsContainer& events, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                            data::IInternetManager& internet, ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
+                            PostcardsCompletionService& completion, data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, data::IDatabase& database) {
+    _events = &events;
+    _screens = &screens;
+    _dialogs = &dialogs;
+    _internet = &internet;
+    _toasts = &toasts;
+    _messages = &messages;
+    _completion = &completion;
+    _priorities = &priorities;
+    _storage = &database.Get<PostcardsStorage>();
+    _eventsStorage = &database.Get<events::EventsStorage>();
+}
+
+void PostcardsButton::OnWillShow() {
+    _events->EventsChanged.Subscribe(this, &PostcardsButton::OnEventsChanged);
+    Enable(_events->TryGetEvent<PostcardsEvent>());
+}
+
+void PostcardsButton::OnWillHide() {
+    _events->EventsChanged.Unsubscribe(this);
+    Disable();
+}
+
+void PostcardsButton::OnEventsChanged() {
+    auto event = _events->TryGetEvent<PostcardsEvent>();
+    if (event != _event) Enable(std::move(event));
+}
+
+void PostcardsButton::Enable(std::shared_ptr<PostcardsEvent> event) {
+    Disable();
+    _event = std::move(event);
+    GetNode().SetActive(_event != nullptr);
+    if (_event) _following.emplace(*this).Start(Follow());
+}
+
+void PostcardsButton::Disable() {
+    _following.reset();
+    _event = nullptr;
+}
+
+engine::Task<> PostcardsButton::Follow() {
+    Show(Look::Play);
+    co_await WhileEventIs(EventState::None);  // A new event gets its first state in the machine's next pass.
+    if (_event->State() == EventState::Preparation) {
+        Show(Look::Soon);
+        _event->StartTimer->AddCallbacks(&*_following, [this](std::int64_t seconds) { _startTimerView->UpdateTime(seconds); });
+        ScheduleDialogs();
+        co_await WhileEventIs(EventState::Preparation);
+        Show(Look::Play);
+    }
+    if (_event->Timer) {
+        _event->Timer->AddCallbacks(&*_following, [this](std::int64_t seconds) { OnTimerUpdated(seconds); });
+    } else {
+        OnTimerUpdated(-1);
+    }
+    ScheduleDialogs();
+}
+
+engine::Task<> PostcardsButton::WhileEventIs(EventState state) {
+    const auto hasLeft = [event = _event, state] { return event->State() != state; };
+    if (!hasLeft()) co_await engine::Until(hasLeft, {.point = engine::FramePoint::LateUpdate});
+}
+
+void PostcardsButton::Show(Look look) {
+    _soonView->SetActive(look == Look::Soon);
+    _playView->SetActive(look == Look::Play);
+    _completedView->SetActive(look == Look::Completed);
+    _style->SetStyle(look == Look::Completed ? 1 : 0);
+}
+
+void PostcardsButton::OnTimerUpdated(std::int64_t seconds) {
+    _timerView->UpdateTime(seconds);
+    if (seconds < 1) Show(Look::Completed);
+}
+
+void PostcardsButton::OnClick() {
+    if (!_event) return;
+    if (_event->State() == EventState::Preparation) return _dialogs->Open<PostcardsSoonDialog>();
+    if (RequireConnection(*_internet, *_toasts) && _event->HasBegun()) _screens->Open<PostcardsScreen>();
+}
+
+void PostcardsButton::ScheduleDialogs() {
+    constexpr int BeforeAllOthers = -2147483647;
+    const int priority = _priorities->Get().GetPriority("main_screen", PostcardsEvent::EventName);
+    if (_completion->CanComplete()) {
+        Schedule(BeforeAllOthers, &PostcardsButton::ShowResult);
+    } else if (!_eventsStorage->IsTutorialShown) {
+        Schedule(priority, &PostcardsButton::ShowTutorial);
+    } else if (_event->State() == EventState::Active && !_storage->IsEventStartedShown) {
+        Schedule(priority, &PostcardsButton::ShowStarted);
+    }
+}
+
+// A message may wait for a later visit of the main screen, so it checks again when its turn comes.
+void PostcardsButton::Schedule(int priority, bool (PostcardsButton::*show)()) {
+    _messages->Schedule(std::make_shared<meta::CallbackMessage>(priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
+}
+
+bool PostcardsButton::ShowResult() {
+    return _completion->TryComplete();
+}
+
+bool PostcardsButton::ShowTutorial() {
+    if (!_event || _eventsStorage->IsTutorialShown) return false;
+    _eventsStorage->IsTutorialShown.SetValue(true);
+    _storage->IsEventStartedShown.SetValue(true);
+    events::UnlockEventsDialogSettings settings;
+    settings.Button = this;
+    settings.EventName = PostcardsEvent::EventName;
+    settings.Message = _tutorialMessage;
+    _dialogs->Open<events::UnlockEventsDialog>(std::move(settings));
+    return true;
+}
+
+bool PostcardsButton::ShowStarted() {
+    if (!_event || _event->State() != EventState::Active || _storage->IsEventStartedShown) return false;
+    _storage->IsEventStartedShown.SetValue(true);
+    if (_dialogs->IsOpened<PostcardsSoonDialog>()) _dialogs->Close<PostcardsSoonDialog>();
+    _dialogs->Open<PostcardsStartedDialog>();
+    return true;
+}
+
+}  // namespace postcards

@@ -1,0 +1,108 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/async/Task.h"
+#include "engine/base/SubOwner.h"
+#include "features/collections/postcards/PostcardsEvent.h"
+#include "meta/main/IMainScreenPart.h"
+#include "meta/main/MainScreenButton.h"
+#include "ui/kit/buttons/BaseButton.h"
+#include "ui/localization/LocalizedString.h"
+
+namespace core {
+class TimerView;
+}
+namespace data {
+class IDatabase;
+class IInternetManager;
+}
+namespace events {
+class EventsStorage;
+class IReadOnlyEventsContainer;
+}
+namespace meta {
+class DialogsPrioritySettings;
+class MessagesScheduler;
+}
+namespace ui {
+class IDialogsManager;
+class IScreensManager;
+class IToastsManager;
+class StyleSwitch;
+}
+
+namespace postcards {
+
+class PostcardsCompletionService;
+class PostcardsStorage;
+
+// The postcard's tile on the main screen. It also speaks for the event there: it has a finished one claimed,
+// points at itself for a player's first event, and announces each later one.
+class PostcardsButton final : public ui::BaseButton, public meta::IMainScreenPart {
+public:
+    static void Fields(auto& f) {
+        BaseButton::Fields(f);
+        f("_timerView", &PostcardsButton::_timerView);
+        f("_startTimerView", &PostcardsButton::_startTimerView);
+        f("_soonView", &PostcardsButton::_soonView);
+        f("_playView", &PostcardsButton::_playView);
+        f("_completedView", &PostcardsButton::_completedView);
+        f("_style", &PostcardsButton::_style);
+        f("_tutorialMessage", &PostcardsButton::_tutorialMessage);
+        f.Inject(&PostcardsButton::ConstructPostcards);
+    }
+    void ConstructPostcards(events::IReadOnlyEventsContainer& events, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                            data::IInternetManager& internet, ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
+                            PostcardsCompletionService& completion, data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, data::IDatabase& database);
+
+    void OnWillShow() override;
+    void OnWillHide() override;
+    void OnClick() override;
+
+private:
+    enum class Look { Soon, Play, Completed };
+
+    void OnEventsChanged();
+    void Enable(std::shared_ptr<PostcardsEvent> event);
+    void Disable();
+    engine::Task<> Follow();
+    engine::Task<> WhileEventIs(events::EventState state);
+    void Show(Look look);
+    void OnTimerUpdated(std::int64_t seconds);
+
+    void ScheduleDialogs();
+    void Schedule(int priority, bool (PostcardsButton::*show)());
+    bool ShowResult();
+    bool ShowTutorial();
+    bool ShowStarted();
+
+    engine::Ref<core::TimerView> _timerView;
+    engine::Ref<core::TimerView> _startTimerView;
+    engine::Ref<engine::Node> _soonView;
+    engine::Ref<engine::Node> _playView;
+    engine::Ref<engine::Node> _completedView;
+    engine::Ref<ui::StyleSwitch> _style;
+    ui::LocalizedString _tutorialMessage;
+
+    events::IReadOnlyEventsContainer* _events = nullptr;
+    ui::IScreensManager* _screens = nullptr;
+    ui::IDialogsManager* _dialogs = nullptr;
+    data::IInternetManager* _internet = nullptr;
+    ui::IToastsManager* _toasts = nullptr;
+    meta::MessagesScheduler* _messages = nullptr;
+    PostcardsCompletionService* _completion = nullptr;
+    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+    PostcardsStorage* _storage = nullptr;
+    events::EventsStorage* _eventsStorage = nullptr;
+
+    std::shared_ptr<PostcardsEvent> _event;     // none while the main screen is hidden
+    std::optional<engine::SubOwner> _following;  // owns all that watches this event
+};
+
+// Lets the strip of events find the postcard's tile.
+class MainScreenPostcardEventFilter final : public meta::MainScreenButton {
+public:
+    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return dynamic_cast<const PostcardsEvent*>(&event) != nullptr; }
+};
+
+}  // namespace postcards

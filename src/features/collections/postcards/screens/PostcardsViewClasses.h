@@ -1,0 +1,9 @@
+#pragma once
+
+
+namespace postcards {
+
+// Lets the views name the screens, dialogs and components of the postcards.
+void EnterPostcardsViewClasses();
+
+}  // namespace postcards
