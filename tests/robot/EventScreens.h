@@ -17,7 +17,7 @@ inline void KeepEventsAway(app::Game& game) {
 
 // The dialogs with the result of an event close only by their button. Returns whether there was one to tap.
 inline bool ConfirmEventResult(Robot& robot) {
-    for (const char* button : {"stage_completed/take", "stage_failed/go_on", "race_completed/take"}) {
+    for (const char* button : {"stage_completed/take", "stage_failed/go_on", "race_completed/take", "postcards_win/ok", "postcards_lose/ok"}) {
         if (!robot.Shows(button)) continue;
         robot.Tap(button);
         return true;
@@ -28,7 +28,7 @@ inline bool ConfirmEventResult(Robot& robot) {
 // While an event runs, the result of a level leads to its screen instead of home. Returns true if it is
 // shown.
 inline bool ShowsEventScreen(Robot& robot) {
-    return robot.Shows("race_screen");
+    return robot.Shows("race_screen") || robot.Shows("postcards_screen");
 }
 
 }  // namespace robot

@@ -37,6 +37,32 @@ TEST(Effects, ParticlesAreCountedByTheAreaToFill) {
     EXPECT_EQ(adapter.CalculateParticleCount(view.WorldCorners()), 0);
 }
 
+TEST(Effects, ConfettiSpreadsOverItsRectangleAtAnyScale) {
+    KitStage stage;
+    Node& view = stage.Make(R"(
+        <node id="confetti" size="1000 500" scale="2 2">
+          <ParticleSystem startSize="10"/>
+          <ParticleSystemEmitterAdapter _particleSystem="#confetti" _particleDensity="0.5"/>
+          <ConfettiParticle _content="#confetti" _particleSystem="#confetti" _emitterAdapter="#confetti"/>
+        </node>)");
+    const auto& particles = *view.Find<ParticleSystem>();
+    EXPECT_EQ(particles.burst.count, 2500);
+    view.SetSize({200, 100});
+    stage.Wait(0.1);
+    EXPECT_EQ(particles.radius, 100);
+    EXPECT_EQ(particles.burst.count, 100);
+}
+
+TEST(Effects, AnAdaptiveElementTakesMoreOfASmallerParent) {
+    KitStage stage;
+    Node& room = stage.Make(R"(<node id="room" size="640 640"><node id="card" anchors="0 0 1 1"><AdaptiveUIElement/></node></node>)");
+    for (const auto& [parent, width] : {std::pair{2000.0F, 500}, {1000.0F, 500}, {300.0F, 255}, {100.0F, 100}}) {
+        room.SetSize({parent, 640});
+        stage.Wait(0.02);
+        EXPECT_NEAR(room.Child(0).Size().x, width, 0.01) << parent;
+    }
+}
+
 TEST(Effects, ABandOfLightSweepsFromEndToEnd) {
     KitStage stage;
     Node& view = stage.Make(R"(

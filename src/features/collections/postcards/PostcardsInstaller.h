@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/container/Container.h"
+#include "engine/container/Installer.h"
 
 namespace postcards {
 

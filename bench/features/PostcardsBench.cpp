@@ -1,0 +1,18 @@
+#include <benchmark/benchmark.h>
+
+#include "engine/data/Files.h"
+#include "engine/render/Picture.h"
+
+namespace postcards {
+namespace {
+
+// Pictures are decoded in the background, except in the dialog of a win, which takes the one on the device at
+// once. That must fit into a frame: under 16 ms.
+void DecodingAPostcard(benchmark::State& state) {
+    const std::string jpeg = engine::ReadFile("assets/services/content/postcards/lakes/lakes_5.jpg").value();
+    for (auto _ : state) benchmark::DoNotOptimize(engine::DecodePicture(jpeg));
+}
+BENCHMARK(DecodingAPostcard)->Unit(benchmark::kMillisecond);
+
+}  // namespace
+}  // namespace postcards

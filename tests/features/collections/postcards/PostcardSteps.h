@@ -1,0 +1,87 @@
+#pragma once
+
+#include <fmt/format.h>
+
+#include "data/statistics/StatisticsStorage.h"
+#include "engine/base/Text.h"
+#include "engine/data/Files.h"
+#include "features/collections/postcards/PostcardsEvent.h"
+#include "features/collections/postcards/record/PostcardsTrophyProvider.h"
+#include "features/collections/trophies/TrophiesScreenData.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/IEventMachineRunner.h"
+#include "robot/Questions.h"
+#include "ui/activities/IScreensManager.h"
+
+// What the tests, the walk and the benchmarks of the postcards do inside the game.
+
+namespace postcards {
+
+// With the default settings a postcard begins on this day. The day before is the robot's first one.
+inline constexpr const char* ToThursday = "date 2025-03-13T09:00:00";
+
+// Returns remote settings without the other weekly events, whose dialogs would come in between.
+inline std::string OnlyPostcards(const std::string& more = {}) {
+    std::vector<std::string> settings;
+    for (const std::string& file : engine::ListFiles("assets/RemoteConfigs")) {
+        const std::string text = engine::ReadText("assets/RemoteConfigs/" + file).value();
+        if (!text.contains("start_week_day") || file.starts_with("postcards")) continue;
+        settings.push_back(fmt::format(R"("{}": {})", file.substr(0, file.find('.')), engine::Replace(text, R"("enabled": true)", R"("enabled": false)")));
+    }
+    if (!more.empty()) settings.push_back(more);
+    return "{" + engine::Join(settings, ",") + "}";
+}
+
+// Makes the player one who has had events before, and begins those of today.
+inline std::string OpenEvents(app::Game& game) {
+    auto& flags = robot::Stored<events::EventsStorage>(game);
+    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted}) flag->SetValue(true);
+    game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
+    return {};
+}
+
+template <int Points>
+std::string Earn(app::Game& game) {
+    auto& points = robot::Stored<statistics::StatisticsStorage>(game).Points;
+    points.SetValue(points + Points);
+    return {};
+}
+
+// Returns "Active, postcard 0: 100 of 900", or "none".
+inline std::string DescribeEvent(engine::Container& services) {
+    const auto event = services.Resolve<events::IEventMachine>().TryGetEvent<PostcardsEvent>();
+    if (!event) return "none";
+    return fmt::format("{}, postcard {}: {} of {}", engine::EnumExtensions<events::EventState>::ToString(event->State()),
+                       event->PostcardIndex, event->CollectedPoints, event->PointsToCollect);
+}
+
+inline std::string Standing(app::Game& game) {
+    return DescribeEvent(game.Services());
+}
+
+// Records one won postcard for each of so many weeks before March 2025.
+inline void CollectPostcards(engine::Container& services, int count) {
+    auto& history = services.Resolve<PostcardsEventsHistory>();
+    for (int postcard = 0; postcard < count; ++postcard) {
+        const engine::DateTime start = engine::DateTime(2025, 3, 6).AddDays(-7 * (count - 1 - postcard));
+        PostcardsEvent event(start, start.AddDays(2));
+        event.PostcardIndex = postcard;
+        history.SaveEvent(event);
+    }
+    services.Resolve<PostcardsStatistics>().SetStats(count, count, count);
+}
+
+template <int Count>
+std::string Collect(app::Game& game) {
+    CollectPostcards(game.Services(), Count);
+    return {};
+}
+
+inline std::string OpenTrophies(app::Game& game) {
+    trophies::TrophiesScreenData data;
+    data.Panel = trophies::TrophiesPanelType::Postcards;
+    game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
+    return {};
+}
+
+}  // namespace postcards
