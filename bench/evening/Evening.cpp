@@ -71,18 +71,24 @@ void Evening::Win() {
         if (_player.IsOver()) break;
         Act("digit", "wait 1");
     }
-    Act("win", "until final_screen 60; wait 6");
+    Act("win", "until final_screen 60; wait 8");
     CloseDialogs();
+    LeaveEvents();  // A new piece of a postcard shows itself.
+    if (!_robot.Shows("final_screen")) return;
     Rest("result");
     // When a feature has opened, the only button leads home. While an event runs, it leads to that.
     const std::string home = _robot.Shows("final_screen/home") ? "home" : "on";
     Act("home", "tap final_screen/" + home + "; wait 4");
     CloseDialogs();
+    LeaveEvents();
+    Rest("main screen");
+}
+
+void Evening::LeaveEvents() {
     for (int attempt = 0; attempt < 10 && robot::ShowsEventScreen(_robot); ++attempt) {
         Act("leave an event", "key escape; wait 4");
         CloseDialogs();
     }
-    Rest("main screen");
 }
 
 void Evening::VisitMenus() {

@@ -39,6 +39,7 @@ private:
     void TakeBreak();
     void Lose();
     void Win();
+    void LeaveEvents();
     void VisitMenus();
 
     void Act(const std::string& name, const std::function<void()>& action);

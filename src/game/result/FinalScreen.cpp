@@ -18,7 +18,8 @@ using namespace engine;
 namespace game {
 
 void FinalScreen::Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
-                            ads::IAdsManager& adsManager, ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
+                            ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
+                            ui::IDialogsManager& dialogsManager,
                             ButtonControllerFactory& buttonControllerFactory) {
     _inputBlock = &inputBlock;
     _audioManager = &audioManager;

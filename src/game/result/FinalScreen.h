@@ -41,8 +41,8 @@ public:
         f.Inject(&FinalScreen::Construct);
     }
     void Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
-                   ads::IAdsManager& adsManager, ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
-                   ButtonControllerFactory& buttonControllerFactory);
+                   ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
+                   ui::IDialogsManager& dialogsManager, ButtonControllerFactory& buttonControllerFactory);
 
     void OnData() override;
     void OnReturn() override;

@@ -28,7 +28,8 @@ void SimulatedSystemActions::ShareFile(std::string path, std::string text) {
     ShareText(text);
     _simulation.Record("system.shareFile", Json::Object{{"file", name}});
     CopyFileOver(path, JoinName(_folder.Shared(), name));
-    _panels.Choose("Shared. The text is in the clipboard, and " + name + " is in the game's folder \"shared\".", {"OK"});
+    _panels.Choose(
+        "Shared. The text is in the clipboard, and " + name + " is in the game's folder \"shared\".", {"OK"});
 }
 
 Completion<bool> SimulatedSystemActions::SaveToGallery(std::string jpeg, std::string album,

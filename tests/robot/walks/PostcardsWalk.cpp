@@ -50,8 +50,9 @@ void WalkPostcards(Tour& tour) {
 }
 
 const TourWalk PostcardsWalk("postcards", WalkPostcards,
-                             {"PostcardsScreen", "PostcardsSoonDialog", "PostcardsStartedDialog", "HowToPlayPostcardsDialog",
-                              "PostcardsWinDialog", "PostcardsLoseDialog", "PostcardsTrophyDialog"});
+                             {"PostcardsScreen", "PostcardsSoonDialog", "PostcardsStartedDialog",
+                              "HowToPlayPostcardsDialog", "PostcardsWinDialog", "PostcardsLoseDialog",
+                              "PostcardsTrophyDialog"});
 
 }  // namespace
 

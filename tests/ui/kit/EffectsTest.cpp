@@ -55,8 +55,10 @@ TEST(Effects, ConfettiSpreadsOverItsRectangleAtAnyScale) {
 
 TEST(Effects, AnAdaptiveElementTakesMoreOfASmallerParent) {
     KitStage stage;
-    Node& room = stage.Make(R"(<node id="room" size="640 640"><node id="card" anchors="0 0 1 1"><AdaptiveUIElement/></node></node>)");
-    for (const auto& [parent, width] : {std::pair{2000.0F, 500}, {1000.0F, 500}, {300.0F, 255}, {100.0F, 100}}) {
+    Node& room = stage.Make(
+        R"(<node id="room" size="640 640"><node id="card" anchors="0 0 1 1"><AdaptiveUIElement/></node></node>)");
+    for (const auto& [parent, width] :
+         {std::pair{2000.0F, 500}, {1000.0F, 500}, {300.0F, 255}, {100.0F, 100}}) {
         room.SetSize({parent, 640});
         stage.Wait(0.02);
         EXPECT_NEAR(room.Child(0).Size().x, width, 0.01) << parent;

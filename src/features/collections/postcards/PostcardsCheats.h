@@ -11,8 +11,12 @@ namespace postcards {
 // Lets a tester collect a postcard at once.
 class PostcardsCheats final : public cheats::CheatsBuilder {
 public:
-    PostcardsCheats(PostcardsEventsHistory& history, PostcardsStatistics& statistics, core::ITimeProvider& timeProvider, data::IDatabase& database)
-        : _history(history), _statistics(statistics), _timeProvider(timeProvider), _storage(database.Get<PostcardsStorage>()) {}
+    PostcardsCheats(PostcardsEventsHistory& history, PostcardsStatistics& statistics,
+                    core::ITimeProvider& timeProvider, data::IDatabase& database)
+        : _history(history),
+          _statistics(statistics),
+          _timeProvider(timeProvider),
+          _storage(database.Get<PostcardsStorage>()) {}
 
     int Order() const override { return 7; }
     std::string Tab() const override { return cheats::CheatTabsConstants::Events; }

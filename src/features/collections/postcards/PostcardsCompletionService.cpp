@@ -11,9 +11,16 @@
 
 namespace postcards {
 
-PostcardsCompletionService::PostcardsCompletionService(events::IEventMachine& machine, ui::IDialogsManager& dialogs, data::IInternetManager& internet,
-                               PostcardsTrophyProvider& trophies, data::IDatabase& database)
-    : _machine(machine), _dialogs(dialogs), _internet(internet), _trophies(trophies), _storage(database.Get<PostcardsStorage>()) {}
+PostcardsCompletionService::PostcardsCompletionService(events::IEventMachine& machine,
+                                                       ui::IDialogsManager& dialogs,
+                                                       data::IInternetManager& internet,
+                                                       PostcardsTrophyProvider& trophies,
+                                                       data::IDatabase& database)
+    : _machine(machine),
+      _dialogs(dialogs),
+      _internet(internet),
+      _trophies(trophies),
+      _storage(database.Get<PostcardsStorage>()) {}
 
 bool PostcardsCompletionService::CanComplete() const {
     const auto* runner = _machine.TryGetRunner<PostcardsEventRunner>();

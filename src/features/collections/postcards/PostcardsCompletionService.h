@@ -6,7 +6,7 @@
 namespace data {
 class IDatabase;
 class IInternetManager;
-}
+}  // namespace data
 namespace events {
 class IEventMachine;
 }
@@ -22,8 +22,9 @@ class PostcardsTrophyProvider;
 // Claims a completed event and tells the player how it ended. That needs the internet.
 class PostcardsCompletionService final : public engine::Owner {
 public:
-    PostcardsCompletionService(events::IEventMachine& machine, ui::IDialogsManager& dialogs, data::IInternetManager& internet,
-                               PostcardsTrophyProvider& trophies, data::IDatabase& database);
+    PostcardsCompletionService(events::IEventMachine& machine, ui::IDialogsManager& dialogs,
+                               data::IInternetManager& internet, PostcardsTrophyProvider& trophies,
+                               data::IDatabase& database);
 
     bool CanComplete() const;
     // Does not wait for the dialog.

@@ -38,7 +38,8 @@ bool PostcardsEvent::IsSound() const {
     constexpr std::size_t MostTiles = 100;  // Each has at least one percent.
     if (!IsCount(CollectedPoints) || !IsCount(PointsToCollect) || PostcardIndex < 0) return false;
     if (!TilesPoints) return !HasBegun();
-    return SideOfGrid(TilesPoints->size()) && TilesPoints->size() <= MostTiles && std::ranges::all_of(*TilesPoints, IsCount);
+    return SideOfGrid(TilesPoints->size()) && TilesPoints->size() <= MostTiles &&
+           std::ranges::all_of(*TilesPoints, IsCount);
 }
 
 }  // namespace postcards

@@ -38,7 +38,8 @@ public:
         TimedEvent::Fields(f);
     }
 
-    PostcardsEvent(engine::DateTime startTime, engine::DateTime endTime) : TimedEvent(EventName, startTime, endTime) {}
+    PostcardsEvent(engine::DateTime startTime, engine::DateTime endTime)
+        : TimedEvent(EventName, startTime, endTime) {}
 
     void SetData(std::int64_t totalPoints, TilePoints tilesPoints, int postcardIndex);
     void AddPoints(std::int64_t delta);

@@ -11,19 +11,28 @@ namespace postcards {
 
 using analytics::InGameEventEvent;
 
-PostcardsEventListener::PostcardsEventListener(statistics::IStatisticsManager& allStatistics, PostcardsStatistics& statistics, PostcardsEventsHistory& history,
-                           analytics::AnalyticEvents& analytics, data::IDatabase& database)
-    : _allStatistics(allStatistics), _statistics(statistics), _history(history), _analytics(analytics), _storage(database.Get<PostcardsStorage>()) {}
+PostcardsEventListener::PostcardsEventListener(statistics::IStatisticsManager& allStatistics,
+                                               PostcardsStatistics& statistics,
+                                               PostcardsEventsHistory& history,
+                                               analytics::AnalyticEvents& analytics,
+                                               data::IDatabase& database)
+    : _allStatistics(allStatistics),
+      _statistics(statistics),
+      _history(history),
+      _analytics(analytics),
+      _storage(database.Get<PostcardsStorage>()) {}
 
 void PostcardsEventListener::Prepared(const PostcardsEvent&) {
     _storage.ClearTemporaryData();
-    if (_allStatistics.Get<events::IEventStatistics>()->StartedCount() == 0) _analytics.GetEvent<PostcardsAnalytics>().Unlocked();
+    if (_allStatistics.Get<events::IEventStatistics>()->StartedCount() == 0)
+        _analytics.GetEvent<PostcardsAnalytics>().Unlocked();
 }
 
 void PostcardsEventListener::Started(const PostcardsEvent& event) {
     _statistics.Start();
     _analytics.GetEvent<PostcardsAnalytics>().Started();
-    const int hours = engine::ToInt(engine::AddHalfAndTruncate((event.EndTime() - event.StartTime()).TotalHours()));
+    const int hours =
+        engine::ToInt(engine::AddHalfAndTruncate((event.EndTime() - event.StartTime()).TotalHours()));
     _analytics.GetEvent<InGameEventEvent>().Started(event.Name(), hours, _statistics.StartedCount());
 }
 
@@ -32,14 +41,16 @@ void PostcardsEventListener::Completed(const PostcardsEvent& event) {
     _analytics.GetEvent<PostcardsAnalytics>().Finished(event.Won(), points);
     const auto& report = _analytics.GetEvent<InGameEventEvent>();
     const int number = _statistics.StartedCount();
-    event.Won() ? report.Completed(event.Name(), number, points) : report.Timeout(event.Name(), number, points);
+    event.Won() ? report.Completed(event.Name(), number, points)
+                : report.Timeout(event.Name(), number, points);
 }
 
 void PostcardsEventListener::RewardClaimed(const PostcardsEvent& event) {
     _statistics.Complete(event.Won());
     _history.SaveEvent(event);
     if (!event.Won()) return;
-    _analytics.GetEvent<InGameEventEvent>().PrizeReceived(event.Name(), _statistics.CompletedCount(), event.PostcardIndex);
+    _analytics.GetEvent<InGameEventEvent>().PrizeReceived(event.Name(), _statistics.CompletedCount(),
+                                                          event.PostcardIndex);
 }
 
 }  // namespace postcards

@@ -32,8 +32,9 @@ public:
 // Keeps the statistics and the history, and reports to the analytics.
 class PostcardsEventListener final : public IPostcardsEventListener {
 public:
-    PostcardsEventListener(statistics::IStatisticsManager& allStatistics, PostcardsStatistics& statistics, PostcardsEventsHistory& history,
-                           analytics::AnalyticEvents& analytics, data::IDatabase& database);
+    PostcardsEventListener(statistics::IStatisticsManager& allStatistics, PostcardsStatistics& statistics,
+                           PostcardsEventsHistory& history, analytics::AnalyticEvents& analytics,
+                           data::IDatabase& database);
 
     void Prepared(const PostcardsEvent& event) override;
     void Started(const PostcardsEvent& event) override;

@@ -25,17 +25,28 @@ std::int64_t RoundToPointsStep(float points) {
 }  // namespace
 
 TilePoints SplitIntoTiles(const PostcardsSettings& settings, float modifier) {
-    const auto whole = static_cast<float>(RoundToPointsStep(static_cast<float>(settings.DefaultPoints) * modifier));
+    const auto whole =
+        static_cast<float>(RoundToPointsStep(static_cast<float>(settings.DefaultPoints) * modifier));
     TilePoints tiles;
-    for (const int percent : settings.TilesPercents) tiles.push_back(RoundToPointsStep(whole * (static_cast<float>(percent) / 100)));
+    for (const int percent : settings.TilesPercents)
+        tiles.push_back(RoundToPointsStep(whole * (static_cast<float>(percent) / 100)));
     return tiles;
 }
 
-PostcardsEventRunner::PostcardsEventRunner(std::shared_ptr<PostcardsEvent> event, PostcardsLoader& loader, IPostcardsEventListener& listener,
-                         events::IEventsDifficultyService& difficulty, core::ITimerManager& timers, core::ITimeProvider& timeProvider,
-                         data::IConfigProvider<PostcardsSettings>& settings, data::IDatabase& database)
-    : TimedEventRunner(std::move(event)), _loader(loader), _listener(listener), _difficulty(difficulty), _timers(timers),
-      _timeProvider(timeProvider), _settings(settings), _statistics(database.Get<statistics::StatisticsStorage>()) {}
+PostcardsEventRunner::PostcardsEventRunner(std::shared_ptr<PostcardsEvent> event, PostcardsLoader& loader,
+                                           IPostcardsEventListener& listener,
+                                           events::IEventsDifficultyService& difficulty,
+                                           core::ITimerManager& timers, core::ITimeProvider& timeProvider,
+                                           data::IConfigProvider<PostcardsSettings>& settings,
+                                           data::IDatabase& database)
+    : TimedEventRunner(std::move(event)),
+      _loader(loader),
+      _listener(listener),
+      _difficulty(difficulty),
+      _timers(timers),
+      _timeProvider(timeProvider),
+      _settings(settings),
+      _statistics(database.Get<statistics::StatisticsStorage>()) {}
 
 void PostcardsEventRunner::Initialize() {
     if (Event().State() == EventState::Preparation) OnPrepared();
@@ -102,7 +113,8 @@ void PostcardsEventRunner::Complete(DateTime now) {
     ChangeEventsDifficulty();
     TimedEventRunner::Complete(now);
     // A picture may be full before its time. Whoever shows the timer hears that it is over.
-    if (const auto timer = std::exchange(Event().Timer, nullptr)) timer->UpdateTimer(DateTime(DateTime::MaxTicks));
+    if (const auto timer = std::exchange(Event().Timer, nullptr))
+        timer->UpdateTimer(DateTime(DateTime::MaxTicks));
     _timers.RemoveTimer(EventTimerKey);
     _listener.Completed(Event());
     _statistics.Points.Changed.Unsubscribe(this);
@@ -113,7 +125,8 @@ void PostcardsEventRunner::ChangeEventsDifficulty() {
     if (!_difficulty.AdaptiveChange()) return event.Won() ? _difficulty.Increase() : _difficulty.Decrease();
     // A picture that asked for nothing says nothing about the player.
     if (event.PointsToCollect == 0) return;
-    _difficulty.Change(static_cast<float>(event.CollectedPoints - event.PointsToCollect) / static_cast<float>(event.PointsToCollect));
+    _difficulty.Change(static_cast<float>(event.CollectedPoints - event.PointsToCollect) /
+                       static_cast<float>(event.PointsToCollect));
 }
 
 void PostcardsEventRunner::ClaimReward() {

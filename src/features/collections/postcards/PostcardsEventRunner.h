@@ -7,7 +7,7 @@
 namespace core {
 class ITimeProvider;
 class ITimerManager;
-}
+}  // namespace core
 namespace data {
 class IDatabase;
 }
@@ -34,8 +34,9 @@ public:
     static constexpr const char* StartTimerKey = "postcards_start_timer";
     static constexpr const char* EventTimerKey = "postcards_event_timer";
 
-    PostcardsEventRunner(std::shared_ptr<PostcardsEvent> event, PostcardsLoader& loader, IPostcardsEventListener& listener,
-                         events::IEventsDifficultyService& difficulty, core::ITimerManager& timers, core::ITimeProvider& timeProvider,
+    PostcardsEventRunner(std::shared_ptr<PostcardsEvent> event, PostcardsLoader& loader,
+                         IPostcardsEventListener& listener, events::IEventsDifficultyService& difficulty,
+                         core::ITimerManager& timers, core::ITimeProvider& timeProvider,
                          data::IConfigProvider<PostcardsSettings>& settings, data::IDatabase& database);
 
     void Initialize() override;

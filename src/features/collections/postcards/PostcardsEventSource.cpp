@@ -13,23 +13,34 @@ using events::EventWindow;
 
 class PostcardsFeatureActivator;
 
-PostcardsEventSource::PostcardsEventSource(core::ITimeProvider& timeProvider, meta::IFeaturesActivator& features, PostcardsEventsHistory& history,
-                         data::IConfigProvider<PostcardsSettings>& settings, data::IDatabase& database)
-    : _timeProvider(timeProvider), _features(features), _history(history), _settings(settings), _eventsStorage(database.Get<events::EventsStorage>()) {}
+PostcardsEventSource::PostcardsEventSource(core::ITimeProvider& timeProvider,
+                                           meta::IFeaturesActivator& features,
+                                           PostcardsEventsHistory& history,
+                                           data::IConfigProvider<PostcardsSettings>& settings,
+                                           data::IDatabase& database)
+    : _timeProvider(timeProvider),
+      _features(features),
+      _history(history),
+      _settings(settings),
+      _eventsStorage(database.Get<events::EventsStorage>()) {}
 
 events::EventList PostcardsEventSource::GetEvents(const events::IReadOnlyEventsContainer& events) {
     if (!_features.IsActive<PostcardsFeatureActivator>() || events.HasEvent<PostcardsEvent>()) return {};
     const PostcardsSettings& settings = _settings.Get();
     if (!settings.Enabled) return {};
     const DateTime now = _timeProvider.Now();
-    const auto window = _eventsStorage.TutorialEventStarted ? TryGetNew(settings, now) : EventWindow::FromMidnight(now, 0, settings.Duration);
+    const auto window = _eventsStorage.TutorialEventStarted
+                            ? TryGetNew(settings, now)
+                            : EventWindow::FromMidnight(now, 0, settings.Duration);
     if (!window || now >= window->End) return {};
     return {std::make_shared<PostcardsEvent>(window->Start, window->End)};
 }
 
-std::optional<EventWindow> PostcardsEventSource::TryGetNew(const PostcardsSettings& settings, DateTime now) const {
+std::optional<EventWindow> PostcardsEventSource::TryGetNew(const PostcardsSettings& settings,
+                                                           DateTime now) const {
     const auto window = EventWindow::InWeekOf(now, settings.StartDay, settings.Duration);
-    if (!window || !IsStillToPlay(*window, now) || (window->Start - now).TotalHours() > TeaserHours) return std::nullopt;
+    if (!window || !IsStillToPlay(*window, now) || (window->Start - now).TotalHours() > TeaserHours)
+        return std::nullopt;
     return window;
 }
 
@@ -44,7 +55,8 @@ std::optional<events::TutorialEventData> PostcardsEventSource::GetTutorialEventD
     return events::TutorialEventData{events::EventClass::Of<PostcardsEvent>(), *start};
 }
 
-std::optional<DateTime> PostcardsEventSource::GetNextEventStartTime(const PostcardsSettings& settings, DateTime now) const {
+std::optional<DateTime> PostcardsEventSource::GetNextEventStartTime(const PostcardsSettings& settings,
+                                                                    DateTime now) const {
     constexpr int Weeks = 10;
     auto window = EventWindow::InWeekOf(now, settings.StartDay, settings.Duration);
     for (int week = 0; window && week < Weeks; ++week) {

@@ -27,16 +27,19 @@ class PostcardsEventSource final : public events::IEventSource, public events::I
 public:
     static constexpr int TeaserHours = 24;  // An event is announced so long before its start.
 
-    PostcardsEventSource(core::ITimeProvider& timeProvider, meta::IFeaturesActivator& features, PostcardsEventsHistory& history,
-                         data::IConfigProvider<PostcardsSettings>& settings, data::IDatabase& database);
+    PostcardsEventSource(core::ITimeProvider& timeProvider, meta::IFeaturesActivator& features,
+                         PostcardsEventsHistory& history, data::IConfigProvider<PostcardsSettings>& settings,
+                         data::IDatabase& database);
 
     events::EventList GetEvents(const events::IReadOnlyEventsContainer& events) override;
     std::optional<events::TutorialEventData> GetTutorialEventData() override;
     // Looks ten weeks ahead at most.
-    std::optional<engine::DateTime> GetNextEventStartTime(const PostcardsSettings& settings, engine::DateTime now) const;
+    std::optional<engine::DateTime> GetNextEventStartTime(const PostcardsSettings& settings,
+                                                          engine::DateTime now) const;
 
 private:
-    std::optional<events::EventWindow> TryGetNew(const PostcardsSettings& settings, engine::DateTime now) const;
+    std::optional<events::EventWindow> TryGetNew(const PostcardsSettings& settings,
+                                                 engine::DateTime now) const;
     bool IsStillToPlay(const events::EventWindow& window, engine::DateTime now) const;
 
     core::ITimeProvider& _timeProvider;

@@ -13,16 +13,24 @@ namespace postcards {
 // when the settings switch them off.
 class PostcardsFeatureActivator final : public meta::FeatureActivator<PostcardsFeatureActivator> {
 public:
-    PostcardsFeatureActivator(events::IReadOnlyEventsContainer& events, data::IConfigProvider<PostcardsSettings>& settings,
+    PostcardsFeatureActivator(events::IReadOnlyEventsContainer& events,
+                              data::IConfigProvider<PostcardsSettings>& settings,
                               data::IInternetManager& internet, data::IDatabase& database)
-        : _events(events), _settings(settings), _internet(internet), _storage(database.Get<PostcardsStorage>()) {}
+        : _events(events),
+          _settings(settings),
+          _internet(internet),
+          _storage(database.Get<PostcardsStorage>()) {}
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
     int Priority() const override { return -1; }
     bool IsSequenced() const override { return false; }
-    std::vector<engine::TypeKey> Dependencies() const override { return {engine::KeyOf<events::EventsFeatureActivator>()}; }
+    std::vector<engine::TypeKey> Dependencies() const override {
+        return {engine::KeyOf<events::EventsFeatureActivator>()};
+    }
 
-    bool IsActive() const override { return _events.HasEvent<PostcardsEvent>() || (_settings.Get().Enabled && _storage.Unlocked); }
+    bool IsActive() const override {
+        return _events.HasEvent<PostcardsEvent>() || (_settings.Get().Enabled && _storage.Unlocked);
+    }
     bool CanActivate() const override { return _internet.IsActive() && _settings.Get().Enabled; }
     void Activate() override { _storage.Unlocked.SetValue(true); }
 

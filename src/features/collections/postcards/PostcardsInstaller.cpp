@@ -27,7 +27,8 @@ class PostcardsEventSerializer final : public events::EventSerializer<PostcardsE
 public:
     std::shared_ptr<events::IEvent> Deserialize(std::string_view text) override {
         auto event = EventSerializer::Deserialize(text);
-        if (!dynamic_cast<PostcardsEvent&>(*event).IsSound()) throw std::invalid_argument("its tiles or points are damaged");
+        if (!dynamic_cast<PostcardsEvent&>(*event).IsSound())
+            throw std::invalid_argument("its tiles or points are damaged");
         return event;
     }
 };
@@ -36,7 +37,8 @@ public:
 class PostcardsEventMachineInitializer final {
 public:
     PostcardsEventMachineInitializer(events::EventsAggregator& aggregator, PostcardsEventSource& source,
-                                     events::IEventSerializersProvider& serializers, events::IEventRunnerFactory& runners, engine::Container& container) {
+                                     events::IEventSerializersProvider& serializers,
+                                     events::IEventRunnerFactory& runners, engine::Container& container) {
         aggregator.AddSource(source);
         serializers.Add(PostcardsEvent::EventName, std::make_shared<PostcardsEventSerializer>());
         runners.RegisterRunner<PostcardsEvent, PostcardsEventRunner>(container);
@@ -46,13 +48,17 @@ public:
 void BindRecord(engine::Container& container) {
     using RecapScope = data::YearRecapSnapshotScope;
     container.Bind<PostcardsEventsHistory>();
-    container.Bind<PostcardsStatistics>().AsSelf().As<statistics::IStatisticsProvider, statistics::IAggregatedStatistics<events::IEventStatistics>>();
+    container.Bind<PostcardsStatistics>()
+        .AsSelf()
+        .As<statistics::IStatisticsProvider, statistics::IAggregatedStatistics<events::IEventStatistics>>();
     container.Bind<PostcardsTrophyProvider>().AsSelf().As<trophies::ITrophyProvider>();
     container.Bind<PostcardsAchievementHandler>().As<achievements::IAchievementsHandler>();
-    container.Bind<PostcardsSnapshotProvider>().As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
+    container.Bind<PostcardsSnapshotProvider>()
+        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<PostcardsTrophiesConverter>().As<data::ISnapshotConverter>();
     container.Bind<PostcardsSyncListener>().As<events::IEventMachineSyncListener>();
-    container.Bind<PostcardsYearRecapSnapshotProvider>().As<data::IScopedSnapshotWriter<RecapScope>, data::IScopedSnapshotConverter<RecapScope>>();
+    container.Bind<PostcardsYearRecapSnapshotProvider>()
+        .As<data::IScopedSnapshotWriter<RecapScope>, data::IScopedSnapshotConverter<RecapScope>>();
 }
 
 }  // namespace

@@ -18,14 +18,17 @@ const data::Folders FoldersPath{"Postcards"};
 
 std::string PictureUrl(const PostcardsSettings& settings, std::int64_t postcard) {
     const auto themes = std::ssize(settings.Themes);
-    if (postcard < 0 || themes == 0) throw std::out_of_range(fmt::format("there is no postcard {}", postcard));
+    if (postcard < 0 || themes == 0)
+        throw std::out_of_range(fmt::format("there is no postcard {}", postcard));
     const std::string theme = engine::UrlEncode(settings.Themes[static_cast<std::size_t>(postcard % themes)]);
     const std::int64_t number = (postcard / themes + 1) % settings.PostcardsInTheme;
     const char* slash = settings.DownloadURL.ends_with('/') ? "" : "/";
     return fmt::format("{0}{1}{2}/{2}_{3}.jpg", settings.DownloadURL, slash, theme, number);
 }
 
-PostcardsLoader::PostcardsLoader(data::WebFileLoader& files, data::IConfigProvider<PostcardsSettings>& settings, data::IDatabase& database)
+PostcardsLoader::PostcardsLoader(data::WebFileLoader& files,
+                                 data::IConfigProvider<PostcardsSettings>& settings,
+                                 data::IDatabase& database)
     : _files(files), _settings(settings), _storage(database.Get<PostcardsStorage>()) {}
 
 int PostcardsLoader::LoadNext() {

@@ -8,7 +8,7 @@
 namespace data {
 class IDatabase;
 class WebFileLoader;
-}
+}  // namespace data
 
 namespace postcards {
 
@@ -45,7 +45,8 @@ public:
     static constexpr int LoadMoreAfter = 2;
     static constexpr int ExtraLoaded = 1;
 
-    PostcardsLoader(data::WebFileLoader& files, data::IConfigProvider<PostcardsSettings>& settings, data::IDatabase& database);
+    PostcardsLoader(data::WebFileLoader& files, data::IConfigProvider<PostcardsSettings>& settings,
+                    data::IDatabase& database);
 
     // Returns the number of the postcard for a new event, and begins to download it.
     int LoadNext();

@@ -15,7 +15,8 @@ std::vector<int> ParsePercents(const engine::JsonNode& list) {
     for (const engine::JsonNode& percent : list.Children()) percents.push_back(percent.AsInt());
     if (!SideOfGrid(percents.size())) throw std::invalid_argument("Invalid percents count");
     for (std::size_t i = 0; i < percents.size(); ++i) {
-        if (!data::Validation::IsInRange(percents[i], 1, 100)) throw std::out_of_range(fmt::format("Invalid percent at {0}", i));
+        if (!data::Validation::IsInRange(percents[i], 1, 100))
+            throw std::out_of_range(fmt::format("Invalid percent at {0}", i));
     }
     if (std::reduce(percents.begin(), percents.end()) != 100) {
         throw std::invalid_argument("The sum of the percentages is not equal to 100");
@@ -40,7 +41,8 @@ void PostcardsSettings::Parse(std::string_view json) {
     constexpr int Saturday = 6;
     const auto root = engine::JsonNode::Parse(json);
     Enabled = root["enabled"].AsBool();
-    StartDay = static_cast<engine::DayOfWeek>(data::Validation::ValidateRange(root["start_week_day"].AsInt(), 1, 7, Saturday) % 7);
+    StartDay = static_cast<engine::DayOfWeek>(
+        data::Validation::ValidateRange(root["start_week_day"].AsInt(), 1, 7, Saturday) % 7);
     Duration = root["duration_hours"].AsInt();
     DefaultPoints = root["default_points"].AsInt();
     TilesPercents = ParsePercents(root["tiles_points_percents"]);

@@ -5,8 +5,8 @@
 
 namespace ui {
 
-// Takes a share of its parent's size, in the parent's middle. The smaller the parent is, the larger the share.
-// With anchors that stretch, it notices each change of the parent.
+// Takes a share of its parent's size, in the parent's middle. The smaller the parent is, the larger the
+// share. With anchors that stretch, it notices each change of the parent.
 class AdaptiveUIElement final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -10,6 +10,7 @@
 #include "features/collections/postcards/PostcardsLoader.h"
 #include "features/collections/postcards/screens/PostcardsWidgetView.h"
 #include "features/events/difficulty/IEventsDifficultyService.h"
+#include "meta/rateus/RateUsStorage.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
@@ -30,13 +31,16 @@ void BeginPostcard(Robot& robot) {
     analytics::LogReports(robot);
     robot.Do(ToThursday);
     robot.Ask(OpenEvents);
-    robot.Do("tap postcards_started/play; tap postcards_help/ok; wait 0.5; key escape; gone postcards_screen");
+    robot.Do(
+        "tap postcards_started/play; tap postcards_help/ok; wait 0.5; key escape; gone postcards_screen");
 }
 
 std::string Record(app::Game& game) {
     const auto& counts = game.Services().Resolve<PostcardsStatistics>();
-    return fmt::format("{} begun, {} claimed, {} won, {} in the history, difficulty {}", counts.StartedCount(), counts.CompletedCount(), counts.WinsCount(),
-                       game.Services().Resolve<PostcardsEventsHistory>().GetSaves().size(), game.Services().Resolve<events::IEventsDifficultyService>().GetModifier());
+    return fmt::format("{} begun, {} claimed, {} won, {} in the history, difficulty {}",
+                       counts.StartedCount(), counts.CompletedCount(), counts.WinsCount(),
+                       game.Services().Resolve<PostcardsEventsHistory>().GetSaves().size(),
+                       game.Services().Resolve<events::IEventsDifficultyService>().GetModifier());
 }
 
 std::string FolderOfRun(app::Game& game) {
@@ -54,8 +58,10 @@ std::string PiecesShown(Robot& robot, const std::string& file) {
         for (int spot = 0; spot < 25; ++spot) {
             const float x = (static_cast<float>(tile % 3 * 6 + spot % 5) + 1) / 18;
             const float y = (static_cast<float>(tile / 3 * 6 + spot / 5) + 1) / 18;
-            const auto* shown = screen.At(static_cast<int>(grid.x + x * grid.width), static_cast<int>(grid.y + y * grid.height));
-            const auto* meant = picture.At(static_cast<int>(x * static_cast<float>(picture.width)), static_cast<int>(y * static_cast<float>(picture.height)));
+            const auto* shown = screen.At(static_cast<int>(grid.x + x * grid.width),
+                                          static_cast<int>(grid.y + y * grid.height));
+            const auto* meant = picture.At(static_cast<int>(x * static_cast<float>(picture.width)),
+                                           static_cast<int>(y * static_cast<float>(picture.height)));
             matches += std::equal(shown, shown + 3, meant, [](int a, int b) { return std::abs(a - b) < 8; });
         }
         pieces += matches > 15 ? 'x' : '-';
@@ -64,8 +70,10 @@ std::string PiecesShown(Robot& robot, const std::string& file) {
 }
 
 TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
-    Robot robot({.utcTicks = engine::DateTime(2025, 3, 13, 9).Ticks(),
-                 .remote = R"({"features_activation_settings": {"events": 1, "daily": 99, "daily_streak": 99, "save_progress": 99, "rate_us": 2, "levels_history": 99, "battle": 99, "booster_all_notes": 99}})"});
+    Robot robot(
+        {.utcTicks = engine::DateTime(2025, 3, 13, 9).Ticks(),
+         .remote =
+             R"({"features_activation_settings": {"events": 1, "daily": 99, "daily_streak": 99, "save_progress": 99, "rate_us": 2, "levels_history": 99, "battle": 99, "booster_all_notes": 99}})"});
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
     robot::WinLevel(robot);
@@ -74,19 +82,26 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     robot.Do("tap final_screen/on; tap lifted/postcards; tap postcards_help/ok; wait 0.5");
     EXPECT_EQ(robot.Ask(Standing), "Active, postcard 0: 0 of 900");
     EXPECT_THAT(analytics::LoggedReports(robot, R"({"pictures")"),
-                testing::IsSupersetOf({R"({"pictures":"unlock"})", R"({"pictures":"start","total_levels_completed":1})"}));
+                testing::IsSupersetOf(
+                    {R"({"pictures":"unlock"})", R"({"pictures":"start","total_levels_completed":1})"}));
     EXPECT_EQ(PiecesShown(robot, "lakes/lakes_1.jpg"), "---------");
     EXPECT_TRUE(robot.Shows("postcards_screen/status"));
 
     robot.Do("tap postcards_screen/new_game; wait 0.5; tap difficulty#1; gone postcards_screen; wait 3");
+    robot.Ask([](app::Game& game) {
+        robot::Stored<meta::RateUsStorage>(game).WillPrompt.SetValue(true);
+        return robot::CloseDialogs(game);
+    });
     robot::WinLevel(robot);
-    robot.Do("until final_screen; wait 1");
+    robot.Do("until postcards_widget/points");
     EXPECT_EQ(robot.Text("postcards_widget/points"), "0/90");
     robot.Do("listen; until postcards_screen");
-    EXPECT_THAT(robot.Do("heard"), testing::ContainsRegex("SfxEventProgress1.*SfxCounterPlateHide.*SfxEventProgress2.*SfxPostcardsScreenRegular"));
+    EXPECT_THAT(robot.Do("heard"),
+                testing::ContainsRegex(
+                    "SfxEventProgress1.*SfxCounterPlateHide.*SfxEventProgress2.*SfxPostcardsScreenRegular"));
     robot.Do("wait 2; gone achievement_toast 30");
     EXPECT_EQ(PiecesShown(robot, "lakes/lakes_1.jpg"), "x--------");
-    EXPECT_EQ(robot.Text("piece#2"), "10");
+    EXPECT_EQ(robot.Text("pieces/points"), "10");
 
     robot.Do("tap postcards_screen/back; gone postcards_screen; wait 1");
     EXPECT_EQ(robot.Text("postcards_widget/points"), "10/90");
@@ -103,33 +118,47 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
     robot.Ask(Earn<850>);
     robot.Tap("main_screen/continue");
     robot::WinLevel(robot);
-    robot.Do("until postcards_screen 30; until postcards_win; until Traveller 20; key escape; wait 0.5; until postcards_win/photo");
-    robot.Do("tap postcards_win/ok; gone postcards_screen; gone postcards_widget/card; tap final_screen/home; gone final_screen");
+    robot.Do(
+        "until postcards_screen 30; until postcards_win; until Traveller 20; key escape; wait 0.5; until "
+        "postcards_win/photo");
+    robot.Do(
+        "tap postcards_win/ok; gone postcards_screen; gone postcards_widget/card; tap final_screen/home; "
+        "gone final_screen");
     EXPECT_EQ(robot.Ask(Record), "1 begun, 1 claimed, 1 won, 1 in the history, difficulty 1.75");
-    EXPECT_THAT(analytics::LoggedReports(robot, "pictures_finish"),
-                ElementsAre(R"({"pictures":{"finish":"win"},"pictures_finish_points":950,"total_levels_completed":1})"));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, "pictures_finish"),
+        ElementsAre(
+            R"({"pictures":{"finish":"win"},"pictures_finish_points":950,"total_levels_completed":1})"));
     robot.Do("hide; wait 600; show; wait 1");
     EXPECT_FALSE(robot.Shows("main_screen/postcards")) << "no second one comes in this week";
 
     robot.Ask(OpenTrophies);
-    robot.Do("until postcard_trophy/photo; tap postcard_trophy; until '13 March 2025'; tap postcard_dialog/save; until 'Saved to your gallery'");
+    robot.Do(
+        "until postcard_trophy/photo; tap postcard_trophy; until '13 March 2025'; tap postcard_dialog/save; "
+        "until 'Saved to your gallery'");
     const std::string folder = robot.Ask(FolderOfRun);
-    EXPECT_EQ(engine::ReadFile(folder + "/gallery/Sudoku/Postcard-13-03-2025.jpg"), engine::ReadFile(Pictures + std::string("lakes/lakes_1.jpg")));
+    EXPECT_EQ(engine::ReadFile(folder + "/gallery/Sudoku/Postcard-13-03-2025.jpg"),
+              engine::ReadFile(Pictures + std::string("lakes/lakes_1.jpg")));
     robot.Do("tap postcard_dialog/share; tap service_panel/OK");
     EXPECT_THAT(engine::ReadFile(folder + "/shared/Image.png").value(), testing::StartsWith("\x89PNG"));
-    EXPECT_THAT(engine::ReadFile(folder + "/shared/text.txt").value(), testing::ContainsRegex(" https://.*share_postcard"));
+    EXPECT_THAT(engine::ReadFile(folder + "/shared/text.txt").value(),
+                testing::ContainsRegex(" https://.*share_postcard"));
 }
 
 TEST(PostcardPlay, WhenTheTimeRunsOutTheNextOneIsEasierAndHasAnotherPicture) {
     Robot robot({.remote = OnlyPostcards()});
     BeginPostcard(robot);
     robot.Ask(Earn<200>);
-    robot.Do("tap main_screen/postcards; wait 2; date 2025-03-14T23:59:58; until postcards_lose; key escape; wait 0.5");
+    robot.Do(
+        "tap main_screen/postcards; wait 2; date 2025-03-14T23:59:58; until postcards_lose; key escape; wait "
+        "0.5");
     robot.Do("tap postcards_lose/ok; gone postcards_screen");
     EXPECT_EQ(robot.Ask(Record), "1 begun, 1 claimed, 0 won, 1 in the history, difficulty 1");
     EXPECT_FALSE(robot.Shows("main_screen/postcards"));
 
-    robot.Do("date 2025-03-19T23:59:50; tap main_screen/postcards; until postcards_soon; until postcards_started 20; gone postcards_soon");
+    robot.Do(
+        "date 2025-03-19T23:59:50; tap main_screen/postcards; until postcards_soon; until postcards_started "
+        "20; gone postcards_soon");
     robot.Ask(Earn<130>);
     robot.Do("tap postcards_started/play; wait 2");
     EXPECT_EQ(robot.Ask(Standing), "Active, postcard 1: 130 of 600");
@@ -143,7 +172,9 @@ TEST(PostcardPlay, OfflineNothingIsClaimedAndOnlineItIsClaimedOnceThroughAKill) 
     robot.Ask(Earn<850>);
     robot.Do("tap main_screen/continue; offline; wait 3");
     robot::WinLevel(robot);
-    robot.Do("until '9/9' 30; wait 1; tap postcards_widget/card; wait 0.5; tap final_screen/home; gone final_screen; tap 'See result'; wait 0.5");
+    robot.Do(
+        "until '9/9' 30; wait 1; tap postcards_widget/card; wait 0.5; tap final_screen/home; gone "
+        "final_screen; tap 'See result'; wait 0.5");
     EXPECT_TRUE(robot.Shows("main_screen"));
     EXPECT_EQ(robot.Ask(Standing), "Completed, postcard 0: 950 of 900");
 
@@ -155,13 +186,15 @@ TEST(PostcardPlay, OfflineNothingIsClaimedAndOnlineItIsClaimedOnceThroughAKill) 
 
 template <int Status, int Delay = 0>
 std::string AnswerWithNoise(app::Game& game) {
-    game.Services().Resolve<engine::HttpClient>().Answers().Add("https://content.example/postcards/",
+    game.Services().Resolve<engine::HttpClient>().Answers().Add(
+        "https://content.example/postcards/",
         {.response = engine::BookAnswer::ResponseOf(Status, "noise"), .file = {}, .delay = Delay});
     return {};
 }
 
 TEST(PostcardPlay, ABadServerCostsOnlyThePictureAndOnlyWhileItIsBad) {
-    for (const auto breakServer : {AnswerWithNoise<404>, AnswerWithNoise<200>, AnswerWithNoise<200, 100000>}) {
+    for (const auto breakServer :
+         {AnswerWithNoise<404>, AnswerWithNoise<200>, AnswerWithNoise<200, 100000>}) {
         Robot robot({.remote = OnlyPostcards()});
         robot.AllowComplaint("[Internet]");
         robot.Until("game_screen");
@@ -188,7 +221,8 @@ TEST(PostcardPlay, ABadServerCostsOnlyThePictureAndOnlyWhileItIsBad) {
 std::string PicturesHeld(app::Game& game) {
     int held = 0;
     for (int postcard = 0; postcard < 24; ++postcard) {
-        std::weak_ptr<const engine::Sprite> sprite = game.Services().Resolve<PostcardsLoader>().TryGetLocal(postcard).Sprite();
+        std::weak_ptr<const engine::Sprite> sprite =
+            game.Services().Resolve<PostcardsLoader>().TryGetLocal(postcard).Sprite();
         held += !sprite.expired();
     }
     return std::to_string(held);
@@ -206,7 +240,8 @@ TEST(PostcardPlay, ThePanelSharesItsPicturesAndLetsThemGoHalfAMinuteLater) {
     robot.Do("until postcard_trophy/photo; wait 1");
     EXPECT_EQ(robot.Ask(PicturesHeld), "24");
     robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {}, {});
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"),
+                                                            {}, {});
         return std::string();
     });
     robot.Do("step 280 0.1");

@@ -31,9 +31,14 @@ using testing::HasSubstr;
 // Returns sound settings, in which these members take the place of their namesakes.
 std::string SettingsWith(const std::map<std::string, std::string>& changes = {}) {
     std::map<std::string, std::string> members = changes;
-    members.insert({{"enabled", "true"}, {"start_week_day", "3"}, {"duration_hours", "72"}, {"default_points", "1000"},
-                    {"tiles_points_percents", "[10, 10, 20, 60]"}, {"url", R"("https://content.example/postcards")"},
-                    {"pictures_in_theme", "3"}, {"themes", R"(["lakes", "towns"])"}});
+    members.insert({{"enabled", "true"},
+                    {"start_week_day", "3"},
+                    {"duration_hours", "72"},
+                    {"default_points", "1000"},
+                    {"tiles_points_percents", "[10, 10, 20, 60]"},
+                    {"url", R"("https://content.example/postcards")"},
+                    {"pictures_in_theme", "3"},
+                    {"themes", R"(["lakes", "towns"])"}});
     std::vector<std::string> texts;
     for (const auto& [name, value] : members) texts.push_back(fmt::format(R"("{}": {})", name, value));
     return "{" + engine::Join(texts, ",") + "}";
@@ -45,7 +50,8 @@ PostcardsSettings Parsed(const std::map<std::string, std::string>& changes = {})
 
 TEST(PostcardSettings, AnOddDayIsSaturdayAndUnusableTilesOrPicturesAreRefused) {
     using enum engine::DayOfWeek;
-    for (const auto& [number, day] : {std::pair{"1", Monday}, {"7", Sunday}, {"0", Saturday}, {"8", Saturday}}) {
+    for (const auto& [number, day] :
+         {std::pair{"1", Monday}, {"7", Sunday}, {"0", Saturday}, {"8", Saturday}}) {
         EXPECT_EQ(Parsed({{"start_week_day", number}}).StartDay, day) << number;
     }
     const std::array<const char*, 3> refused[] = {
@@ -60,15 +66,20 @@ TEST(PostcardSettings, AnOddDayIsSaturdayAndUnusableTilesOrPicturesAreRefused) {
         {"themes", R"([".."])", "Invalid theme"},
     };
     for (const auto& [name, value, reason] : refused) {
-        EXPECT_THAT([&] { Parsed({{name, value}}); }, testing::ThrowsMessage<std::exception>(HasSubstr(reason))) << value;
+        EXPECT_THAT([&] { Parsed({{name, value}}); },
+                    testing::ThrowsMessage<std::exception>(HasSubstr(reason)))
+            << value;
     }
 }
 
 TEST(PostcardSettings, TheThemesTakeTurnsAndEachStaysOnePartOfTheAddress) {
     std::vector<std::string> files;
-    for (int postcard = 0; postcard < 7; ++postcard) files.push_back(engine::Split(PictureUrl(Parsed(), postcard), "/").back());
-    EXPECT_THAT(files, ElementsAre("lakes_1.jpg", "towns_1.jpg", "lakes_2.jpg", "towns_2.jpg", "lakes_0.jpg", "towns_0.jpg", "lakes_1.jpg"));
-    EXPECT_EQ(PictureUrl(Parsed({{"url", R"("https://x.example/")"}, {"themes", R"(["../a?b"])"}}), 0), "https://x.example/..%2Fa%3Fb/..%2Fa%3Fb_1.jpg");
+    for (int postcard = 0; postcard < 7; ++postcard)
+        files.push_back(engine::Split(PictureUrl(Parsed(), postcard), "/").back());
+    EXPECT_THAT(files, ElementsAre("lakes_1.jpg", "towns_1.jpg", "lakes_2.jpg", "towns_2.jpg", "lakes_0.jpg",
+                                   "towns_0.jpg", "lakes_1.jpg"));
+    EXPECT_EQ(PictureUrl(Parsed({{"url", R"("https://x.example/")"}, {"themes", R"(["../a?b"])"}}), 0),
+              "https://x.example/..%2Fa%3Fb/..%2Fa%3Fb_1.jpg");
 }
 
 TEST(PostcardSettings, TilesAskForMultiplesOfFive) {
@@ -104,23 +115,30 @@ struct PostcardRules : testing::Test {
         engine::AdvanceStoppedClocks((time - DateTime::Now()).TotalSeconds());  // The zone may be any.
     }
     template <class T>
-    T& Stored() { return stage.Get<data::IDatabase>().Get<T>(); }
+    T& Stored() {
+        return stage.Get<data::IDatabase>().Get<T>();
+    }
     void AddPoints(int points) {
         auto& stored = Stored<statistics::StatisticsStorage>().Points;
         stored.SetValue(stored + points);
     }
     engine::Owned<PostcardsEventRunner> Run(std::shared_ptr<PostcardsEvent> event) {
-        auto runner = engine::MakeOwned<PostcardsEventRunner>(std::move(event), loader, stage.Get<IPostcardsEventListener>(), difficulty,
-            stage.Get<core::ITimerManager>(), stage.Get<core::ITimeProvider>(), config, stage.Get<data::IDatabase>());
+        auto runner = engine::MakeOwned<PostcardsEventRunner>(
+            std::move(event), loader, stage.Get<IPostcardsEventListener>(), difficulty,
+            stage.Get<core::ITimerManager>(), stage.Get<core::ITimeProvider>(), config,
+            stage.Get<data::IDatabase>());
         runner->Initialize();
         runner->Update();
         return runner;
     }
-    static std::shared_ptr<PostcardsEvent> Wednesday() { return std::make_shared<PostcardsEvent>(DateTime(2025, 3, 12), DateTime(2025, 3, 15)); }
+    static std::shared_ptr<PostcardsEvent> Wednesday() {
+        return std::make_shared<PostcardsEvent>(DateTime(2025, 3, 12), DateTime(2025, 3, 15));
+    }
     std::string StartProposedAt(DateTime now) {
         MoveTo(now);
         const events::EventList proposed = source.GetEvents(stage.Get<events::IEventMachine>());
-        return proposed.empty() ? "none" : dynamic_cast<PostcardsEvent&>(*proposed[0]).StartTime().ToText("dd");
+        return proposed.empty() ? "none"
+                                : dynamic_cast<PostcardsEvent&>(*proposed[0]).StartTime().ToText("dd");
     }
 
     core::ProjectStage stage;
@@ -129,7 +147,8 @@ struct PostcardRules : testing::Test {
     NotedDifficulty difficulty;
     PostcardsEventsHistory& history = stage.Get<PostcardsEventsHistory>();
     PostcardsLoader loader{stage.Get<data::WebFileLoader>(), config, stage.Get<data::IDatabase>()};
-    PostcardsEventSource source{stage.Get<core::ITimeProvider>(), features, history, config, stage.Get<data::IDatabase>()};
+    PostcardsEventSource source{stage.Get<core::ITimeProvider>(), features, history, config,
+                                stage.Get<data::IDatabase>()};
 };
 
 TEST_F(PostcardRules, OneEventAWeekIsAnnouncedADayAheadAndTheFirstBeginsAtOnce) {
@@ -170,8 +189,9 @@ TEST_F(PostcardRules, PointsCountWhileItRunsAndTheLastOneWinsAtOnce) {
     EXPECT_EQ(difficulty.changes, "up");
 
     runner->ClaimReward();
-    EXPECT_EQ(Stored<PostcardsStorage>().History.Value(),
-              R"({"_saves":[{"_startDay":739321,"_endDay":739324,"_completionTime":638773668000000000,"_postcard":0,"_result":true}]})");
+    EXPECT_EQ(
+        Stored<PostcardsStorage>().History.Value(),
+        R"({"_saves":[{"_startDay":739321,"_endDay":739324,"_completionTime":638773668000000000,"_postcard":0,"_result":true}]})");
     EXPECT_EQ(history.PreviousEventEndTime(), DateTime(2025, 3, 12, 9));
 }
 
@@ -212,10 +232,15 @@ TEST_F(PostcardRules, AStoredEventThatNoScreenCouldShowIsUnreadable) {
     event->SetData(40, {10, 10, 10, 10}, 7);
     event->SetState(EventState::Active);
     const std::string text = serializer.Serialize(*event);
-    EXPECT_THAT(text, HasSubstr(R"("CollectedPoints":0,"PostcardIndex":7,"PointsToCollect":40,"TilesPoints":[10,10,10,10])"));
+    EXPECT_THAT(
+        text,
+        HasSubstr(
+            R"("CollectedPoints":0,"PostcardIndex":7,"PointsToCollect":40,"TilesPoints":[10,10,10,10])"));
     EXPECT_EQ(serializer.Serialize(*serializer.Deserialize(text)), text);
     for (const char* tiles : {"null", "[]", "[10,10,20]", "[10,10,30,-10]"}) {
-        EXPECT_THROW(serializer.Deserialize(engine::Replace(text, "[10,10,10,10]", tiles)), std::invalid_argument) << tiles;
+        EXPECT_THROW(serializer.Deserialize(engine::Replace(text, "[10,10,10,10]", tiles)),
+                     std::invalid_argument)
+            << tiles;
     }
     EXPECT_THROW(serializer.Deserialize(engine::Replace(text, ":7,", ":-7,")), std::invalid_argument);
 }
@@ -232,7 +257,9 @@ TEST_F(PostcardRules, TheCloudsHistoryRebuildsTheCountersAndABadOneChangesNothin
     const auto cloud = CloudWith({Text("1_3_01_01_2024"), Text("0_4_08_01_2024"), Text("1_5_01_01_0001")});
     provider.Read(cloud, nullptr);
     EXPECT_EQ(PostcardsTrophiesConverter().Convert(cloud).TrophiesCount, 2);
-    for (const data::SnapshotValue& bad : data::SnapshotList{Text(), Text("1_x_01_01_2024"), Text("1_-1_01_01_2024"), Text("1_3_01_01_24"), Text("1_3"), true}) {
+    for (const data::SnapshotValue& bad :
+         data::SnapshotList{Text(), Text("1_x_01_01_2024"), Text("1_-1_01_01_2024"), Text("1_3_01_01_24"),
+                            Text("1_3"), true}) {
         EXPECT_THROW(provider.Read(CloudWith({Text("1_9_01_01_2025"), bad}), nullptr), std::invalid_argument);
         EXPECT_EQ(PostcardsTrophiesConverter().Convert(CloudWith({bad})).EventsCount, 1);
     }
@@ -241,7 +268,8 @@ TEST_F(PostcardRules, TheCloudsHistoryRebuildsTheCountersAndABadOneChangesNothin
     data::Snapshot written;
     provider.Write(written, nullptr);
     std::vector<Text> texts;
-    for (const auto& event : *written.TryReadNested<data::SnapshotList>("Progression", "Postcards")) texts.push_back(*event.As<Text>());
+    for (const auto& event : *written.TryReadNested<data::SnapshotList>("Progression", "Postcards"))
+        texts.push_back(*event.As<Text>());
     EXPECT_THAT(texts, ElementsAre("1_3_01_01_2024", "0_4_08_01_2024"));
     EXPECT_EQ(history.PreviousEventEndTime(), DateTime(2024, 1, 8));
 
@@ -272,8 +300,11 @@ void FillPostcards(app::Game& game) {
 
 std::string DescribePostcards(app::Game& game) {
     const auto& provider = game.Services().Resolve<PostcardsTrophyProvider>();
-    std::string text = fmt::format("{}; next {}; {} won:", Standing(game), robot::Stored<PostcardsStorage>(game).PostcardIndex.Value(), provider.GetTrophiesCount());
-    for (const auto& trophy : provider.GetTypedTrophies()) text += fmt::format(" {} {}", trophy.Postcard(), trophy.ClaimDate().ToText("yyyy-MM-dd"));
+    std::string text =
+        fmt::format("{}; next {}; {} won:", Standing(game),
+                    robot::Stored<PostcardsStorage>(game).PostcardIndex.Value(), provider.GetTrophiesCount());
+    for (const auto& trophy : provider.GetTypedTrophies())
+        text += fmt::format(" {} {}", trophy.Postcard(), trophy.ClaimDate().ToText("yyyy-MM-dd"));
     return text;
 }
 

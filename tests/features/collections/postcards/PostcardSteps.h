@@ -26,7 +26,8 @@ inline std::string OnlyPostcards(const std::string& more = {}) {
     for (const std::string& file : engine::ListFiles("assets/RemoteConfigs")) {
         const std::string text = engine::ReadText("assets/RemoteConfigs/" + file).value();
         if (!text.contains("start_week_day") || file.starts_with("postcards")) continue;
-        settings.push_back(fmt::format(R"("{}": {})", file.substr(0, file.find('.')), engine::Replace(text, R"("enabled": true)", R"("enabled": false)")));
+        settings.push_back(fmt::format(R"("{}": {})", file.substr(0, file.find('.')),
+                                       engine::Replace(text, R"("enabled": true)", R"("enabled": false)")));
     }
     if (!more.empty()) settings.push_back(more);
     return "{" + engine::Join(settings, ",") + "}";
@@ -35,7 +36,8 @@ inline std::string OnlyPostcards(const std::string& more = {}) {
 // Makes the player one who has had events before, and begins those of today.
 inline std::string OpenEvents(app::Game& game) {
     auto& flags = robot::Stored<events::EventsStorage>(game);
-    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted}) flag->SetValue(true);
+    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted})
+        flag->SetValue(true);
     game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
     return {};
 }
@@ -51,7 +53,8 @@ std::string Earn(app::Game& game) {
 inline std::string DescribeEvent(engine::Container& services) {
     const auto event = services.Resolve<events::IEventMachine>().TryGetEvent<PostcardsEvent>();
     if (!event) return "none";
-    return fmt::format("{}, postcard {}: {} of {}", engine::EnumExtensions<events::EventState>::ToString(event->State()),
+    return fmt::format("{}, postcard {}: {} of {}",
+                       engine::EnumExtensions<events::EventState>::ToString(event->State()),
                        event->PostcardIndex, event->CollectedPoints, event->PointsToCollect);
 }
 

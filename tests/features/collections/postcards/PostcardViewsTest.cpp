@@ -16,7 +16,9 @@ struct PostcardViews : testing::Test {
     engine::Node& Create(const std::string& view) {
         engine::Node& canvas = engine::Node::Create("canvas");
         canvas.Add<engine::Canvas>();
-        engine::Node& node = stage.Get<engine::Library>().GetTemplate("collections/postcards/" + view).Create(stage.services, &canvas);
+        engine::Node& node = stage.Get<engine::Library>()
+                                 .GetTemplate("collections/postcards/" + view)
+                                 .Create(stage.services, &canvas);
         node.SetActive(true);
         return node;
     }
@@ -27,7 +29,9 @@ struct PostcardViews : testing::Test {
 TEST_F(PostcardViews, TheBarRunsTileByTileInBothDirections) {
     engine::Node& widget = Create("Widget");
     auto& bar = *widget.FindDown<PostcardsWidgetProgressBar>();
-    const auto text = [&](const char* name) { return widget.FindNode(name)->Find<engine::Label>()->GetText(); };
+    const auto text = [&](const char* name) {
+        return widget.FindNode(name)->Find<engine::Label>()->GetText();
+    };
     // Notes each tile that the bar shows, with the count beside it, and where it ends.
     const auto run = [&](int from, int to) {
         const TilePoints tiles{100, 110, 200, 600};
@@ -35,7 +39,8 @@ TEST_F(PostcardViews, TheBarRunsTileByTileInBothDirections) {
         bar.Start(bar.Animate(tiles, from, to));
         std::vector<std::string> seen;
         for (int frame = 0; frame < 200; ++frame, stage.Wait(0.02)) {
-            const std::string now = text("amount") + " at " + text("points").substr(text("points").find('/') + 1);
+            const std::string now =
+                text("amount") + " at " + text("points").substr(text("points").find('/') + 1);
             if (seen.empty() || seen.back() != now) seen.push_back(now);
         }
         seen.push_back(text("points"));

@@ -11,11 +11,14 @@ public:
     static constexpr const char* ID = "postcards";
 
     PostcardsAchievementHandler(PostcardsStatistics& statistics, const core::ITimeProvider& timeProvider)
-        : CountingAchievementHandler({.Id = ID, .Stages = {1, 3, 5, 7, 10}}, timeProvider), _statistics(statistics) {}
+        : CountingAchievementHandler({.Id = ID, .Stages = {1, 3, 5, 7, 10}}, timeProvider),
+          _statistics(statistics) {}
 
 private:
     std::int64_t Count() const override { return _statistics.WinsCount(); }
-    void Listen(engine::Owner* listener) override { _statistics.OnCompleted.Subscribe(listener, [this] { Recount(); }); }
+    void Listen(engine::Owner* listener) override {
+        _statistics.OnCompleted.Subscribe(listener, [this] { Recount(); });
+    }
 
     PostcardsStatistics& _statistics;
 };

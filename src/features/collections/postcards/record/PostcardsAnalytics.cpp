@@ -17,7 +17,11 @@ void PostcardsAnalytics::Started() const {
 }
 
 void PostcardsAnalytics::Finished(bool success, int finishPoints) const {
-    ReportWithLevels(EventData("events", AnalyticsType::AppMetric).StartGroup("pictures").Add("finish", success ? "win" : "lose").EndGroup().Add("pictures_finish_points", finishPoints));
+    ReportWithLevels(EventData("events", AnalyticsType::AppMetric)
+                         .StartGroup("pictures")
+                         .Add("finish", success ? "win" : "lose")
+                         .EndGroup()
+                         .Add("pictures_finish_points", finishPoints));
 }
 
 void PostcardsAnalytics::ReportWithLevels(EventData report) const {

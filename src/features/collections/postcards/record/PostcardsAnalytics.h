@@ -39,7 +39,8 @@ private:
 // Reports what the player does with a collected postcard.
 class PostcardTrophyDialogAnalyticEvent final : public analytics::AnalyticEvent {
 public:
-    explicit PostcardTrophyDialogAnalyticEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
+    explicit PostcardTrophyDialogAnalyticEvent(analytics::IAnalyticsManager& manager)
+        : AnalyticEvent(manager) {}
 
     void Share() const { Send("share"); }
     void Download() const { Send("download"); }

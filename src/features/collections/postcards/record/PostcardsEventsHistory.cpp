@@ -11,10 +11,13 @@ bool PostcardsEventSave::IsSound() const {
 }
 
 PostcardsEventsHistory::PostcardsEventsHistory(core::ITimeProvider& timeProvider, data::IDatabase& database)
-    : _timeProvider(timeProvider), _storage(database.Get<PostcardsStorage>()), _saves(_storage.History, "the history of postcards") {}
+    : _timeProvider(timeProvider),
+      _storage(database.Get<PostcardsStorage>()),
+      _saves(_storage.History, "the history of postcards") {}
 
 void PostcardsEventsHistory::SetSaves(std::vector<PostcardsEventSave> saves) {
-    saves.empty() ? _storage.PreviousEventEndTime.DeleteValue() : _storage.PreviousEventEndTime.SetValue(saves.back().EndDay());
+    saves.empty() ? _storage.PreviousEventEndTime.DeleteValue()
+                  : _storage.PreviousEventEndTime.SetValue(saves.back().EndDay());
     _saves.SetSaves(std::move(saves));
 }
 

@@ -24,8 +24,13 @@ public:
     }
 
     PostcardsEventSave() = default;
-    PostcardsEventSave(engine::DateTime start, engine::DateTime end, engine::DateTime completionTime, int postcard, bool isWon)
-        : _startDay(ToGlobalDay(start)), _endDay(ToGlobalDay(end)), _completionTime(completionTime.Ticks()), _postcard(postcard), _result(isWon) {}
+    PostcardsEventSave(engine::DateTime start, engine::DateTime end, engine::DateTime completionTime,
+                       int postcard, bool isWon)
+        : _startDay(ToGlobalDay(start)),
+          _endDay(ToGlobalDay(end)),
+          _completionTime(completionTime.Ticks()),
+          _postcard(postcard),
+          _result(isWon) {}
 
     engine::DateTime StartDay() const { return engine::ToDateTimeFromGlobalDay(_startDay); }
     engine::DateTime EndDay() const { return engine::ToDateTimeFromGlobalDay(_endDay); }

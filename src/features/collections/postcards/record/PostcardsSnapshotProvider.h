@@ -27,7 +27,8 @@ struct PostcardsYearRecapSnapshot {
 };
 
 // Takes the history to the cloud and back. A text of another form throws, and the local history stays.
-class PostcardsSnapshotProvider final : public data::IFirestoreSnapshotProvider, public data::ISnapshotConverterT<PostcardsHistorySnapshot> {
+class PostcardsSnapshotProvider final : public data::IFirestoreSnapshotProvider,
+                                        public data::ISnapshotConverterT<PostcardsHistorySnapshot> {
 public:
     explicit PostcardsSnapshotProvider(PostcardsEventsHistory& history) : _history(history) {}
 
@@ -46,7 +47,8 @@ public:
 };
 
 // Gives the year recap the counters as they stand.
-class PostcardsYearRecapSnapshotProvider final : public data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>,
+class PostcardsYearRecapSnapshotProvider final
+    : public data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>,
       public data::IScopedSnapshotConverterT<data::YearRecapSnapshotScope, PostcardsYearRecapSnapshot> {
 public:
     explicit PostcardsYearRecapSnapshotProvider(PostcardsStatistics& statistics) : _statistics(statistics) {}

@@ -11,7 +11,8 @@ class AnalyticEvents;
 namespace postcards {
 
 // Counts the events that began, those that were claimed, and the postcards won.
-class PostcardsStatistics final : public statistics::IStatisticsProvider, public statistics::IAggregatedStatistics<events::IEventStatistics> {
+class PostcardsStatistics final : public statistics::IStatisticsProvider,
+                                  public statistics::IAggregatedStatistics<events::IEventStatistics> {
 public:
     PostcardsStatistics(analytics::AnalyticEvents& analytics, data::IDatabase& database)
         : _analytics(analytics), _storage(database.Get<PostcardsStorage>()) {}

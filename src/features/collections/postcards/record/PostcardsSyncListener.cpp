@@ -9,8 +9,14 @@
 
 namespace postcards {
 
-PostcardsSyncListener::PostcardsSyncListener(events::IReadOnlyEventsContainer& events, PostcardsStatistics& statistics, PostcardsEventsHistory& history, data::IDatabase& database)
-    : _events(events), _statistics(statistics), _history(history), _storage(database.Get<PostcardsStorage>()), _eventsStorage(database.Get<events::EventsStorage>()) {}
+PostcardsSyncListener::PostcardsSyncListener(events::IReadOnlyEventsContainer& events,
+                                             PostcardsStatistics& statistics, PostcardsEventsHistory& history,
+                                             data::IDatabase& database)
+    : _events(events),
+      _statistics(statistics),
+      _history(history),
+      _storage(database.Get<PostcardsStorage>()),
+      _eventsStorage(database.Get<events::EventsStorage>()) {}
 
 void PostcardsSyncListener::OnWillSyncEventMachine() {
     _storage.ClearTemporaryData();
@@ -22,7 +28,8 @@ void PostcardsSyncListener::OnEventMachineSynced() {
     const bool isRunning = event && event->HasBegun();
     const int claimed = static_cast<int>(saves.size());
     const int started = claimed + (isRunning ? 1 : 0);
-    _statistics.SetStats(started, claimed, static_cast<int>(std::ranges::count_if(saves, &PostcardsEventSave::Result)));
+    _statistics.SetStats(started, claimed,
+                         static_cast<int>(std::ranges::count_if(saves, &PostcardsEventSave::Result)));
     if (started == 0) return;
 
     _storage.Unlocked.SetValue(true);

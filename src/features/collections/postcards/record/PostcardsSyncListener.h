@@ -18,7 +18,8 @@ class PostcardsStorage;
 // The cloud keeps only the history and the running event. This works the counters and flags out from them.
 class PostcardsSyncListener final : public events::IEventMachineSyncListener {
 public:
-    PostcardsSyncListener(events::IReadOnlyEventsContainer& events, PostcardsStatistics& statistics, PostcardsEventsHistory& history, data::IDatabase& database);
+    PostcardsSyncListener(events::IReadOnlyEventsContainer& events, PostcardsStatistics& statistics,
+                          PostcardsEventsHistory& history, data::IDatabase& database);
 
     void OnWillSyncEventMachine() override;
     void OnEventMachineSynced() override;

@@ -21,7 +21,8 @@ private:
 // Makes a trophy of each event that was won.
 class PostcardsTrophyProvider final : public trophies::ITrophyProviderT<PostcardsTrophyData> {
 public:
-    PostcardsTrophyProvider(PostcardsEventsHistory& history, PostcardsStatistics& statistics) : _history(history), _statistics(statistics) {}
+    PostcardsTrophyProvider(PostcardsEventsHistory& history, PostcardsStatistics& statistics)
+        : _history(history), _statistics(statistics) {}
 
     int GetTrophiesCount() const override { return _statistics.WinsCount(); }
 

@@ -23,11 +23,14 @@ void PostcardTilesMask::BuildMesh(engine::Mesh& mesh) {
         const engine::Node& node = tile->GetNode();
         const engine::Vector2 corner = node.LocalPosition() + node.LocalRect().Min();
         const engine::Rect area = engine::Rect::FromCorners(corner, corner + node.Size());
-        mesh.AddQuad(area, GetColor(), {(area.x - whole.x) / whole.width, (area.y - whole.y) / whole.height, area.width / whole.width, area.height / whole.height});
+        mesh.AddQuad(area, GetColor(),
+                     {(area.x - whole.x) / whole.width, (area.y - whole.y) / whole.height,
+                      area.width / whole.width, area.height / whole.height});
     }
 }
 
-void PostcardTilesView::SetPoints(const TilePoints& tilePoints, std::int64_t collectedPoints, std::int64_t shownPoints) {
+void PostcardTilesView::SetPoints(const TilePoints& tilePoints, std::int64_t collectedPoints,
+                                  std::int64_t shownPoints) {
     _tilesToAnimate.clear();
     SetSize(SideOfGrid(tilePoints.size()).value());
     _picture->Clear();
@@ -40,7 +43,9 @@ void PostcardTilesView::SetPoints(const TilePoints& tilePoints, std::int64_t col
         const bool isCurrent = !isFilled && collectedPoints >= start;
         tile.SetVisible(!isFilled || isNew);
         tile.SetProgressBarVisible(isCurrent);
-        if (isCurrent) tile.SetProgress(static_cast<float>(collectedPoints - start) / static_cast<float>(tilePoints[i]), collectedPoints - start);
+        if (isCurrent)
+            tile.SetProgress(static_cast<float>(collectedPoints - start) / static_cast<float>(tilePoints[i]),
+                             collectedPoints - start);
         if (isFilled) _picture->AddTile(tile);
         if (isNew) _tilesToAnimate.emplace_back(&tile);
     }

@@ -38,7 +38,9 @@ public:
     // Tiles that `shownPoints` had not filled yet stay locked, to be opened before the player's eyes.
     void SetPoints(const TilePoints& tilePoints, std::int64_t collectedPoints, std::int64_t shownPoints);
     const std::vector<engine::Ref<PostcardTile>>& TilesToAnimate() const { return _tilesToAnimate; }
-    void SetPostcard(std::shared_ptr<const engine::Sprite> picture) { _picture->SetSprite(std::move(picture)); }
+    void SetPostcard(std::shared_ptr<const engine::Sprite> picture) {
+        _picture->SetSprite(std::move(picture));
+    }
 
 private:
     void WhenResized() override { FitCells(); }

@@ -21,9 +21,13 @@ namespace postcards {
 
 using events::EventState;
 
-void PostcardsButton::ConstructPostcards(events::IReadOnlyEventsContainer& events, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                            data::IInternetManager& internet, ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
-                            PostcardsCompletionService& completion, data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, data::IDatabase& database) {
+void PostcardsButton::ConstructPostcards(events::IReadOnlyEventsContainer& events,
+                                         ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                                         data::IInternetManager& internet, ui::IToastsManager& toasts,
+                                         meta::MessagesScheduler& messages,
+                                         PostcardsCompletionService& completion,
+                                         data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                                         data::IDatabase& database) {
     _events = &events;
     _screens = &screens;
     _dialogs = &dialogs;
@@ -68,7 +72,8 @@ engine::Task<> PostcardsButton::Follow() {
     co_await WhileEventIs(EventState::None);  // A new event gets its first state in the machine's next pass.
     if (_event->State() == EventState::Preparation) {
         Show(Look::Soon);
-        _event->StartTimer->AddCallbacks(&*_following, [this](std::int64_t seconds) { _startTimerView->UpdateTime(seconds); });
+        _event->StartTimer->AddCallbacks(
+            &*_following, [this](std::int64_t seconds) { _startTimerView->UpdateTime(seconds); });
         ScheduleDialogs();
         co_await WhileEventIs(EventState::Preparation);
         Show(Look::Play);
@@ -118,7 +123,8 @@ void PostcardsButton::ScheduleDialogs() {
 
 // A message may wait for a later visit of the main screen, so it checks again when its turn comes.
 void PostcardsButton::Schedule(int priority, bool (PostcardsButton::*show)()) {
-    _messages->Schedule(std::make_shared<meta::CallbackMessage>(priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
+    _messages->Schedule(std::make_shared<meta::CallbackMessage>(
+        priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
 }
 
 bool PostcardsButton::ShowResult() {

@@ -15,21 +15,21 @@ class TimerView;
 namespace data {
 class IDatabase;
 class IInternetManager;
-}
+}  // namespace data
 namespace events {
 class EventsStorage;
 class IReadOnlyEventsContainer;
-}
+}  // namespace events
 namespace meta {
 class DialogsPrioritySettings;
 class MessagesScheduler;
-}
+}  // namespace meta
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
 class StyleSwitch;
-}
+}  // namespace ui
 
 namespace postcards {
 
@@ -51,9 +51,12 @@ public:
         f("_tutorialMessage", &PostcardsButton::_tutorialMessage);
         f.Inject(&PostcardsButton::ConstructPostcards);
     }
-    void ConstructPostcards(events::IReadOnlyEventsContainer& events, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                            data::IInternetManager& internet, ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
-                            PostcardsCompletionService& completion, data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, data::IDatabase& database);
+    void ConstructPostcards(events::IReadOnlyEventsContainer& events, ui::IScreensManager& screens,
+                            ui::IDialogsManager& dialogs, data::IInternetManager& internet,
+                            ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
+                            PostcardsCompletionService& completion,
+                            data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                            data::IDatabase& database);
 
     void OnWillShow() override;
     void OnWillHide() override;
@@ -95,14 +98,16 @@ private:
     PostcardsStorage* _storage = nullptr;
     events::EventsStorage* _eventsStorage = nullptr;
 
-    std::shared_ptr<PostcardsEvent> _event;     // none while the main screen is hidden
+    std::shared_ptr<PostcardsEvent> _event;      // none while the main screen is hidden
     std::optional<engine::SubOwner> _following;  // owns all that watches this event
 };
 
 // Lets the strip of events find the postcard's tile.
 class MainScreenPostcardEventFilter final : public meta::MainScreenButton {
 public:
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return dynamic_cast<const PostcardsEvent*>(&event) != nullptr; }
+    bool IsSuitableEvent(const events::ITimedEvent& event) const override {
+        return dynamic_cast<const PostcardsEvent*>(&event) != nullptr;
+    }
 };
 
 }  // namespace postcards

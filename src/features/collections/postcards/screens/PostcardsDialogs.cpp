@@ -21,8 +21,9 @@ void PostcardsSoonDialog::OnHidden() {
     _timer->RemoveTimer();
 }
 
-void PostcardsStartedDialog::Construct(data::IInternetManager& internet, ui::IToastsManager& toasts, ui::IScreensManager& screens,
-                   ui::IDialogsManager& dialogs, events::IReadOnlyEventsContainer& events) {
+void PostcardsStartedDialog::Construct(data::IInternetManager& internet, ui::IToastsManager& toasts,
+                                       ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                                       events::IReadOnlyEventsContainer& events) {
     _internet = &internet;
     _toasts = &toasts;
     _screens = &screens;

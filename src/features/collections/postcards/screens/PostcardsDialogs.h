@@ -7,7 +7,7 @@
 namespace core {
 class IAudioManager;
 class TimerView;
-}
+}  // namespace core
 namespace data {
 class IInternetManager;
 }
@@ -22,7 +22,7 @@ class BaseButton;
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
-}
+}  // namespace ui
 
 namespace postcards {
 

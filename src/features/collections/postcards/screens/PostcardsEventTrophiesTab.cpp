@@ -36,7 +36,8 @@ void PostcardsEventTrophiesTab::SetupTrophies(const std::vector<PostcardsTrophyD
     TrophiesTabBase::SetupTrophies(postcards);
 }
 
-void PostcardsEventTrophiesTab::SetupTrophy(PostcardsEventTrophy& view, const PostcardsTrophyData& trophy, engine::DateTime date) {
+void PostcardsEventTrophiesTab::SetupTrophy(PostcardsEventTrophy& view, const PostcardsTrophyData& trophy,
+                                            engine::DateTime date) {
     view.Setup(trophy.Postcard(), date);
     Start(LoadSprite(&view, trophy.Postcard()));
 }
@@ -48,7 +49,8 @@ engine::Node& PostcardsEventTrophiesTab::CreateRow(bool isNewYear) {
 }
 
 engine::Task<> PostcardsEventTrophiesTab::LoadSprite(engine::Ref<PostcardsEventTrophy> view, int postcard) {
-    if (const auto held = _pictures.find(postcard); held != _pictures.end()) co_return view->SetSprite(held->second.Sprite());
+    if (const auto held = _pictures.find(postcard); held != _pictures.end())
+        co_return view->SetSprite(held->second.Sprite());
     view->SetSprite(nullptr);
     HeldPicture picture = co_await _loader->Load(postcard);
     if (view) view->SetSprite(picture.Sprite());

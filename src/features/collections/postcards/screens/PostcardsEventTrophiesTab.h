@@ -60,7 +60,8 @@ private:
 
 // Lists the collected postcards. It holds their pictures while it is shown and a little longer, in case the
 // player comes back.
-class PostcardsEventTrophiesTab final : public trophies::TrophiesTabBase<PostcardsTrophyData, PostcardsEventTrophy> {
+class PostcardsEventTrophiesTab final
+    : public trophies::TrophiesTabBase<PostcardsTrophyData, PostcardsEventTrophy> {
 public:
     static constexpr double ReleaseDelay = 30;  // seconds
 
@@ -76,7 +77,8 @@ public:
 private:
     std::vector<PostcardsTrophyData> GetTrophies() const override { return _provider->GetTypedTrophies(); }
     void SetupTrophies(const std::vector<PostcardsTrophyData>& postcards) override;
-    void SetupTrophy(PostcardsEventTrophy& view, const PostcardsTrophyData& trophy, engine::DateTime date) override;
+    void SetupTrophy(PostcardsEventTrophy& view, const PostcardsTrophyData& trophy,
+                     engine::DateTime date) override;
     engine::Node& CreateRow(bool isNewYear) override;
     void WhenDisabled() override;
 

@@ -15,8 +15,10 @@ namespace postcards {
 
 using events::EventState;
 
-void PostcardsFinalScreenAnimation::Construct(events::IReadOnlyEventsContainer& events, PostcardsCompletionService& completion, ui::IScreensManager& screens,
-                   data::IInternetManager& internet, ui::IToastsManager& toasts, data::IDatabase& database) {
+void PostcardsFinalScreenAnimation::Construct(events::IReadOnlyEventsContainer& events,
+                                              PostcardsCompletionService& completion,
+                                              ui::IScreensManager& screens, data::IInternetManager& internet,
+                                              ui::IToastsManager& toasts, data::IDatabase& database) {
     _events = &events;
     _completion = &completion;
     _screens = &screens;
@@ -42,8 +44,8 @@ void PostcardsFinalScreenAnimation::Init() {
     const auto event = TryGetEvent();
     _widget->GetNode().SetActive(event != nullptr);
     if (!event) return;
-    _storage->IsWidgetShown ? _widget->ShowWithoutAnimation() : _widget->Show();
-    _storage->IsWidgetShown.SetValue(true);
+    // Once in an event it slides in by itself, when its turn comes. Later it arrives with the other cards.
+    _storage->IsWidgetShown ? _widget->ShowWithoutAnimation() : _widget->HideWithoutAnimation();
     _widget->SetupView(event->Timer, event->TilesPoints.value(), _storage->PreviousWidgetPoints);
     _widget->Clicked().Subscribe(this, &PostcardsFinalScreenAnimation::OnWidgetClicked);
 }
@@ -55,13 +57,18 @@ void PostcardsFinalScreenAnimation::Disable() {
 
 engine::Task<> PostcardsFinalScreenAnimation::Play() {
     const auto event = TryGetEvent();
-    if (!event) co_return;
+    if (!event || !_widget->GetNode().IsActiveInItself()) co_return;
+    if (!_storage->IsWidgetShown) {
+        _storage->IsWidgetShown.SetValue(true);
+        co_await _widget->ShowAsync();
+    }
     const std::int64_t previous = _storage->PreviousWidgetPoints;
     if (previous != event->CollectedPoints) {
         _storage->PreviousWidgetPoints.SetValue(event->CollectedPoints);
         co_await _widget->PlayProgressAnimation(event->TilesPoints.value(), event->CollectedPoints, previous);
     }
-    const bool hasNewTile = event->GetTileIndex(_storage->PreviousScreenPoints) != event->GetCurrentTileIndex();
+    const bool hasNewTile =
+        event->GetTileIndex(_storage->PreviousScreenPoints) != event->GetCurrentTileIndex();
     if (_internet->IsActive() && (hasNewTile || event->State() == EventState::Completed)) OpenScreen();
 }
 

@@ -6,18 +6,18 @@
 namespace data {
 class IDatabase;
 class IInternetManager;
-}
+}  // namespace data
 namespace events {
 class EventsStorage;
 class IReadOnlyEventsContainer;
-}
+}  // namespace events
 namespace game {
 class ButtonController;
 }
 namespace ui {
 class IScreensManager;
 class IToastsManager;
-}
+}  // namespace ui
 
 namespace postcards {
 
@@ -37,8 +37,9 @@ public:
         f("_widget", &PostcardsFinalScreenAnimation::_widget);
         f.Inject(&PostcardsFinalScreenAnimation::Construct);
     }
-    void Construct(events::IReadOnlyEventsContainer& events, PostcardsCompletionService& completion, ui::IScreensManager& screens,
-                   data::IInternetManager& internet, ui::IToastsManager& toasts, data::IDatabase& database);
+    void Construct(events::IReadOnlyEventsContainer& events, PostcardsCompletionService& completion,
+                   ui::IScreensManager& screens, data::IInternetManager& internet, ui::IToastsManager& toasts,
+                   data::IDatabase& database);
 
     void Init(const game::FinalScreenData& data) override;
     void OnShown() override;
@@ -64,7 +65,7 @@ private:
     events::EventsStorage* _eventsStorage = nullptr;
 
     std::shared_ptr<game::ButtonController> _buttonController;
-    bool _available = false;                  // the result has points
+    bool _available = false;                   // the result has points
     std::shared_ptr<PostcardsEvent> _visited;  // the player is away on its screen
 };
 

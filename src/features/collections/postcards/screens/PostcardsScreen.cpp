@@ -23,9 +23,11 @@ namespace postcards {
 
 using events::EventState;
 
-void PostcardsScreen::Construct(events::IReadOnlyEventsContainer& events, PostcardsLoader& loader, PostcardsCompletionService& completion,
-                   data::ILevelInfosManager& levels, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                   data::IInternetManager& internet, core::IAudioManager& audio, ui::IInputBlock& inputBlock, data::IDatabase& database) {
+void PostcardsScreen::Construct(events::IReadOnlyEventsContainer& events, PostcardsLoader& loader,
+                                PostcardsCompletionService& completion, data::ILevelInfosManager& levels,
+                                ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                                data::IInternetManager& internet, core::IAudioManager& audio,
+                                ui::IInputBlock& inputBlock, data::IDatabase& database) {
     _events = &events;
     _loader = &loader;
     _completion = &completion;
@@ -57,7 +59,8 @@ void PostcardsScreen::OnWillShow() {
     _audio->PlaySound(core::SoundType::SfxPostcardsScreenRegular);
     _eventsStorage->IsTutorialShown.SetValue(true);
     _storage->IsEventStartedShown.SetValue(true);
-    _tilesView->SetPoints(_event->TilesPoints.value(), _event->CollectedPoints, _storage->PreviousScreenPoints);
+    _tilesView->SetPoints(_event->TilesPoints.value(), _event->CollectedPoints,
+                          _storage->PreviousScreenPoints);
     _storage->PreviousScreenPoints.SetValue(_event->CollectedPoints);
     _timerView->SetTimer(_event->Timer);
     UpdateButtons();
@@ -98,7 +101,8 @@ engine::Task<> PostcardsScreen::OnShownAsync() {
     if (_event->State() == EventState::Completed) {
         CompleteEvent();
     } else if (_event->Timer) {
-        _event->Timer->AddCallbacks(Showing(), [this](std::int64_t seconds) { OnEventTimerUpdated(seconds); });
+        _event->Timer->AddCallbacks(Showing(),
+                                    [this](std::int64_t seconds) { OnEventTimerUpdated(seconds); });
     }
 }
 
@@ -119,7 +123,9 @@ void PostcardsScreen::CompleteEvent() {
 
 engine::Task<> PostcardsScreen::CompleteEventAsync() {
     // The timer ends a moment before the runner completes the event.
-    co_await engine::Until([this] { return _event->State() != EventState::Active && !_dialogs->IsOpened<HowToPlayPostcardsDialog>(); });
+    co_await engine::Until([this] {
+        return _event->State() != EventState::Active && !_dialogs->IsOpened<HowToPlayPostcardsDialog>();
+    });
     co_await _completion->TryCompleteAsync();
     _screens->Back();
 }

@@ -6,16 +6,16 @@
 namespace core {
 class IAudioManager;
 class TimerView;
-}
+}  // namespace core
 namespace data {
 class IDatabase;
 class IInternetManager;
 class ILevelInfosManager;
-}
+}  // namespace data
 namespace events {
 class EventsStorage;
 class IReadOnlyEventsContainer;
-}
+}  // namespace events
 namespace game {
 class ButtonController;
 }
@@ -25,7 +25,7 @@ class IDialogsManager;
 class IInputBlock;
 class IScreensManager;
 class LocalizedLabel;
-}
+}  // namespace ui
 
 namespace postcards {
 
@@ -55,9 +55,11 @@ public:
         f("_customButtonText", &PostcardsScreen::_customButtonText);
         f.Inject(&PostcardsScreen::Construct);
     }
-    void Construct(events::IReadOnlyEventsContainer& events, PostcardsLoader& loader, PostcardsCompletionService& completion,
-                   data::ILevelInfosManager& levels, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                   data::IInternetManager& internet, core::IAudioManager& audio, ui::IInputBlock& inputBlock, data::IDatabase& database);
+    void Construct(events::IReadOnlyEventsContainer& events, PostcardsLoader& loader,
+                   PostcardsCompletionService& completion, data::ILevelInfosManager& levels,
+                   ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
+                   data::IInternetManager& internet, core::IAudioManager& audio, ui::IInputBlock& inputBlock,
+                   data::IDatabase& database);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
     bool Back() override;

@@ -18,9 +18,11 @@
 
 namespace postcards {
 
-void PostcardsTrophyDialog::Construct(const core::IDateTimeLocalize& dates, core::IDeepLinksGenerator& links, data::IInternetManager& internet,
-                   ui::IToastsManager& toasts, analytics::AnalyticEvents& analytics, sdk::ISystemActions& system,
-                   const engine::RunFolder& folder, const core::ApplicationConfig& application) {
+void PostcardsTrophyDialog::Construct(const core::IDateTimeLocalize& dates, core::IDeepLinksGenerator& links,
+                                      data::IInternetManager& internet, ui::IToastsManager& toasts,
+                                      analytics::AnalyticEvents& analytics, sdk::ISystemActions& system,
+                                      const engine::RunFolder& folder,
+                                      const core::ApplicationConfig& application) {
     _dates = &dates;
     _links = &links;
     _internet = &internet;
@@ -33,7 +35,8 @@ void PostcardsTrophyDialog::Construct(const core::IDateTimeLocalize& dates, core
 
 void PostcardsTrophyDialog::OnData() {
     _postcard->SetSprite(Data().Postcard);
-    _title->SetText(_titleFormat.GetFormatted({_dates->DayOfMonth(Data().ReceiveDate), Data().ReceiveDate.Year()}));
+    _title->SetText(
+        _titleFormat.GetFormatted({_dates->DayOfMonth(Data().ReceiveDate), Data().ReceiveDate.Year()}));
 }
 
 void PostcardsTrophyDialog::OnWillShow() {
@@ -53,10 +56,15 @@ void PostcardsTrophyDialog::Share() {
 engine::Task<> PostcardsTrophyDialog::ShareAsync() {
     _shareButton->IsActive = false;
     try {
-        const std::string link = co_await _links->Build().WithTopic("share_postcard").WithParameter(std::to_string(Data().PostcardIndex)).Build();
+        const std::string link = co_await _links->Build()
+                                     .WithTopic("share_postcard")
+                                     .WithParameter(std::to_string(Data().PostcardIndex))
+                                     .Build();
         if (!link.empty()) {
             const std::string path = engine::JoinName(_folder->Data(), "Image.png");
-            co_await engine::InBackground([path, jpeg = Jpeg()] { engine::WriteFile(path, EncodePng(engine::DecodePicture(jpeg).value())); });
+            co_await engine::InBackground([path, jpeg = Jpeg()] {
+                engine::WriteFile(path, EncodePng(engine::DecodePicture(jpeg).value()));
+            });
             _system->ShareFile(path, _shareText.Value() + " " + link);
         }
     } catch (const std::exception&) {

@@ -13,7 +13,7 @@ namespace core {
 class ApplicationConfig;
 class IDateTimeLocalize;
 class IDeepLinksGenerator;
-}
+}  // namespace core
 namespace data {
 class IInternetManager;
 }
@@ -21,14 +21,14 @@ namespace engine {
 class Image;
 class Label;
 class RunFolder;
-}
+}  // namespace engine
 namespace sdk {
 class ISystemActions;
 }
 namespace ui {
 class BaseButton;
 class IToastsManager;
-}
+}  // namespace ui
 
 namespace postcards {
 
@@ -52,8 +52,9 @@ public:
         f("_savedText", &PostcardsTrophyDialog::_savedText);
         f.Inject(&PostcardsTrophyDialog::Construct);
     }
-    void Construct(const core::IDateTimeLocalize& dates, core::IDeepLinksGenerator& links, data::IInternetManager& internet,
-                   ui::IToastsManager& toasts, analytics::AnalyticEvents& analytics, sdk::ISystemActions& system,
+    void Construct(const core::IDateTimeLocalize& dates, core::IDeepLinksGenerator& links,
+                   data::IInternetManager& internet, ui::IToastsManager& toasts,
+                   analytics::AnalyticEvents& analytics, sdk::ISystemActions& system,
                    const engine::RunFolder& folder, const core::ApplicationConfig& application);
 
     void OnWillShow() override;

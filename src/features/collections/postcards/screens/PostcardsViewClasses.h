@@ -1,6 +1,5 @@
 #pragma once
 
-
 namespace postcards {
 
 // Lets the views name the screens, dialogs and components of the postcards.

@@ -1,9 +1,8 @@
 #include "features/collections/postcards/screens/PostcardsWidgetView.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 #include <cmath>
+#include <fmt/format.h>
 
 #include "core/audio/IAudioManager.h"
 #include "core/time/TimerView.h"
@@ -22,7 +21,8 @@ float ShareOf(std::int64_t points, std::int64_t tile) {
 
 }  // namespace
 
-PostcardsWidgetProgressBar::ProgressBarInfo PostcardsWidgetProgressBar::GetProgressBarInfo(const TilePoints& tiles, std::int64_t points) {
+PostcardsWidgetProgressBar::ProgressBarInfo PostcardsWidgetProgressBar::GetProgressBarInfo(
+    const TilePoints& tiles, std::int64_t points) {
     const auto [index, rest] = LocateInTiles(tiles, points);
     const std::int64_t tile = tiles.at(static_cast<std::size_t>(index));
     const auto inTile = std::clamp<std::int64_t>(rest, 0, tile);
@@ -35,18 +35,21 @@ void PostcardsWidgetProgressBar::SetupView(const TilePoints& tiles, std::int64_t
     SetAmount(static_cast<int>(info.Position()), tiles.size());
 }
 
-engine::Task<> PostcardsWidgetProgressBar::Animate(TilePoints tiles, std::int64_t previousPoints, std::int64_t currentPoints) {
+engine::Task<> PostcardsWidgetProgressBar::Animate(TilePoints tiles, std::int64_t previousPoints,
+                                                   std::int64_t currentPoints) {
     float position = GetProgressBarInfo(tiles, previousPoints).Position();
     const float total = GetProgressBarInfo(tiles, currentPoints).Position();
     // Each step ends exactly on the edge of a tile or on the total.
     for (bool isFirst = true; position != total; isFirst = false) {
         _audio->PlaySound(isFirst ? core::SoundType::SfxEventProgress1 : core::SoundType::SfxEventProgress2);
-        position = co_await (position < total ? AnimatePositive(tiles, position, total) : AnimateNegative(tiles, position, total));
+        position = co_await (position < total ? AnimatePositive(tiles, position, total)
+                                              : AnimateNegative(tiles, position, total));
     }
     SetupView(tiles, currentPoints);
 }
 
-engine::Task<float> PostcardsWidgetProgressBar::AnimatePositive(const TilePoints& tiles, float from, float total) {
+engine::Task<float> PostcardsWidgetProgressBar::AnimatePositive(const TilePoints& tiles, float from,
+                                                                float total) {
     const float start = std::floor(from);
     const float to = std::min(start + 1, total);
     const auto index = static_cast<std::size_t>(start);
@@ -58,7 +61,8 @@ engine::Task<float> PostcardsWidgetProgressBar::AnimatePositive(const TilePoints
     co_return to;
 }
 
-engine::Task<float> PostcardsWidgetProgressBar::AnimateNegative(const TilePoints& tiles, float from, float total) {
+engine::Task<float> PostcardsWidgetProgressBar::AnimateNegative(const TilePoints& tiles, float from,
+                                                                float total) {
     const float to = std::max(std::ceil(from) - 1, total);
     const float start = std::floor(to);
     const auto index = static_cast<std::size_t>(start);
@@ -70,10 +74,14 @@ engine::Task<float> PostcardsWidgetProgressBar::AnimateNegative(const TilePoints
     co_return to;
 }
 
-engine::Tween PostcardsWidgetProgressBar::AnimateProgressBar(float fromShare, float toShare, std::int64_t max) {
-    const auto pointsAt = [max](float share) { return static_cast<float>(engine::AddHalfAndTruncate(share * static_cast<float>(max))); };
-    return engine::Animate(this, pointsAt(fromShare), pointsAt(toShare), _duration,
-                           [this, max](float points) { SetProgressBar(engine::AddHalfAndTruncate(points), max); });
+engine::Tween PostcardsWidgetProgressBar::AnimateProgressBar(float fromShare, float toShare,
+                                                             std::int64_t max) {
+    const auto pointsAt = [max](float share) {
+        return static_cast<float>(engine::AddHalfAndTruncate(share * static_cast<float>(max)));
+    };
+    return engine::Animate(
+        this, pointsAt(fromShare), pointsAt(toShare), _duration,
+        [this, max](float points) { SetProgressBar(engine::AddHalfAndTruncate(points), max); });
 }
 
 engine::Tween PostcardsWidgetProgressBar::AnimateAmountView(int currentPart, std::size_t maxParts) {
@@ -93,7 +101,8 @@ void PostcardsWidgetProgressBar::SetAmount(int currentPart, std::size_t maxParts
     _collectedPartsProgress->SetText(fmt::format("{0}/{1}", currentPart, maxParts));
 }
 
-void PostcardsWidgetView::SetupView(std::shared_ptr<core::ITimer> timer, const TilePoints& tiles, std::int64_t points) {
+void PostcardsWidgetView::SetupView(std::shared_ptr<core::ITimer> timer, const TilePoints& tiles,
+                                    std::int64_t points) {
     _timerView->SetTimer(std::move(timer));
     _progressBar->SetupView(tiles, points);
 }

@@ -7,7 +7,7 @@
 namespace core {
 class IAudioManager;
 class TimerView;
-}
+}  // namespace core
 namespace engine {
 class Label;
 }
@@ -71,7 +71,8 @@ public:
     }
 
     void SetupView(std::shared_ptr<core::ITimer> timer, const TilePoints& tiles, std::int64_t points);
-    engine::Task<> PlayProgressAnimation(const TilePoints& tiles, std::int64_t currentPoints, std::int64_t previousPoints) {
+    engine::Task<> PlayProgressAnimation(const TilePoints& tiles, std::int64_t currentPoints,
+                                         std::int64_t previousPoints) {
         return _progressBar->Animate(tiles, previousPoints, currentPoints);
     }
     void Disable() override;
