@@ -10,6 +10,7 @@
 #include "features/collections/postcards/PostcardsLoader.h"
 #include "features/collections/postcards/screens/PostcardsWidgetView.h"
 #include "features/events/difficulty/IEventsDifficultyService.h"
+#include "meta/daily/DailyStorage.h"
 #include "meta/rateus/RateUsStorage.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
@@ -143,6 +144,23 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
     EXPECT_THAT(engine::ReadFile(folder + "/shared/Image.png").value(), testing::StartsWith("\x89PNG"));
     EXPECT_THAT(engine::ReadFile(folder + "/shared/text.txt").value(),
                 testing::ContainsRegex(" https://.*share_postcard"));
+}
+
+TEST(PostcardPlay, TheOnlyButtonOfAResultIsAlsoTheWayOnFromThePostcard) {
+    Robot robot({.remote = OnlyPostcards()});
+    BeginPostcard(robot);
+    robot.Tap("main_screen/continue");
+    // A puzzle of the day that has just opened lets the result lead home.
+    robot.Ask([](app::Game& game) {
+        robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
+        return std::string();
+    });
+    robot::WinLevel(robot);
+    robot.Do("until postcards_screen 30; wait 2");
+    EXPECT_EQ(robot.Text("postcards_screen/on"), "Home");
+    EXPECT_FALSE(robot.Shows("postcards_screen/new_game"));
+    robot.Do("key escape; gone postcards_screen");
+    EXPECT_EQ(robot.Ask(robot::CurrentScreen), "MainScreenView");
 }
 
 TEST(PostcardPlay, WhenTheTimeRunsOutTheNextOneIsEasierAndHasAnotherPicture) {

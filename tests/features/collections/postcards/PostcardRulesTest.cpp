@@ -6,7 +6,10 @@
 #include "core/time/TimerManager.h"
 #include "data/FixedConfig.h"
 #include "data/snapshot/Snapshot.h"
+#include "engine/async/FrameLoop.h"
+#include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
+#include "engine/data/http/HttpClient.h"
 #include "features/collections/postcards/PostcardSteps.h"
 #include "features/collections/postcards/PostcardsEventListener.h"
 #include "features/collections/postcards/PostcardsEventRunner.h"
@@ -243,6 +246,20 @@ TEST_F(PostcardRules, AStoredEventThatNoScreenCouldShowIsUnreadable) {
             << tiles;
     }
     EXPECT_THROW(serializer.Deserialize(engine::Replace(text, ":7,", ":-7,")), std::invalid_argument);
+}
+
+TEST_F(PostcardRules, FromTheThirdEventOnThePictureAfterItIsFetchedToo) {
+    std::vector<std::string> asked;
+    stage.Get<engine::HttpClient>().Answers().AddServer("https://content.example/postcards/", [&](const engine::HttpRequest& request) {
+        asked.push_back(engine::Split(request.address, "/").back());
+        return engine::BookAnswer{.response = engine::BookAnswer::ResponseOf(404)};
+    });
+    for (int postcard = 0; postcard < 3; ++postcard) EXPECT_EQ(loader.LoadNext(), postcard);
+    for (int frame = 0; frame < 5; ++frame) {
+        engine::FrameLoop::Current().Workers().WaitUntilDone();
+        stage.Wait(0.02);
+    }
+    EXPECT_THAT(asked, testing::UnorderedElementsAre("lakes_1.jpg", "towns_1.jpg", "lakes_2.jpg", "towns_2.jpg"));
 }
 
 data::Snapshot CloudWith(data::SnapshotList events) {
