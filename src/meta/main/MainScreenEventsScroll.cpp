@@ -6,6 +6,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutGroups.h"
 #include "engine/ui/ScrollView.h"
@@ -69,7 +70,9 @@ void MainScreenEventsScroll::SortButtons() {
 }
 
 void MainScreenEventsScroll::GiveUpRoomIfEmpty() {
-    if (auto* layout = GetNode().Find<LayoutElement>()) layout->SetIgnoresLayout(VisibleCount() == 0);
+    const bool isEmpty = VisibleCount() == 0;
+    if (auto* layout = GetNode().Find<LayoutElement>()) layout->SetIgnoresLayout(isEmpty);
+    GetCanvasGroup().SetBlocksHits(!isEmpty);  // Out of the layout, it lies over its neighbours.
 }
 
 // The buttons have their sizes a frame later.

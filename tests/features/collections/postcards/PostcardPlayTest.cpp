@@ -132,6 +132,7 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
             R"({"pictures":{"finish":"win"},"pictures_finish_points":950,"total_levels_completed":1})"));
     robot.Do("hide; wait 600; show; wait 1");
     EXPECT_FALSE(robot.Shows("main_screen/postcards")) << "no second one comes in this week";
+    robot.Do("tap main_screen/rank; wait 0.5; key escape; wait 0.5");  // The empty strip is in nobody's way.
 
     robot.Ask(OpenTrophies);
     robot.Do(

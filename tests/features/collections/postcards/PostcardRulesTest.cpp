@@ -250,16 +250,18 @@ TEST_F(PostcardRules, AStoredEventThatNoScreenCouldShowIsUnreadable) {
 
 TEST_F(PostcardRules, FromTheThirdEventOnThePictureAfterItIsFetchedToo) {
     std::vector<std::string> asked;
-    stage.Get<engine::HttpClient>().Answers().AddServer("https://content.example/postcards/", [&](const engine::HttpRequest& request) {
-        asked.push_back(engine::Split(request.address, "/").back());
-        return engine::BookAnswer{.response = engine::BookAnswer::ResponseOf(404)};
-    });
+    stage.Get<engine::HttpClient>().Answers().AddServer(
+        "https://content.example/postcards/", [&](const engine::HttpRequest& request) {
+            asked.push_back(engine::Split(request.address, "/").back());
+            return engine::BookAnswer{.response = engine::BookAnswer::ResponseOf(404)};
+        });
     for (int postcard = 0; postcard < 3; ++postcard) EXPECT_EQ(loader.LoadNext(), postcard);
     for (int frame = 0; frame < 5; ++frame) {
         engine::FrameLoop::Current().Workers().WaitUntilDone();
         stage.Wait(0.02);
     }
-    EXPECT_THAT(asked, testing::UnorderedElementsAre("lakes_1.jpg", "towns_1.jpg", "lakes_2.jpg", "towns_2.jpg"));
+    EXPECT_THAT(asked,
+                testing::UnorderedElementsAre("lakes_1.jpg", "towns_1.jpg", "lakes_2.jpg", "towns_2.jpg"));
 }
 
 data::Snapshot CloudWith(data::SnapshotList events) {
