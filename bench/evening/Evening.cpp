@@ -71,7 +71,7 @@ void Evening::Win() {
         if (_player.IsOver()) break;
         Act("digit", "wait 1");
     }
-    Act("win", "until final_screen 60; wait 8");
+    Act("win", [this] { robot::AwaitResult(_robot, 60), _robot.Wait(8); });
     CloseDialogs();
     LeaveEvents();  // A new piece of a postcard shows itself.
     if (!_robot.Shows("final_screen")) return;

@@ -32,4 +32,9 @@ inline bool ShowsEventScreen(Robot& robot) {
     return robot.Shows("race_screen") || robot.Shows("postcards_screen");
 }
 
+// Waits for the result of a win. That may have led on to the postcard by itself already.
+inline void AwaitResult(Robot& robot, int seconds = 10) {
+    if (!ShowsEventScreen(robot)) robot.Do("until final_screen " + std::to_string(seconds));
+}
+
 }  // namespace robot

@@ -120,7 +120,7 @@ void Survivor::Win() {
     LevelPlayer player(_robot);
     player.SolveAllButOne();
     player.Solve();
-    _robot.Until("final_screen");
+    AwaitResult(_robot);
     GoHome();
     const long long after = std::stoll(_robot.Ask(Wins));
     if (after != before + 1) throw std::runtime_error(fmt::format("{} wins and one are {}", before, after));
