@@ -23,6 +23,7 @@
 #include "features/battle/BattleInstaller.h"
 #include "features/collections/achievements/AchievementsInstaller.h"
 #include "features/collections/postcards/PostcardsInstaller.h"
+#include "features/collections/streaks/StreaksInstaller.h"
 #include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
 #include "features/events/races/StagedRacesInstaller.h"
@@ -134,6 +135,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // features
     install(achievements::AchievementsInstaller());
+    install(streaks::StreaksInstaller());  // behind the achievements, so that it hears of a win before them
     install(trophies::TrophiesInstaller());
     install(events::EventsInstaller());
     install(races::StagedRacesInstaller());

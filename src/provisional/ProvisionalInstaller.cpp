@@ -7,7 +7,6 @@
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoFriends.h"
-#include "provisional/NoStreaks.h"
 #include "provisional/NoYearRecap.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
@@ -23,8 +22,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<NoCompetition>().As<events::ICompetitive>();
 
-    container.Bind<NoStreaks>().As<collections::IStreakService>();
-    container.Bind<NoStreakToRecover>().As<collections::IRecoverStreakMessageScheduler>();
 
     container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 

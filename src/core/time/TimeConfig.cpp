@@ -20,4 +20,9 @@ std::string TimeConfig::GetDay(engine::DayOfWeek day) const {
     return found == _days.end() ? std::string() : found->_localizedName.Value();
 }
 
+std::string TimeConfig::GetShortDay(engine::DayOfWeek day) const {
+    const auto found = std::ranges::find(_days, day, &DayOfWeekLocalization::_dayOfWeek);
+    return found == _days.end() ? std::string() : found->_shortName.Value();
+}
+
 }  // namespace core

@@ -29,10 +29,12 @@ private:
 struct DayOfWeekLocalization {
     engine::DayOfWeek _dayOfWeek = engine::DayOfWeek::Sunday;
     ui::LocalizedString _localizedName;
+    ui::LocalizedString _shortName;
 
     static void Fields(auto& f) {
         f("_dayOfWeek", &DayOfWeekLocalization::_dayOfWeek);
         f("_localizedName", &DayOfWeekLocalization::_localizedName);
+        f("_shortName", &DayOfWeekLocalization::_shortName);
     }
 };
 
@@ -49,6 +51,7 @@ public:
     const MonthSettings* GetMonth(const engine::DateTime& date) const { return GetMonth(date.Month()); }
     const MonthSettings* GetMonthFromDay(std::int64_t globalDay) const;
     std::string GetDay(engine::DayOfWeek day) const;
+    std::string GetShortDay(engine::DayOfWeek day) const;
 
 private:
     std::vector<MonthSettings> _months;  // January first

@@ -5,7 +5,7 @@
 #include "data/statistics/IStatisticsManager.h"
 #include "data/update/ForceUpdateWidgetController.h"
 #include "engine/base/Guarded.h"
-#include "features/collections/IRecoverStreakMessageScheduler.h"
+#include "features/collections/streaks/IRecoverStreakMessageScheduler.h"
 #include "features/collections/IYearRecapController.h"
 #include "features/events/ICompetitive.h"
 #include "meta/booster/IBoosterController.h"
@@ -30,7 +30,7 @@ void MainScreenView::Construct(MessagesScheduler& messagesScheduler, ui::IScreen
                                IOfferViewController& offers,
                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
                                collections::IYearRecapController& yearRecap,
-                               collections::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
+                               streaks::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
                                data::ForceUpdateWidgetController& updateWidgetController,
                                statistics::IStatisticsManager& statistics,
                                IBoosterController& boosterController) {

@@ -8,9 +8,8 @@
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace collections {
-class IRecoverStreakMessageScheduler;
 class IYearRecapController;
-}  // namespace collections
+}
 namespace data {
 class ForceUpdateWidget;
 class ForceUpdateWidgetController;
@@ -26,6 +25,9 @@ class IRemoteStorageSyncEvent;
 }
 namespace statistics {
 class IStatisticsManager;
+}
+namespace streaks {
+class IRecoverStreakMessageScheduler;
 }
 namespace ui {
 class IScreensManager;
@@ -67,7 +69,7 @@ public:
                    social::IRemoteStorageSyncEvent& remoteStorageSyncEvent, IOfferViewController& offers,
                    data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
                    collections::IYearRecapController& yearRecap,
-                   collections::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
+                   streaks::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
                    data::ForceUpdateWidgetController& updateWidgetController,
                    statistics::IStatisticsManager& statistics, IBoosterController& boosterController);
 
@@ -104,7 +106,7 @@ private:
     IOfferViewController* _viewController = nullptr;
     data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
     collections::IYearRecapController* _yearRecap = nullptr;
-    collections::IRecoverStreakMessageScheduler* _recoverStreakMessageScheduler = nullptr;
+    streaks::IRecoverStreakMessageScheduler* _recoverStreakMessageScheduler = nullptr;
     data::ForceUpdateWidgetController* _updateWidgetController = nullptr;
     statistics::IStatisticsManager* _statistics = nullptr;
     IBoosterController* _boosterController = nullptr;

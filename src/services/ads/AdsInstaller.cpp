@@ -19,11 +19,13 @@
 #include "services/ads/rewarded/AdPlacements.h"
 #include "services/ads/rewarded/PlacementWatcher.h"
 #include "services/ads/rewarded/RewardedDisplayService.h"
+#include "services/ads/BattleOfferButton.h"
 #include "services/ads/units/AdLoadCounterProvider.h"
 
 namespace ads {
 
 void AdsInstaller::InstallBindings(engine::Container& container) {
+    engine::EnterClass<BattleOfferButton>();
     engine::EnterClass<RewardedView>();
     engine::BindAsset<AdsConfig>(container, "settings/AdsConfig");
     engine::BindAsset<AmazonAdsConfig>(container, "settings/AmazonAdsConfig");

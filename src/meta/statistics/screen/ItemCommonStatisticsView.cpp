@@ -6,7 +6,7 @@
 #include "data/statistics/IGeneralStatistics.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
-#include "features/collections/IStreakService.h"
+#include "features/collections/streaks/IStreakService.h"
 #include "meta/statistics/screen/WinPercentageView.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -17,10 +17,10 @@ namespace statistics {
 
 void ItemCommonStatisticsView::Construct(IStatisticsManager& statistics,
                                          const ui::CommonGameConfig& gameConfig,
-                                         collections::IStreakService& streaks) {
+                                         streaks::IStreakService& streakService) {
     _statistics = &statistics;
     _gameConfig = &gameConfig;
-    _streakService = &streaks;
+    _streakService = &streakService;
 }
 
 void ItemCommonStatisticsView::UpdateState() {

@@ -2,7 +2,7 @@
 
 #include "meta/statistics/screen/ItemStatisticsView.h"
 
-namespace collections {
+namespace streaks {
 class IStreakService;
 }
 namespace engine {
@@ -34,7 +34,7 @@ public:
         f.Inject(&ItemCommonStatisticsView::Construct);
     }
     void Construct(IStatisticsManager& statistics, const ui::CommonGameConfig& gameConfig,
-                   collections::IStreakService& streaks);
+                   streaks::IStreakService& streakService);
 
     void UpdateState() override;
 
@@ -52,7 +52,7 @@ private:
 
     IStatisticsManager* _statistics = nullptr;
     const ui::CommonGameConfig* _gameConfig = nullptr;
-    collections::IStreakService* _streakService = nullptr;
+    streaks::IStreakService* _streakService = nullptr;
 };
 
 }  // namespace statistics

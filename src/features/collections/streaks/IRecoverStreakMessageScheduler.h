@@ -1,6 +1,6 @@
 #pragma once
 
-namespace collections {
+namespace streaks {
 
 // Offers a player who missed one day to restore the streak.
 class IRecoverStreakMessageScheduler {
@@ -10,4 +10,4 @@ public:
     virtual void Schedule() = 0;
 };
 
-}  // namespace collections
+}  // namespace streaks

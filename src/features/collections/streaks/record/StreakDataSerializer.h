@@ -1,0 +1,28 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "features/collections/streaks/StreakData.h"
+
+namespace streaks {
+
+// Turns the history into the text that is stored and uploaded, and back: [{"_startDay":5,"_endDay":7}].
+class IStreakDataSerializer {
+public:
+    virtual ~IStreakDataSerializer() = default;
+    virtual std::string Serialize(const std::vector<StreakData>& history) const = 0;
+    // The empty text is an empty history. A text that cannot be read is logged and gives none, and so does
+    // one whose days are out of order or outside the calendar.
+    virtual std::optional<std::vector<StreakData>> Deserialize(std::string_view text) const = 0;
+};
+
+class StreakDataSerializer final : public IStreakDataSerializer {
+public:
+    std::string Serialize(const std::vector<StreakData>& history) const override;
+    std::optional<std::vector<StreakData>> Deserialize(std::string_view text) const override;
+};
+
+}  // namespace streaks

@@ -1,0 +1,80 @@
+#include "features/collections/streaks/restore/StreakRecoverDialog.h"
+
+#include "core/audio/IAudioManager.h"
+#include "data/internet/IInternetManager.h"
+#include "engine/base/Guarded.h"
+#include "engine/ui/Label.h"
+#include "features/collections/streaks/StreakEvents.h"
+#include "features/collections/streaks/views/StreakProgressBarView.h"
+#include "services/ads/BattleOfferButton.h"
+#include "ui/toasts/InfoToasts.h"
+
+namespace streaks {
+
+void StreakRecoverDialog::Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
+                   data::IInternetManager& internet, ui::IToastsManager& toasts, analytics::AnalyticEvents& events) {
+    _audioManager = &audioManager;
+    _adWatchers = &adWatchers;
+    _internet = &internet;
+    _toasts = &toasts;
+    _events = &events;
+}
+
+void StreakRecoverDialog::OnData() {
+    _streakText->SetText(std::to_string(Data().Streak));
+    _descriptionText->SetText(_description.GetFormatted({Data().Streak, "<br>"}));
+    _progressBar->UpdateView(StreakWeek::AfterMissedDay(Data().TodayOfWeek, Data().Streak));
+    StartWatcher();
+    _restoreButton->SetEnabled(IsAvailable());
+}
+
+void StreakRecoverDialog::OnWillShow() {
+    _restoreButton->OnClickEvent.Subscribe(Showing(), [this] { ShowRewarded(); });
+    _closeButton->OnClickEvent.Subscribe(Showing(), [this] { LoseStreak(); });
+    _audioManager->PlaySound(core::SoundType::SfxPopupOffer);
+}
+
+void StreakRecoverDialog::OnWillHide() {
+    if (_adWatcher) _adWatcher->Dispose();
+    _adWatcher = {};
+}
+
+bool StreakRecoverDialog::IsAvailable() const {
+    return _internet->IsActive() && (!_adWatcher || _adWatcher->IsAvailable());
+}
+
+void StreakRecoverDialog::StartWatcher() {
+    if (!_adWatcher) {
+        _adWatcher = _adWatchers->For("RewardedDailyStreakRestore");
+        _adWatcher->AvailabilityChanged.Subscribe(this, &StreakRecoverDialog::OnAvailabilityChanged);
+    }
+    _adWatcher->Start();
+}
+
+void StreakRecoverDialog::OnAvailabilityChanged(bool /*available*/) {
+    _restoreButton->SetEnabled(IsAvailable());
+}
+
+void StreakRecoverDialog::ShowRewarded() {
+    if (!_internet->IsActive()) {
+        _toasts->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+        return;
+    }
+    if (!_adWatcher) return;
+    _adWatcher->Show(engine::Guarded(Showing(), [this](bool isRewarded) {
+        if (!isRewarded) return;
+        _events->GetEvent<DailyStreakLoseAnalyticsEvent>().ClickRewarded(Data().Streak);
+        InvokeCallback(true);
+    }));
+}
+
+void StreakRecoverDialog::LoseStreak() {
+    _events->GetEvent<DailyStreakLoseAnalyticsEvent>().ClickLose(Data().Streak);
+    InvokeCallback(false);
+}
+
+void StreakRecoverDialog::InvokeCallback(bool result) {
+    if (const auto accepted = Data().Accepted) accepted(result);
+}
+
+}  // namespace streaks

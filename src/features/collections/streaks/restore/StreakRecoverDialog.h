@@ -1,0 +1,87 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/base/DateTime.h"
+#include "services/ads/AdWatcher.h"
+#include "ui/activities/WithData.h"
+#include "ui/localization/LocalizedString.h"
+
+namespace ads {
+class BattleOfferButton;
+}
+namespace analytics {
+class AnalyticEvents;
+}
+namespace core {
+class IAudioManager;
+}
+namespace data {
+class IInternetManager;
+}
+namespace engine {
+class Label;
+}
+namespace ui {
+class BaseButton;
+class IToastsManager;
+}  // namespace ui
+
+namespace streaks {
+
+class StreakProgressBarView;
+
+struct StreakRecoverDialogSettings final : ui::DialogData {
+    StreakRecoverDialogSettings(std::function<void(bool restore)> accepted, engine::DayOfWeek todayOfWeek, int streak)
+        : Accepted(std::move(accepted)), TodayOfWeek(todayOfWeek), Streak(streak) {}
+
+    std::function<void(bool restore)> Accepted;  // it must close the dialog
+    engine::DayOfWeek TodayOfWeek;
+    int Streak;  // the days of the broken one
+};
+
+// Offers a video in place of yesterday's win. Only its two buttons lead out.
+class StreakRecoverDialog final : public ui::DialogWith<StreakRecoverDialogSettings> {
+public:
+    static void Fields(auto& f) {
+        SelfControlledDialog::Fields(f);
+        f("_restoreButton", &StreakRecoverDialog::_restoreButton);
+        f("_closeButton", &StreakRecoverDialog::_closeButton);
+        f("_progressBar", &StreakRecoverDialog::_progressBar);
+        f("_streakText", &StreakRecoverDialog::_streakText);
+        f("_descriptionText", &StreakRecoverDialog::_descriptionText);
+        f("_description", &StreakRecoverDialog::_description);
+        f.Inject(&StreakRecoverDialog::Construct);
+    }
+    void Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
+                   data::IInternetManager& internet, ui::IToastsManager& toasts, analytics::AnalyticEvents& events);
+
+    bool Back() override { return true; }
+    void OnWillShow() override;
+    void OnWillHide() override;
+
+private:
+    void OnData() override;
+    bool IsAvailable() const;
+    void StartWatcher();
+    void OnAvailabilityChanged(bool available);
+    void ShowRewarded();
+    void LoseStreak();
+    void InvokeCallback(bool result);
+
+    engine::Ref<ads::BattleOfferButton> _restoreButton;
+    engine::Ref<ui::BaseButton> _closeButton;
+    engine::Ref<StreakProgressBarView> _progressBar;
+    engine::Ref<engine::Label> _streakText;
+    engine::Ref<engine::Label> _descriptionText;
+    ui::LocalizedString _description;  // {0} is the streak, {1} a line break
+
+    core::IAudioManager* _audioManager = nullptr;
+    ads::AdWatcherFactory* _adWatchers = nullptr;
+    data::IInternetManager* _internet = nullptr;
+    ui::IToastsManager* _toasts = nullptr;
+    analytics::AnalyticEvents* _events = nullptr;
+    engine::Owned<ads::AdWatcher> _adWatcher;
+};
+
+}  // namespace streaks
