@@ -36,6 +36,10 @@ CaseStringData::CaseStringData(std::string text, std::string_view selectionPatte
     for (const Regex::Match& match : ParamPattern().Matches(value)) {
         highest = std::max(highest, std::stoi(match.groups[1].text));
     }
+    // A number may choose a word without standing in the text itself.
+    for (const Regex::Match& match : CasePattern().Matches(value)) {
+        highest = std::max(highest, std::stoi(match.groups[2].text));
+    }
     // Each tag becomes one more argument after those of the caller.
     for (const Regex::Match& match : CasePattern().Matches(value)) {
         const auto index = static_cast<std::size_t>(highest + 1) + _cases.size();

@@ -209,6 +209,12 @@ TEST(LanguageData, GivesRawTextsAndMissingKeysInBrackets) {
     EXPECT_EQ(data.Get("lives")->GetView({}), "[lives]");
 }
 
+TEST(LanguageData, ANumberChoosesItsWordAlsoWhereItIsNotWritten) {
+    LanguageData data;
+    data.Add("row", "<#0:days;day#> in a row", ".*;^1$");
+    EXPECT_EQ(data.Get("row")->GetView({12}), "days in a row");
+}
+
 TEST(SystemLanguages, HaveNoRegions) {
     EXPECT_EQ(LanguageHelper::ToEngineSystemLanguage(Language::ChineseTraditional), "ChineseTraditional");
     EXPECT_EQ(LanguageHelper::ToEngineSystemLanguage(Language::GermanAustria), "Unknown");
