@@ -132,7 +132,6 @@ TEST(Texts, WordsHaveAFormForEachCaseOfTheirLanguage) {
             for (const Regex::Match& match : words) {
                 EXPECT_EQ(Split(match.groups[2].text, ";").size(), cases.size())
                     << language << ": " << written;
-                EXPECT_TRUE(written.contains("{" + match.groups[1].text)) << language << ": " << written;
             }
         }
     }

@@ -177,7 +177,7 @@ TEST(StreaksPlay, TheCalendarPagesByArrowsAndByLongDrags) {
     robot.Do("tap earlier; wait 0.4; tap earlier; wait 0.4");
     EXPECT_EQ(robot.Ask(MarkedDays), "January 2025: thu30 fri31");
 
-    robot.Do("tap later; wait 0.4; tap streaks_screen/action; tap ok; gone streak_tutorial");
+    robot.Do("tap later; wait 0.4; tap streaks_screen/action; tap ok; gone streak_tutorial; wait 0.4");
     EXPECT_EQ(robot.Ask(MarkedDays), "March 2025: tue4 wed5");
     robot.Do("drag 200,900 420,900; wait 0.4");
     EXPECT_EQ(robot.Ask(MarkedDays), "February 2025: sat1 sun2");
@@ -204,7 +204,7 @@ TEST(StreaksPlay, ATestersStreakIsMarkedAndEarnsItsRewards) {
     cheats::Press(robot, "Установить");
     robot.Do("until streak_toast; gone streak_toast; wait 4; key escape; until main_screen");
     robot.Do(ToStreaksScreen);
-    EXPECT_EQ(robot.Text("streaks_screen/number"), "5");
+    EXPECT_EQ(robot.Text("streaks_screen/count/number"), "5");
     EXPECT_EQ(robot.Text("streaks_screen/rank"), "Longer than 57% of players");
     EXPECT_EQ(robot.Ask(MarkedDays), "March 2025: sat1 sun2 mon3 tue4 wed5");
 
@@ -212,7 +212,7 @@ TEST(StreaksPlay, ATestersStreakIsMarkedAndEarnsItsRewards) {
     EXPECT_EQ(robot.Ask(RewardsInSight), firstPage);
     robot.Do("drag 560,500 60,500; wait 1.5");
     EXPECT_TRUE(robot.Ask(RewardsInSight).ends_with("streak-365-off .O"));
-    robot.Do("tap streaks_screen/action; tap ok; gone streak_tutorial");
+    robot.Do("tap streaks_screen/action; tap ok; gone streak_tutorial; wait 0.4");
     EXPECT_EQ(robot.Ask(RewardsInSight), firstPage);
 }
 
