@@ -22,7 +22,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<NoCompetition>().As<events::ICompetitive>();
 
-
     container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 
     container.Bind<NoYearRecap>().As<collections::IYearRecapController>();

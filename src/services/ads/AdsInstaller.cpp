@@ -8,6 +8,7 @@
 #include "services/ads/AdVeil.h"
 #include "services/ads/AdsConfig.h"
 #include "services/ads/AdsManager.h"
+#include "services/ads/BattleOfferButton.h"
 #include "services/ads/RewardedView.h"
 #include "services/ads/bidfloor/PersonalBidfloorSettings.h"
 #include "services/ads/max/ApplovinCallbacks.h"
@@ -19,7 +20,6 @@
 #include "services/ads/rewarded/AdPlacements.h"
 #include "services/ads/rewarded/PlacementWatcher.h"
 #include "services/ads/rewarded/RewardedDisplayService.h"
-#include "services/ads/BattleOfferButton.h"
 #include "services/ads/units/AdLoadCounterProvider.h"
 
 namespace ads {

@@ -44,9 +44,10 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
     for (const auto& [type, dialog, answer, opened] : cases) {
         SCOPED_TRACE(type);
         robot::Robot robot(
-            {.remote = R"({"features_activation_settings": {"rate_us": 1, "daily": 99, "daily_streak": 99, "events": 99},
+            {.remote =
+                 R"({"features_activation_settings": {"rate_us": 1, "daily": 99, "daily_streak": 99, "events": 99},
                               "all_notes_settings": {}, "rate_us_settings": {"type": ")" +
-                       std::string(type) + R"("}})"});
+                 std::string(type) + R"("}})"});
         robot::LevelPlayer player(robot);
         player.BeginFirstLevel();
         WinSecondRank(robot);

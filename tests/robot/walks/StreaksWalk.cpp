@@ -20,7 +20,8 @@ void WalkStreaks(Tour& tour) {
     tour.Look("streak-none", "date 2026-12-03T10:00:00; wait 1.5; tap ok; gone streak_tutorial");
 }
 
-const TourWalk StreaksWalk("streaks", WalkStreaks, {"StreakRecoverDialog", "StreaksScreenView", "StreakTutorialScreenView"});
+const TourWalk StreaksWalk("streaks", WalkStreaks,
+                           {"StreakRecoverDialog", "StreaksScreenView", "StreakTutorialScreenView"});
 
 }  // namespace
 }  // namespace robot

@@ -29,7 +29,9 @@ public:
     bool operator==(const StreakData&) const = default;
 
 private:
-    std::int64_t DaysSinceEnd(const engine::DateTime& now) const { return engine::ToGlobalDay(now) - _endDay; }
+    std::int64_t DaysSinceEnd(const engine::DateTime& now) const {
+        return engine::ToGlobalDay(now) - _endDay;
+    }
 
     std::int64_t _startDay = 0;
     std::int64_t _endDay = 0;

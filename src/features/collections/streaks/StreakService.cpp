@@ -23,7 +23,8 @@ StreakService::StreakService(statistics::IStatisticsManager& statistics, meta::I
       _storage(database.Get<StreaksStorage>()) {}
 
 void StreakService::OnAppLoaded() {
-    _statistics.Get<statistics::ILevelStatistics>()->LevelCompleted.Subscribe(this, &StreakService::OnLevelCompleted);
+    _statistics.Get<statistics::ILevelStatistics>()->LevelCompleted.Subscribe(
+        this, &StreakService::OnLevelCompleted);
     _timeProvider.DayPassed.Subscribe(this, &StreakService::CheckIfStreakWasMissed);
     if (Available()) CheckIfStreakWasMissed();
 }

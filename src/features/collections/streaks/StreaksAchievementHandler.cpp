@@ -7,14 +7,17 @@ namespace streaks {
 namespace {
 
 achievements::AchievementGoal GoalOf(const StreaksRewardsConfig& rewards) {
-    achievements::AchievementGoal goal{.Id = StreaksAchievementHandler::ID, .FirstStatus = achievements::AchievementStatus::Locked};
-    for (const StreakRewardConfig& reward : rewards.StreakDayViewConfig) goal.Stages.push_back(reward.StreakCount);
+    achievements::AchievementGoal goal{.Id = StreaksAchievementHandler::ID,
+                                       .FirstStatus = achievements::AchievementStatus::Locked};
+    for (const StreakRewardConfig& reward : rewards.StreakDayViewConfig)
+        goal.Stages.push_back(reward.StreakCount);
     return goal;
 }
 
 }  // namespace
 
-StreaksAchievementHandler::StreaksAchievementHandler(const core::ITimeProvider& timeProvider, IStreakService& service,
+StreaksAchievementHandler::StreaksAchievementHandler(const core::ITimeProvider& timeProvider,
+                                                     IStreakService& service,
                                                      const StreaksRewardsConfig& rewards)
     : CountingAchievementHandler(GoalOf(rewards), timeProvider), _service(service) {}
 

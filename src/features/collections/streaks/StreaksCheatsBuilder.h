@@ -14,7 +14,8 @@ class IStreaksDataStorage;
 // Lets a tester have a streak of any length that ends today.
 class StreaksCheatsBuilder final : public cheats::CheatsBuilder {
 public:
-    StreaksCheatsBuilder(IStreakService& service, IStreaksDataStorage& history, const core::ITimeProvider& timeProvider)
+    StreaksCheatsBuilder(IStreakService& service, IStreaksDataStorage& history,
+                         const core::ITimeProvider& timeProvider)
         : _service(service), _history(history), _timeProvider(timeProvider) {}
 
     int Order() const override { return 6; }

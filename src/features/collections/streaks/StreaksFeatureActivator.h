@@ -15,13 +15,17 @@ public:
     StreaksFeatureActivator(statistics::IStatisticsManager& statistics,
                             data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
                             data::IConfigProvider<StreaksSettings>& settings, data::IDatabase& database)
-        : _statistics(statistics), _activation(activation), _settings(settings), _storage(database.Get<StreaksStorage>()) {}
+        : _statistics(statistics),
+          _activation(activation),
+          _settings(settings),
+          _storage(database.Get<StreaksStorage>()) {}
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
     int Priority() const override { return LevelsToOpen(); }
     bool IsActive() const override { return _storage.Unlocked && _settings.Get().Enabled; }
     bool CanActivate() const override {
-        return _settings.Get().Enabled && _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= LevelsToOpen();
+        return _settings.Get().Enabled &&
+               _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= LevelsToOpen();
     }
     void Activate() override {
         if (!_storage.Unlocked) _storage.Unlocked.SetValue(true);

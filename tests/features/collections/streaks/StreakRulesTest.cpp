@@ -55,7 +55,8 @@ protected:
         }
     }
     void Download(const std::string& text) {
-        run.Resolve<StreakSnapshotProvider>().Read(data::Snapshot().WriteNested("Progression", "Streaks", text), nullptr);
+        run.Resolve<StreakSnapshotProvider>().Read(
+            data::Snapshot().WriteNested("Progression", "Streaks", text), nullptr);
     }
     StreaksStorage& Storage() { return stage.Get<data::IDatabase>().Get<StreaksStorage>(); }
 
@@ -80,7 +81,8 @@ TEST_F(StreakRules, ADayCountsOnceAndAWholeDayWithoutAWinBreaksTheStreak) {
     EXPECT_EQ(service->Record(), 2);
     WinOn({7});
     EXPECT_EQ(events, "1 2 broken broken 1 ");
-    EXPECT_EQ(Storage().Streaks.Value(), R"([{"_startDay":739312,"_endDay":739313},{"_startDay":739316,"_endDay":739316}])");
+    EXPECT_EQ(Storage().Streaks.Value(),
+              R"([{"_startDay":739312,"_endDay":739313},{"_startDay":739316,"_endDay":739316}])");
 }
 
 TEST_F(StreakRules, AClockSetBackCountsNoDayTwiceAndBreaksNothing) {
@@ -116,7 +118,8 @@ TEST_F(StreakRules, ARestoreAddsYesterdayAndOnlyOnTheDayAfterTheMissedOne) {
 
 TEST_F(StreakRules, ThePercentRankRisesWithTheDays) {
     EXPECT_EQ(service->StreakPercentRank(), 0);
-    for (const auto& [days, rank] : {std::pair{1, 36}, {2, 42}, {3, 48}, {7, 65}, {14, 84}, {30, 97}, {50, 99}, {400, 99}}) {
+    for (const auto& [days, rank] :
+         {std::pair{1, 36}, {2, 42}, {3, 48}, {7, 65}, {14, 84}, {30, 97}, {50, 99}, {400, 99}}) {
         run.Resolve<StreaksCheatsBuilder>().SetStreak(days);
         EXPECT_EQ(service->StreakPercentRank(), rank) << days;
     }
@@ -127,7 +130,8 @@ TEST_F(StreakRules, ATestersStreakReplacesWhatItOverlapsAndCanBeReadBack) {
     StreaksCheatsBuilder& cheats = run.Resolve<StreaksCheatsBuilder>();
     for (const int days : {5, 1}) {
         cheats.SetStreak(days);
-        for (const int refused : {0, -3, 2'000'000'000, std::numeric_limits<int>::min()}) cheats.SetStreak(refused);
+        for (const int refused : {0, -3, 2'000'000'000, std::numeric_limits<int>::min()})
+            cheats.SetStreak(refused);
         EXPECT_EQ(StreakDataSerializer().Deserialize(Storage().Streaks.Value()),
                   (History{{March(3), March(4)}, {March(13 - days), March(12)}}));
     }
@@ -156,8 +160,8 @@ TEST_F(StreakRules, AHistoryFromTheCloudBringsItsRecordAndRunsOnIfItIsNotBroken)
 TEST_F(StreakRules, AnUnreadableHistoryFromTheCloudIsLoggedAndChangesNothing) {
     WinOn({3, 4, 7});
     const std::string before = Storage().Streaks;
-    for (const char* text : {"[{", "{}", "[5]", R"([{"_startDay":9,"_endDay":8}])", R"([{"_startDay":-1,"_endDay":8}])",
-                             R"([{"_startDay":5,"_endDay":3652059}])",
+    for (const char* text : {"[{", "{}", "[5]", R"([{"_startDay":9,"_endDay":8}])",
+                             R"([{"_startDay":-1,"_endDay":8}])", R"([{"_startDay":5,"_endDay":3652059}])",
                              R"([{"_startDay":5,"_endDay":8},{"_startDay":8,"_endDay":9}])"}) {
         const engine::LogCapture log;
         Download(text);
@@ -173,7 +177,8 @@ TEST_F(StreakRules, TheAchievementAppearsWithTheFirstDayAndKeepsItsStagesOverABr
     rewards.StreakDayViewConfig = {{.StreakCount = 2}, {.StreakCount = 4}};
     StreaksAchievementHandler handler(clock, *service, rewards);
     achievements::AchievementsManager manager(stage.Get<achievements::IAchievementsStorage>());
-    manager.Completed.Subscribe(&manager, [this](const achievements::AchievementPtr&) { events += "stage "; });
+    manager.Completed.Subscribe(&manager,
+                                [this](const achievements::AchievementPtr&) { events += "stage "; });
     manager.AddHandler(handler);
     manager.Init();
     const achievements::Achievement& achievement = *manager.GetAchievement("streak");
@@ -186,9 +191,13 @@ TEST_F(StreakRules, TheAchievementAppearsWithTheFirstDayAndKeepsItsStagesOverABr
 }
 
 TEST(StreakCalendar, AMonthHasTheDaysOfAllStreaksThatTouchIt) {
-    const History history = {{DateTime(2025, 1, 30), DateTime(2025, 2, 2)}, {March(3), March(5)}, {March(31), DateTime(2025, 6, 1)}};
-    for (const auto& [month, bits] : {std::pair{1, 3 << 29}, {2, 3}, {3, 28 | 1 << 30}, {4, (1 << 30) - 1}, {6, 1}, {7, 0}}) {
-        EXPECT_EQ(StreakMonthBitmapConverter::GetBitMapForMonth(history, DateTime(2025, month, 15)), bits) << month;
+    const History history = {{DateTime(2025, 1, 30), DateTime(2025, 2, 2)},
+                             {March(3), March(5)},
+                             {March(31), DateTime(2025, 6, 1)}};
+    for (const auto& [month, bits] :
+         {std::pair{1, 3 << 29}, {2, 3}, {3, 28 | 1 << 30}, {4, (1 << 30) - 1}, {6, 1}, {7, 0}}) {
+        EXPECT_EQ(StreakMonthBitmapConverter::GetBitMapForMonth(history, DateTime(2025, month, 15)), bits)
+            << month;
     }
     EXPECT_EQ(StreakMonthBitmapConverter::GetBitMapForMonth({}, DateTime(9999, 12, 31)), 0);
 }
@@ -196,8 +205,10 @@ TEST(StreakCalendar, AMonthHasTheDaysOfAllStreaksThatTouchIt) {
 // The days from the left (O today, v won, x missed), then the places at which the line starts and ends.
 std::string Drawn(const StreakWeek& week) {
     std::string text;
-    for (int place = 0; place < DaysInWeek; ++place) text += ".Ovx"[std::to_underlying(week.GetDayStatus(week.DayAt(place)))];
-    return text + " " + std::to_string(week.PlaceOf(week.LineStart)) + std::to_string(week.PlaceOf(week.LineEnd));
+    for (int place = 0; place < DaysInWeek; ++place)
+        text += ".Ovx"[std::to_underlying(week.GetDayStatus(week.DayAt(place)))];
+    return text + " " + std::to_string(week.PlaceOf(week.LineStart)) +
+           std::to_string(week.PlaceOf(week.LineEnd));
 }
 
 TEST(StreakCalendar, TheStripShowsAsMuchOfTheStreakAsLiesInThisWeek) {

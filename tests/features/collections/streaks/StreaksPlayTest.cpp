@@ -56,7 +56,8 @@ TEST(StreaksPlay, TheFourthWinIsDayOneAndItsToastComesBeforeThoseOfTheAchievemen
     robot.Do("until streak_toast; wait 1.5");
     EXPECT_EQ(ToastTitle(robot), "1 day in a row");
     EXPECT_FALSE(robot.Shows("achievement_toast"));
-    EXPECT_EQ(analytics::LoggedReports(robot, "daily_streak"), Reports{R"({"daily_streak":{"message_shown":"undefined","days_count":1}})"});
+    EXPECT_EQ(analytics::LoggedReports(robot, "daily_streak"),
+              Reports{R"({"daily_streak":{"message_shown":"undefined","days_count":1}})"});
     robot.Do("gone streak_toast; until achievement_toast; kill; until main_screen; wait 0.5");
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "1");
 
@@ -70,7 +71,8 @@ TEST(StreaksPlay, AToastThatIsPushedAsidePlaysAgain) {
     Robot robot(OnWednesday());
     robot.Until("game_screen");
     robot.Ask([](app::Game& game) {
-        for (const char* text : {"First", "Second"}) game.Services().Resolve<ui::IToastsManager>().Enqueue(ui::TextToastData::CreateToast(text));
+        for (const char* text : {"First", "Second"})
+            game.Services().Resolve<ui::IToastsManager>().Enqueue(ui::TextToastData::CreateToast(text));
         return std::string();
     });
     robot.Do("until First; wait 0.4");
@@ -113,7 +115,8 @@ TEST(StreaksPlay, TheOfferComesOnlyOnItsDayAndUntilItIsAnswered) {
     robot.Do("date 2025-03-05T12:00:00; restart; until main_screen; wait 0.5");
     EXPECT_FALSE(robot.Shows("streak_dialog"));
 
-    robot.Options().remote = R"({"streaks_settings": {"enabled": true, "restore_progress_dialog_enabled": true}})";
+    robot.Options().remote =
+        R"({"streaks_settings": {"enabled": true, "restore_progress_dialog_enabled": true}})";
     robot.Do("restart; tap let_go; gone streak_dialog");
     EXPECT_EQ(analytics::LoggedReports(robot, "daily_streak_lose"),
               Reports{R"({"daily_streak_lose":{"lose_streak":"undefined","days_count":12}})"});
@@ -134,7 +137,8 @@ TEST(StreaksPlay, MidnightOnTheMainScreenBreaksTheStreakAndTheStatisticsKeepItsR
 }
 
 engine::Node& ScreenNode(app::Game& game) {
-    return dynamic_cast<engine::Component&>(*game.Services().Resolve<ui::IScreensManager>().CurrentScreen()).GetNode();
+    return dynamic_cast<engine::Component&>(*game.Services().Resolve<ui::IScreensManager>().CurrentScreen())
+        .GetNode();
 }
 
 // The name and the marked days of the month that stands in the middle.
@@ -144,7 +148,8 @@ std::string MarkedDays(app::Game& game) {
     std::string days = page->FindDown<engine::Label>()->GetText() + ":";
     for (engine::Node* week : page->FindNode("weeks")->Children()) {
         for (engine::Node* day : week->Children()) {
-            const bool isMarked = day->Find<engine::CanvasGroup>()->Alpha() > 0 && day->FindNode("ground")->Find<engine::Image>()->GetColor().a > 0;
+            const bool isMarked = day->Find<engine::CanvasGroup>()->Alpha() > 0 &&
+                                  day->FindNode("ground")->Find<engine::Image>()->GetColor().a > 0;
             if (isMarked) days += " " + day->Name().substr(0, 3) + day->FindDown<engine::Label>()->GetText();
         }
     }

@@ -14,7 +14,8 @@ void FillStreaks(app::Game& game) {
 }
 
 std::string DescribeStreaks(app::Game& game) {
-    return std::to_string(ServiceOf(game).CurrentDays()) + " " + robot::Stored<StreaksStorage>(game).Streaks.Value();
+    return std::to_string(ServiceOf(game).CurrentDays()) + " " +
+           robot::Stored<StreaksStorage>(game).Streaks.Value();
 }
 
 const social::RoundTripPart StreaksPart("streaks", FillStreaks, DescribeStreaks);

@@ -20,9 +20,14 @@ const std::string* HistoryTextOf(const data::Snapshot& snapshot) {
 
 }  // namespace
 
-StreakSnapshotProvider::StreakSnapshotProvider(IStreaksSerializedDataStorage& history, const IStreakDataSerializer& serializer,
-                                               const core::ITimeProvider& timeProvider, data::IDatabase& database)
-    : _history(history), _serializer(serializer), _timeProvider(timeProvider), _storage(database.Get<StreaksStorage>()) {}
+StreakSnapshotProvider::StreakSnapshotProvider(IStreaksSerializedDataStorage& history,
+                                               const IStreakDataSerializer& serializer,
+                                               const core::ITimeProvider& timeProvider,
+                                               data::IDatabase& database)
+    : _history(history),
+      _serializer(serializer),
+      _timeProvider(timeProvider),
+      _storage(database.Get<StreaksStorage>()) {}
 
 void StreakSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
     snapshot.WriteNested(HistorySection, HistoryKey, _history.GetSerializedData());

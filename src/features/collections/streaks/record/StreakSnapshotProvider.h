@@ -27,7 +27,8 @@ struct StreakSnapshot {
 };
 
 // Takes the history to the cloud and back.
-class StreakSnapshotProvider final : public data::IFirestoreSnapshotProvider,
+class StreakSnapshotProvider final
+    : public data::IFirestoreSnapshotProvider,
       public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope, StreakSnapshot> {
 public:
     StreakSnapshotProvider(IStreaksSerializedDataStorage& history, const IStreakDataSerializer& serializer,

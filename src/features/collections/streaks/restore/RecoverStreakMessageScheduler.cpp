@@ -13,17 +13,21 @@
 
 namespace streaks {
 
-RecoverStreakMessageScheduler::RecoverStreakMessageScheduler(ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages,
-                                  const core::ITimeProvider& timeProvider, IStreakService& service,
-                                  data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings)
-    : _dialogs(dialogs), _messages(messages), _timeProvider(timeProvider), _service(service),
-      _storage(database.Get<StreaksStorage>()), _settings(settings) {}
+RecoverStreakMessageScheduler::RecoverStreakMessageScheduler(
+    ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages, const core::ITimeProvider& timeProvider,
+    IStreakService& service, data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings)
+    : _dialogs(dialogs),
+      _messages(messages),
+      _timeProvider(timeProvider),
+      _service(service),
+      _storage(database.Get<StreaksStorage>()),
+      _settings(settings) {}
 
 void RecoverStreakMessageScheduler::Schedule() {
     if (_dialogScheduled || !IsDue()) return;
     _dialogScheduled = true;
-    _messages.Schedule(std::make_shared<meta::CallbackMessage>(std::numeric_limits<int>::min(),
-                                                               engine::Guarded(this, [this] { return ShowOffer(); })));
+    _messages.Schedule(std::make_shared<meta::CallbackMessage>(
+        std::numeric_limits<int>::min(), engine::Guarded(this, [this] { return ShowOffer(); })));
 }
 
 bool RecoverStreakMessageScheduler::IsDue() const {

@@ -28,7 +28,8 @@ class RecoverStreakMessageScheduler final : public IRecoverStreakMessageSchedule
 public:
     RecoverStreakMessageScheduler(ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages,
                                   const core::ITimeProvider& timeProvider, IStreakService& service,
-                                  data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings);
+                                  data::IDatabase& database,
+                                  data::IConfigProvider<StreaksSettings>& settings);
 
     void Schedule() override;
 

@@ -12,7 +12,8 @@
 namespace streaks {
 
 void StreakRecoverDialog::Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
-                   data::IInternetManager& internet, ui::IToastsManager& toasts, analytics::AnalyticEvents& events) {
+                                    data::IInternetManager& internet, ui::IToastsManager& toasts,
+                                    analytics::AnalyticEvents& events) {
     _audioManager = &audioManager;
     _adWatchers = &adWatchers;
     _internet = &internet;

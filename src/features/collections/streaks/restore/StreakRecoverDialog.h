@@ -32,7 +32,8 @@ namespace streaks {
 class StreakProgressBarView;
 
 struct StreakRecoverDialogSettings final : ui::DialogData {
-    StreakRecoverDialogSettings(std::function<void(bool restore)> accepted, engine::DayOfWeek todayOfWeek, int streak)
+    StreakRecoverDialogSettings(std::function<void(bool restore)> accepted, engine::DayOfWeek todayOfWeek,
+                                int streak)
         : Accepted(std::move(accepted)), TodayOfWeek(todayOfWeek), Streak(streak) {}
 
     std::function<void(bool restore)> Accepted;  // it must close the dialog
@@ -54,7 +55,8 @@ public:
         f.Inject(&StreakRecoverDialog::Construct);
     }
     void Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
-                   data::IInternetManager& internet, ui::IToastsManager& toasts, analytics::AnalyticEvents& events);
+                   data::IInternetManager& internet, ui::IToastsManager& toasts,
+                   analytics::AnalyticEvents& events);
 
     bool Back() override { return true; }
     void OnWillShow() override;

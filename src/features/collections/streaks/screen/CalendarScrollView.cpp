@@ -80,7 +80,8 @@ std::optional<float> CalendarScrollView::Follow(const engine::PointerData& point
 }
 
 void CalendarScrollView::BringAlongside(std::int64_t month, float x) {
-    if (std::exchange(_incomingMonth, month) != month) _incomingPage->UpdateView(month, _provider->GetMonthBitMap(month));
+    if (std::exchange(_incomingMonth, month) != month)
+        _incomingPage->UpdateView(month, _provider->GetMonthBitMap(month));
     PlacePages(x, x + OffsetOf(month));
 }
 

@@ -7,7 +7,8 @@
 
 namespace streaks {
 
-std::int32_t StreakMonthBitmapConverter::GetBitMapForMonth(std::span<const StreakData> history, const engine::DateTime& date) {
+std::int32_t StreakMonthBitmapConverter::GetBitMapForMonth(std::span<const StreakData> history,
+                                                           const engine::DateTime& date) {
     const std::int64_t first = engine::ToGlobalDay(date) - (date.Day() - 1);
     const std::int64_t last = first + engine::DateTime::DaysInMonth(date.Year(), date.Month()) - 1;
     const auto begin = std::ranges::lower_bound(history, first, {}, &StreakData::GlobalEndDay);
@@ -32,7 +33,8 @@ std::int64_t StreakCalendarInfoProvider::GetMinMonth() const {
 }
 
 BitMap StreakCalendarInfoProvider::GetMonthBitMap(std::int64_t month) const {
-    return BitMap(StreakMonthBitmapConverter::GetBitMapForMonth(_service.Streaks(), engine::ToDateTimeMonth(month)));
+    return BitMap(
+        StreakMonthBitmapConverter::GetBitMapForMonth(_service.Streaks(), engine::ToDateTimeMonth(month)));
 }
 
 }  // namespace streaks

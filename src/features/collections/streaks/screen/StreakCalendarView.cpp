@@ -53,7 +53,9 @@ void StreakCalendarView::UpdateView(std::int64_t globalMonth, BitMap marked) {
         if (index > today) return CalendarDayState::Future;
         return marked.IsBitSet(index) ? CalendarDayState::Marked : CalendarDayState::Past;
     };
-    const auto isMarked = [&](int index) { return index < length && stateOf(index) == CalendarDayState::Marked; };
+    const auto isMarked = [&](int index) {
+        return index < length && stateOf(index) == CalendarDayState::Marked;
+    };
 
     const int blanks = StreakWeek().PlaceOf(first.DayOfWeek());
     for (int cell = 0; cell < std::ssize(_cells); ++cell) {

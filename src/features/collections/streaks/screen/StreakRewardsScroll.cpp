@@ -47,7 +47,8 @@ void StreakRewardsListAdapter::WhenScrolled() {
     if (std::exchange(_lastPage, page) != page) PageChanged.Raise(page);
 }
 
-void StreakRewardsScroll::Construct(const ui::IThemesManager& themes, const achievements::IAchievementsContainer& achievements,
+void StreakRewardsScroll::Construct(const ui::IThemesManager& themes,
+                                    const achievements::IAchievementsContainer& achievements,
                                     const StreaksRewardsConfig& config) {
     _themes = &themes;
     _achievements = &achievements;
@@ -68,17 +69,20 @@ void StreakRewardsScroll::Clear() {
 }
 
 std::vector<StreakRewardModel> StreakRewardsScroll::BuildModelsFromConfig() const {
-    const achievements::AchievementPtr achievement = _achievements->GetAchievement(StreaksAchievementHandler::ID);
-    const auto* staged = achievement ? achievement->GetComponent<achievements::StagedAchievementState>() : nullptr;
+    const achievements::AchievementPtr achievement =
+        _achievements->GetAchievement(StreaksAchievementHandler::ID);
+    const auto* staged =
+        achievement ? achievement->GetComponent<achievements::StagedAchievementState>() : nullptr;
     if (!staged || staged->Stages.empty()) return {};
 
     const int nextGoal = staged->GetStageTarget(staged->CurrentStage);
     std::vector<StreakRewardModel> models;
     for (const StreakRewardConfig& reward : _config->StreakDayViewConfig) {
         const bool isReached = achievement->IsCompleted() || reward.StreakCount < nextGoal;
-        models.emplace_back(isReached ? reward.SpriteUnlocked
-                                      : _themes->GetValue<std::shared_ptr<const engine::Sprite>>(reward.SpriteLocked),
-                            reward.Name.GetFormatted({reward.StreakCount}));
+        models.emplace_back(
+            isReached ? reward.SpriteUnlocked
+                      : _themes->GetValue<std::shared_ptr<const engine::Sprite>>(reward.SpriteLocked),
+            reward.Name.GetFormatted({reward.StreakCount}));
     }
     return models;
 }

@@ -4,7 +4,8 @@ namespace streaks {
 
 void StreakScrollPageIndicator::Init(int pageCount) {
     Clear();
-    for (int page = 0; page < pageCount; ++page) _dots.emplace_back(&_dotTemplate.Create(*_container, &GetNode()));
+    for (int page = 0; page < pageCount; ++page)
+        _dots.emplace_back(&_dotTemplate.Create(*_container, &GetNode()));
     SetActivePage(0);
 }
 

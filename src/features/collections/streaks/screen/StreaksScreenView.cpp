@@ -19,7 +19,8 @@ void StreakRankInfoView::Construct(const IStreakService& service, const ui::IThe
 void StreakRankInfoView::UpdateView() {
     if (!_service->CurrentStreak()) return _text->SetText(_startMessage.GetFormatted({1}));
     const std::string color = _themes->GetValue<engine::Color>(_highlightColor).ToHex();
-    _text->SetText(_rankMessage.GetFormatted({fmt::format("<color=#{0}>{1}%</color>", color, _service->StreakPercentRank())}));
+    _text->SetText(_rankMessage.GetFormatted(
+        {fmt::format("<color=#{0}>{1}%</color>", color, _service->StreakPercentRank())}));
 }
 
 void StreaksScreenView::Construct(const IStreakService& service, const ICalendarInfoProvider& calendarInfo) {

@@ -14,11 +14,12 @@ StreakToastController::StreakToastController(IStreakService& service, ui::IToast
 
 void StreakToastController::OnStreaksUpdated(const StreakUpdateData& data) {
     if (data.IsRecovery || !data.CurrentStreak) return;
-    _toasts.Enqueue(StreakToastData::CreateToast(_timeProvider.Now().DayOfWeek(), data.CurrentStreak->StreakDays(),
-                                                 _service.IsRecord()));
+    _toasts.Enqueue(StreakToastData::CreateToast(_timeProvider.Now().DayOfWeek(),
+                                                 data.CurrentStreak->StreakDays(), _service.IsRecord()));
 }
 
-StreaksInsertFirstToastInsertionPolicy::StreaksInsertFirstToastInsertionPolicy(ui::IToastInsertionPolicyProvider& provider) {
+StreaksInsertFirstToastInsertionPolicy::StreaksInsertFirstToastInsertionPolicy(
+    ui::IToastInsertionPolicyProvider& provider) {
     provider.Add(Predicate, *this);
 }
 
@@ -26,7 +27,8 @@ bool StreaksInsertFirstToastInsertionPolicy::Predicate(const ui::Toast& toast, u
     return dynamic_cast<const StreakToastData*>(toast.Data.get()) != nullptr;
 }
 
-void StreaksInsertFirstToastInsertionPolicy::Insert(const ui::ToastPtr& toast, ui::IToastsManager& toastsManager) {
+void StreaksInsertFirstToastInsertionPolicy::Insert(const ui::ToastPtr& toast,
+                                                    ui::IToastsManager& toastsManager) {
     std::vector<ui::ToastPtr>& waiting = toastsManager.GetToasts();
     waiting.insert(waiting.begin(), toast);
     const ui::ToastPtr current = toastsManager.CurrentToast();

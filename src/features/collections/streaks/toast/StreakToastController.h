@@ -14,7 +14,8 @@ struct StreakUpdateData;
 // Celebrates each new day of a streak with a toast. A restored day gets none.
 class StreakToastController final : public engine::Owner {
 public:
-    StreakToastController(IStreakService& service, ui::IToastsManager& toasts, const core::ITimeProvider& timeProvider);
+    StreakToastController(IStreakService& service, ui::IToastsManager& toasts,
+                          const core::ITimeProvider& timeProvider);
 
 private:
     void OnStreaksUpdated(const StreakUpdateData& data);

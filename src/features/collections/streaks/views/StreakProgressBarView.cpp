@@ -27,7 +27,8 @@ void StreakDayView::UpdateView(const StreakDayViewConfig& look, std::string_view
     _nameColor->UpdatePlace(look.NameColor);
 }
 
-void StreakProgressBarView::Construct(const core::TimeConfig& timeConfig, const StreakDayViewConfigs& configs) {
+void StreakProgressBarView::Construct(const core::TimeConfig& timeConfig,
+                                      const StreakDayViewConfigs& configs) {
     _timeConfig = &timeConfig;
     _configs = &configs;
 }
