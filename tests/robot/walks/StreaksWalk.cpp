@@ -5,7 +5,7 @@ namespace {
 
 void WalkStreaks(Tour& tour) {
     Robot& robot = tour.Start();
-    robot.Do("until game_screen; date 2026-11-28T10:00:00");
+    robot.Do("until game_screen; date 2025-03-29T10:00:00");
     robot.Ask(streaks::AddStreak<5, 22>);
     robot.Ask(streaks::AddStreak<10, 2>);
     robot.Restart();
@@ -17,7 +17,7 @@ void WalkStreaks(Tour& tour) {
     tour.Look("streak", streaks::ToStreaksScreen);
     tour.Look("streak-last-rewards", "drag 560,500 100,500");
     tour.Look("streak-how-to", "tap streaks_screen/action; gone streaks_screen");
-    tour.Look("streak-none", "date 2026-12-03T10:00:00; wait 1.5; tap ok; gone streak_tutorial");
+    tour.Look("streak-none", "date 2025-04-03T10:00:00; wait 1.5; tap ok; gone streak_tutorial");
 }
 
 const TourWalk StreaksWalk("streaks", WalkStreaks,
