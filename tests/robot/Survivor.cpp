@@ -76,6 +76,10 @@ bool Survivor::CloseDialog() {
     LevelPlayer(_robot).WaitForInput();
     if (_robot.Ask(CurrentDialog).empty()) return false;
     if (ConfirmEventResult(_robot)) return true;
+    if (_robot.Shows("streak_dialog")) {
+        _robot.Tap("streak_dialog/let_go");
+        return true;
+    }
     _robot.Do("key escape; step 6 0.1");
     if (!_robot.Ask(CurrentDialog).empty()) _robot.Do("tap 320,1100");
     return true;
