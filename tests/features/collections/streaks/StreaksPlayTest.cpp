@@ -132,7 +132,12 @@ TEST(StreaksPlay, MidnightOnTheMainScreenBreaksTheStreakAndTheStatisticsKeepItsR
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "4");
     robot.Wait(4);
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "0");
-    robot.Do("tap bottom_panel/statistics; gone main_screen; wait 0.5");
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"),
+                                                            {}, {});
+        return std::string();
+    });
+    robot.Do("gone main_screen; wait 0.5");
     EXPECT_EQ(robot.Text("statistics_screen/streak/record"), "4 days");
 }
 
