@@ -37,6 +37,7 @@
 #include "meta/defeat/FomoInstaller.h"
 #include "meta/dialogs/LevelDialogsInstaller.h"
 #include "meta/features/FeaturesActivatorInstaller.h"
+#include "meta/history/LevelsHistoryInstaller.h"
 #include "meta/levelsets/LevelSetsInstaller.h"
 #include "meta/main/MainInstaller.h"
 #include "meta/messages/MessagesInstaller.h"
@@ -132,6 +133,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(meta::RateUsInstaller());
     install(levelsets::LevelSetsInstaller());
     install(daily::DailyInstaller());
+    install(meta::LevelsHistoryInstaller());
 
     // features
     install(achievements::AchievementsInstaller());

@@ -3,7 +3,6 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "provisional/EntranceToCome.h"
-#include "provisional/ForgetfulLevelsHistory.h"
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoFriends.h"
@@ -17,8 +16,6 @@ namespace provisional {
 // One paragraph for each feature that is still to come.
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
-
-    container.Bind<ForgetfulLevelsHistory>().As<data::ILevelsHistoryService>();
 
     container.Bind<NoCompetition>().As<events::ICompetitive>();
 

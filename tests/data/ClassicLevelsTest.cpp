@@ -245,6 +245,9 @@ protected:
         void Report(const analytics::UserPropertyData&) override {}
     } analyticsManager;
     struct History final : data::ILevelsHistoryService {
+        bool Available() const override { return true; }
+        int StartedLevels() const override { return 0; }
+        int FinishedLevels() const override { return 0; }
         void AddLevelToHistory(const model::LevelInfo& level) override {
             added += std::to_string(level.index) + " ";
         }

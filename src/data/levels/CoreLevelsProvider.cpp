@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fmt/format.h>
 
+#include "data/levels/LevelFiles.h"
 #include "data/levels/LocalCoreLevelsProvider.h"
 #include "data/levels/RemoteCoreLevelsProvider.h"
 #include "data/settings/IRemoteConfigsManager.h"
@@ -115,6 +116,7 @@ std::shared_ptr<LevelInfo> CoreLevelsProvider::Get(ComplexityType difficulty, in
                                                    const std::string& version) {
     if (version.empty()) return nullptr;
     return OrNone([&] {
+        LevelFiles::CheckVersion(version);
         CoreLevelData data;
         if (version != LocalCoreLevelsProvider::Version)
             data = _remote.GetByVersion(version, {difficulty, index});

@@ -1,6 +1,9 @@
 #include "data/levels/LevelFiles.h"
 
 #include <algorithm>
+#include <cctype>
+
+#include <algorithm>
 #include <fmt/format.h>
 
 #include "engine/async/Background.h"
@@ -62,6 +65,12 @@ Task<bool> TrySave(std::string path, std::string text) {
 }
 
 }  // namespace
+
+void CheckVersion(const std::string& version) {
+    JoinName({}, version);
+    const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '.' || c == '_' || c == '-'; };
+    if (!std::ranges::all_of(version, isPlain)) throw UnsafeNameError(version);
+}
 
 std::string PathOf(const std::string& folder, int index) {
     return JoinPath({folder, std::to_string(index) + ".json"});

@@ -13,6 +13,9 @@ class HttpClient;
 // Downloaded levels as files, "42.json" in the folder of their set.
 namespace data::LevelFiles {
 
+// The version of a set becomes the name of its folder. Throws `UnsafeNameError` unless it is a plain name.
+void CheckVersion(const std::string& version);
+
 std::string PathOf(const std::string& folder, int index);
 // None when there is no such level. A damaged file is deleted, so that it will be fetched again.
 std::optional<std::string> Read(const std::string& folder, int index);

@@ -1,8 +1,8 @@
 #include "data/settings/LevelsSettings.h"
 
 #include <algorithm>
-#include <cctype>
 
+#include "data/levels/LevelFiles.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/data/json/JsonNode.h"
@@ -14,11 +14,7 @@ using namespace engine;
 
 bool ComplexityItem::IsUsable() const {
     try {
-        JoinName({}, version);
-        const auto isPlain = [](unsigned char c) {
-            return std::isalnum(c) || c == '.' || c == '_' || c == '-';
-        };
-        if (!std::ranges::all_of(version, isPlain)) throw UnsafeNameError(version);
+        LevelFiles::CheckVersion(version);
         return true;
     } catch (const UnsafeNameError& error) {
         LogException(error, "a set of levels is left out: " + url);

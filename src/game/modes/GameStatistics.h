@@ -7,7 +7,7 @@ namespace game {
 
 // Feeds one series of keyed statistics, like that of a difficulty.
 template <class Key>
-class GameStatistics final : public IGameStatistics {
+class GameStatistics : public IGameStatistics {
 public:
     using Keyed = statistics::ILevelStatisticsT<Key>;
 

@@ -23,4 +23,10 @@ inline const LevelsHistoryComponent* IsLevelHistory(const model::LevelInfo& leve
     return level.GetComponent<LevelsHistoryComponent>();
 }
 
+// Levels of the history cost nothing.
+inline void MarkAsHistoryLevel(model::LevelInfo& level, std::int64_t day) {
+    level.AddComponent(std::make_shared<LevelsHistoryComponent>(day));
+    level.price = model::LevelPrice::Free;
+}
+
 }  // namespace meta

@@ -13,6 +13,8 @@ class LevelsHistoryScreenView;
 
 class LevelsHistoryScreenData final : public ui::ScreenData {
 public:
+    static constexpr bool IsOptional = true;
+
     ui::ActivityType Page;                             // from which the history was opened
     std::shared_ptr<model::LevelInfo> CompletedLevel;  // that was just won, if any
 };

@@ -25,6 +25,7 @@
 #include "ui/kit/effects/InvertableMask.h"
 #include "ui/kit/effects/LoadingView.h"
 #include "ui/kit/effects/ParticleSystemEmitterAdapter.h"
+#include "ui/kit/effects/ProgressBarView.h"
 #include "ui/kit/inputs/Dropdown.h"
 #include "ui/kit/inputs/InputField.h"
 #include "ui/kit/inputs/ToggleViews.h"
@@ -91,6 +92,7 @@ void EnterKitClasses() {
     EnterClass<ParallelAnimation>();
     EnterClass<PercentageGradient>();
     EnterClass<Panorama>();
+    EnterClass<ProgressBarView>();
     EnterClass<ProxyContentSizeFitter>();
     EnterClass<ProxyLayoutElement>();
     EnterClass<RectSizeAsUV>();

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "meta/history/LevelsHistoryService.h"
+#include "robot/EventScreens.h"
+#include "robot/walks/Steps.h"
+
+// What tests and walks of the history do to the running game.
+namespace meta {
+
+// Keeps all other features shut, so that nothing comes between a result and the history.
+inline robot::SessionOptions HistoryAlone() {
+    return {.remote = R"({"features_activation_settings": {"booster_all_notes": 9999, "players_percent": 9999,
+        "daily": 9999, "daily_streak": 9999, "save_progress": 9999, "events": 9999, "rate_us": 9999,
+        "battle": 9999, "levels_history": 8}})"};
+}
+
+inline LevelsHistoryService& HistoryOf(app::Game& game) {
+    return game.Services().Resolve<LevelsHistoryService>();
+}
+
+// Adds levels to the statistics alone; the history learns of them at the next start.
+template <int Started, int Won, model::ComplexityType Difficulty = model::ComplexityType::Easy>
+std::string CountLevels(app::Game& game) {
+    auto& record = robot::Stored<statistics::StatisticsStorage>(game);
+    record.LevelStartedCount.Set(Difficulty, record.LevelStartedCount.Get(Difficulty) + std::int64_t{Started});
+    record.LevelFinishedCount.Set(Difficulty, record.LevelFinishedCount.Get(Difficulty) + Won);
+    return {};
+}
+
+inline std::string OpenHistoryForGood(app::Game& game) {
+    robot::Stored<LevelsHistoryStorage>(game).Unlocked.SetValue(true);
+    return {};
+}
+
+// Goes from the first start to the main screen of a player who has the history, and a level in progress.
+inline void ReachHubWithHistory(robot::Robot& robot, std::string (*prepare)(app::Game&)) {
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot::LevelPlayer(robot).EnterRight();
+    robot.Ask(OpenHistoryForGood);
+    robot.Ask(prepare);
+    robot.Restart();
+    robot.Until("main_screen");
+}
+
+// Leaves the level in progress for a new one, and comes back to the main screen.
+inline void LeaveLevelFor(robot::Robot& robot, const std::string& difficulty) {
+    robot.Do("tap main_screen/new_game; tap '" + difficulty + "'; wait 0.5");
+    if (robot.Shows("start_dialog")) robot.Tap("start_dialog/start");
+    robot.Do("gone main_screen");
+    robot::LevelPlayer(robot).EnterRight();
+    robot.Do("tap navigation/back; tap leave_dialog/leave; gone game_screen");
+}
+
+inline constexpr const char* FirstVisitToHistory =
+    "tap main_screen/history; tap how_to_play_history/ok; gone how_to_play_history";
+
+// Wins the level of a row and stays on its result.
+inline void WinHistoryRow(robot::Robot& robot, const std::string& row = "puzzle") {
+    robot.Do("tap '" + row + "'; gone history_screen");
+    robot::WinLevel(robot);
+    robot.Do("until final_screen; wait 3");
+    robot.Ask(robot::CloseDialogs);
+}
+
+}  // namespace meta
