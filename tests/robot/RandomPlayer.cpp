@@ -101,6 +101,8 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
         Choose({{3, tap("Continue")}, {1, tap("pause_dialog/close")}, {1, back}, {1, [this] {
                                                                                       EndGame(true);
                                                                                   }}});
+    } else if (dialog == "DefeatDialog" && _robot.Shows("Give up")) {
+        Choose({{3, tap("one_more_life")}, {2, tap("Give up")}, {1, back}});
     } else if (dialog == "DefeatDialog") {
         Choose({{3, tap("one_more_life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
         if (_robot.Ask(CurrentDialog).empty()) ++_games;

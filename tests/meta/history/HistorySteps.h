@@ -44,9 +44,8 @@ inline void ReachHubWithHistory(robot::Robot& robot, std::string (*prepare)(app:
 
 // Leaves the level in progress for a new one, and comes back to the main screen.
 inline void LeaveLevelFor(robot::Robot& robot, const std::string& difficulty) {
-    robot.Do("tap main_screen/new_game; tap '" + difficulty + "'; wait 0.5");
-    if (robot.Shows("start_dialog")) robot.Tap("start_dialog/start");
-    robot.Do("gone main_screen");
+    robot.Do("tap main_screen/new_game; wait 0.6; tap '" + difficulty + "'");
+    robot.Do("tap start_dialog/start; gone main_screen");
     robot::LevelPlayer(robot).EnterRight();
     robot.Do("tap navigation/back; tap leave_dialog/leave; gone game_screen");
 }

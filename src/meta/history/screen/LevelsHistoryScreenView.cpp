@@ -73,7 +73,9 @@ void LevelsHistoryScreenView::ShowTutorial() {
 }
 
 void LevelsHistoryScreenView::ShowState() {
-    const bool isInProgress = _history->FinishedLevels() != _history->StartedLevels() || Data().CompletedLevel;
+    const bool hasWon = Data().CompletedLevel != nullptr;
+    const bool isInProgress = hasWon || _history->FinishedLevels() != _history->StartedLevels();
+    _progressBar->UpdateView(_history->FinishedLevels() - (hasWon ? 1 : 0), _history->StartedLevels());
     _inProgressPanel->SetActive(isInProgress);
     _completedPanel->SetActive(!isInProgress);
     if (isInProgress) OpenHistoryInProgress();
@@ -82,7 +84,6 @@ void LevelsHistoryScreenView::ShowState() {
 void LevelsHistoryScreenView::OpenHistoryInProgress() {
     const std::shared_ptr<model::LevelInfo>& won = Data().CompletedLevel;
     _history->ClearNotifications();
-    _progressBar->UpdateView(_history->FinishedLevels() - (won ? 1 : 0), _history->StartedLevels());
     _list->SetItems(_builder->Build(_history->Levels(), won));
     if (const int index = won ? _list->FindLevelIndex(*won) : -1; index >= 0) _list->ScrollTo(index, 0, 0.5F);
 }
