@@ -2,8 +2,6 @@
 
 #include <algorithm>
 #include <cctype>
-
-#include <algorithm>
 #include <fmt/format.h>
 
 #include "engine/async/Background.h"

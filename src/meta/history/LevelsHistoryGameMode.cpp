@@ -53,7 +53,8 @@ public:
 
     bool Back() override {
         if (_isInLevel) {
-            _leaveConfirmation.Confirm(engine::Guarded(this, [this] { Exit(); }), ProgressState::LoseProgress);
+            _leaveConfirmation.Confirm(engine::Guarded(this, [this] { Exit(); }),
+                                       ProgressState::LoseProgress);
         } else {
             Exit();
         }
@@ -79,7 +80,8 @@ public:
                                     game::FinalDataSaveSource& finalData, events::IEventMachineRunner& events,
                                     statistics::IStatisticsManager& statistics, IBoosterController& boosters,
                                     data::IConfigProvider<data::DifficultySettings>& difficulties,
-                                    data::ILevelsHistoryService& history, analytics::AnalyticEvents& analytics)
+                                    data::ILevelsHistoryService& history,
+                                    analytics::AnalyticEvents& analytics)
         : CompleteLevelState(inputBlock, screens, finalData, events, statistics, boosters, difficulties),
           _history(history),
           _analytics(analytics) {}

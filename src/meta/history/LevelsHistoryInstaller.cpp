@@ -1,9 +1,9 @@
 #include "meta/history/LevelsHistoryInstaller.h"
 
 #include "data/settings/DataShellRemoteConfig.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/CanvasGroup.h"
 #include "features/events/rewards/TrophyAppearAnimation.h"
 #include "game/board/GridView.h"
 #include "meta/history/LevelsHistoryButtons.h"

@@ -108,7 +108,8 @@ void LevelsHistoryService::FillHistoryLevels() {
 
 int LevelsHistoryService::CountMissing(const LevelsHistoryList& list, ComplexityType difficulty) const {
     const std::int64_t inList = std::ranges::count(list, difficulty, &LevelsHistoryData::Difficulty);
-    const std::int64_t left = Saturated(_classic.StartedCount(difficulty)) - _classic.ActiveCount(difficulty) -
+    const std::int64_t left = Saturated(_classic.StartedCount(difficulty)) -
+                              _classic.ActiveCount(difficulty) -
                               Saturated(_classic.FinishedCount(difficulty));
     const std::int64_t most = std::max<std::int64_t>(MostEntries, inList);
     return static_cast<int>(std::clamp<std::int64_t>(left, 0, most) - inList);

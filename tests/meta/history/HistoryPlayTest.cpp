@@ -1,6 +1,6 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
-
+#include <map>
 #include <set>
 
 #include "data/levels/ILevelInfosManager.h"
@@ -21,6 +21,8 @@ using robot::LevelPlayer;
 using robot::Robot;
 using testing::HasSubstr;
 using testing::Not;
+
+constexpr const char* FirstRow = "320,390";
 
 std::string StoredEntries(app::Game& game) {
     return robot::Stored<LevelsHistoryStorage>(game).LevelHistoryData.Value();
@@ -52,10 +54,14 @@ void StoreEntries(app::Game& game, const std::string& text) {
 
 // Returns the texts of the views of this name, from the top of the screen down.
 std::string Column(Robot& robot, const std::string& name) {
-    std::string texts;
+    std::map<int, std::string> byHeight;
     for (int i = 1; robot.Shows(fmt::format("{}#{}", name, i)); ++i) {
-        texts += robot.Text(fmt::format("{}#{}", name, i)) + "; ";
+        const std::string view = fmt::format("{}#{}", name, i);
+        const std::string place = robot.Do("tree " + view);
+        byHeight[std::stoi(place.substr(place.find(',') + 1))] = robot.Text(view);
     }
+    std::string texts;
+    for (const auto& [height, text] : byHeight) texts += text + "; ";
     return texts;
 }
 
@@ -109,16 +115,16 @@ TEST(HistoryPlay, ThreeLeftLevelsAreWonBackForAPerfectRecord) {
                 HasSubstr(R"("levels_history":{"open":"main_page","win_rate":77,"levels_count":3})"));
 
     // An attempt that is left or lost changes nothing.
-    robot.Do("tap puzzle; gone history_screen");
+    robot.Do("tap Medium; gone history_screen");
     LevelPlayer(robot).EnterRight();
     robot.Do("tap navigation/back; until leave_dialog");
     EXPECT_THAT(robot.Text("leave_dialog/message"), HasSubstr("will be lost"));
-    robot.Do("tap leave_dialog/leave; gone game_screen; tap puzzle; gone history_screen");
+    robot.Do("tap leave_dialog/leave; gone game_screen; tap Medium; gone history_screen");
     LevelPlayer(robot).Lose();
     robot.Do("tap ways_out/left; gone game_screen");
     EXPECT_EQ(robot.Ask(Totals), "10 of 13, 3 listed, 0 new");
 
-    robot.Do("tap puzzle; gone history_screen");
+    robot.Do("tap Medium; gone history_screen");
     robot::WinLevel(robot);
     robot.Do("wait 0.2; kill; until final_screen; wait 3");
     robot.Ask(robot::CloseDialogs);
@@ -128,12 +134,12 @@ TEST(HistoryPlay, ThreeLeftLevelsAreWonBackForAPerfectRecord) {
     EXPECT_EQ(robot.Text("record/count"), "11 / 13");
     EXPECT_EQ(Column(robot, "difficulty"), "Easy; Easy; ");
 
-    WinHistoryRow(robot);
+    WinHistoryRow(robot, FirstRow);
     robot.Do("tap final_screen/on; gone final_screen; wait 3");
     EXPECT_EQ(Column(robot, "date"), "12 March; ");
     EXPECT_THAT(robot.Ask(HistoryReports), Not(HasSubstr("win_rate_achievement_unlocked")));
 
-    WinHistoryRow(robot);
+    WinHistoryRow(robot, FirstRow);
     EXPECT_THAT(robot.Ask(HistoryReports), HasSubstr(R"("levels_history":"win_rate_achievement_unlocked")"));
     robot.Do("tap final_screen/on; until history_reward; wait 1; key escape; wait 0.5");
     robot.Do("tap history_reward/take; gone history_reward; until done_title");
@@ -191,12 +197,13 @@ TEST(HistoryPlay, OddEntriesDoNoHarm) {
     EXPECT_EQ(Column(robot, "date"), "9 March; Earlier; ") << "a day without levels has no heading";
     EXPECT_EQ(robot.Ask(Totals), "12 of 16, 4 listed, 0 new");
 
-    WinHistoryRow(robot, "puzzle#2");
+    WinHistoryRow(robot, "320,610");
     robot.Do("tap final_screen/on; gone final_screen");
     EXPECT_EQ(Column(robot, "start"), "Start; Continue; ") << "its twin is not solved";
     // The player is called away in the middle of the departure.
     robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("MainScreenView"), {}, {});
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("MainScreenView"), {},
+                                                            {});
         return std::string();
     });
     robot.Do("gone history_screen; tap main_screen/history; gone main_screen; wait 0.5");

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/storage/GenericStorage.h"
 #include "meta/history/LevelsHistoryService.h"
-#include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
 
 // What tests and walks of the history do to the running game.
@@ -22,13 +22,15 @@ inline LevelsHistoryService& HistoryOf(app::Game& game) {
 template <int Started, int Won, model::ComplexityType Difficulty = model::ComplexityType::Easy>
 std::string CountLevels(app::Game& game) {
     auto& record = robot::Stored<statistics::StatisticsStorage>(game);
-    record.LevelStartedCount.Set(Difficulty, record.LevelStartedCount.Get(Difficulty) + std::int64_t{Started});
+    record.LevelStartedCount.Set(Difficulty,
+                                 record.LevelStartedCount.Get(Difficulty) + std::int64_t{Started});
     record.LevelFinishedCount.Set(Difficulty, record.LevelFinishedCount.Get(Difficulty) + Won);
     return {};
 }
 
 inline std::string OpenHistoryForGood(app::Game& game) {
     robot::Stored<LevelsHistoryStorage>(game).Unlocked.SetValue(true);
+    robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
     return {};
 }
 
@@ -53,9 +55,9 @@ inline void LeaveLevelFor(robot::Robot& robot, const std::string& difficulty) {
 inline constexpr const char* FirstVisitToHistory =
     "tap main_screen/history; tap how_to_play_history/ok; gone how_to_play_history";
 
-// Wins the level of a row and stays on its result.
-inline void WinHistoryRow(robot::Robot& robot, const std::string& row = "puzzle") {
-    robot.Do("tap '" + row + "'; gone history_screen");
+// Wins the level of the row with this name or at this place, and stays on its result.
+inline void WinHistoryRow(robot::Robot& robot, const std::string& row) {
+    robot.Do("wait 0.5; tap " + row + "; gone history_screen");
     robot::WinLevel(robot);
     robot.Do("until final_screen; wait 3");
     robot.Ask(robot::CloseDialogs);

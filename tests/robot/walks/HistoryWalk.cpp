@@ -9,7 +9,7 @@ void WalkHistory(Tour& tour) {
     tour.Look("history-button");
     tour.Look("history-how-to", "tap main_screen/history; until how_to_play_history");
     tour.Look("history", "tap how_to_play_history/ok; gone how_to_play_history");
-    meta::WinHistoryRow(robot);
+    meta::WinHistoryRow(robot, "puzzle");
     tour.Look("history-reward", "tap final_screen/on; until history_reward; wait 1");
     tour.Look("history-complete", "tap history_reward/take; gone history_reward");
 }

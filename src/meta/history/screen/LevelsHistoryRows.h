@@ -50,7 +50,8 @@ private:
 // Puts the entries under their days, the latest first. Within a day the favourite difficulty leads.
 class LevelsHistoryDataModelBuilder final {
 public:
-    LevelsHistoryDataModelBuilder(data::ILevelInfosManager& levels, statistics::IStatisticsManager& statistics)
+    LevelsHistoryDataModelBuilder(data::ILevelInfosManager& levels,
+                                  statistics::IStatisticsManager& statistics)
         : _levels(levels), _statistics(statistics) {}
 
     // `current` is a level that was just won, or none. It has left the history and gets a last row.

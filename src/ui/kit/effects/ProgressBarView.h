@@ -29,8 +29,8 @@ public:
 
 private:
     engine::Ref<engine::Image> _foreground;  // its parent is the bar's track
-    float _maxProgress = 0.98F;   // a bar that is nearly full must not look full
-    bool _constrainWidth = true;  // the fill is never narrower than it is high
+    float _maxProgress = 0.98F;              // a bar that is nearly full must not look full
+    bool _constrainWidth = true;             // the fill is never narrower than it is high
     FillMode _fillMode = FillMode::Resize;
     float _progress = 0;
 };
