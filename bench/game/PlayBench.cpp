@@ -13,6 +13,7 @@
 #include "model/Levels.h"
 #include "model/SudokuGrid.h"
 #include "ui/activities/IDialogsManager.h"
+#include "features/battle/level/BattleLevelsProvider.h"
 #include "ui/activities/IScreensManager.h"
 
 using namespace engine;
@@ -94,6 +95,18 @@ void FrameInPlay(benchmark::State& state, const char* name) {
 BENCHMARK_CAPTURE(FrameInPlay, nine, "nine")->Unit(benchmark::kMicrosecond)->Iterations(50);
 BENCHMARK_CAPTURE(FrameInPlay, sixteen, "sixteen")->Unit(benchmark::kMicrosecond)->Iterations(50);
 BENCHMARK_CAPTURE(FrameInPlay, five, "five")->Unit(benchmark::kMicrosecond)->Iterations(50);
+
+// A frame of a battle in which both sides think: under 0.5 ms.
+void FrameInBattle(benchmark::State& state) {
+    RunningGame running;
+    auto& battles = running.game->Services().Resolve<battle::IBattleLevelsProvider>();
+    const auto level = battles.GetNextLevel(battles.CreateBotPrototype(), {"Jonas", "owl", "moss"});
+    running.Open(level);
+    running.Wait(15);
+    for (const std::int64_t second = level->time; level->time == second;) running.Frame();
+    MeasureFrame(state, [&] { running.DrawnFrame(); });
+}
+BENCHMARK(FrameInBattle)->Unit(benchmark::kMicrosecond)->Iterations(50);
 
 // From the tap on a key to the changed picture.
 void EnterDigit(benchmark::State& state) {

@@ -8,23 +8,27 @@ namespace data {
 
 using namespace engine;
 
-void NoNetworkDialog::OnWillShow() {
+void OfflineDialog::OnWillShow() {
     SetRefreshing(false);
     _refreshButton->OnClickEvent.Subscribe(Showing(), [this] { OnRefreshClicked(); });
 }
 
-void NoNetworkDialog::OnRefreshClicked() {
+void OfflineDialog::OnRefreshClicked() {
     Start(Refresh());
 }
 
 // However fast the answer comes, the player sees that something was done.
-Task<> NoNetworkDialog::Refresh() {
+Task<> OfflineDialog::Refresh() {
     SetRefreshing(true);
-    co_await WhenAll(_internetManager->Refresh(), Pause(1));
+    try {
+        co_await WhenAll(_internetManager->Refresh(), Pause(1));
+    } catch (const std::exception& error) {
+        LogException(error, "the connection was not checked");
+    }
     SetRefreshing(false);
 }
 
-void NoNetworkDialog::SetRefreshing(bool isRefreshing) {
+void OfflineDialog::SetRefreshing(bool isRefreshing) {
     for (const auto& part : _noNetworkView) part->SetAlpha(isRefreshing ? 0 : 1);
     _refreshButton->IsActive = !isRefreshing;
     _refreshButton->SetEnabled(!isRefreshing);

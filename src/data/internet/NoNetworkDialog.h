@@ -12,23 +12,19 @@ namespace data {
 
 class IInternetManager;
 
-// Stays until the player is online again. He can have the game look at once.
-class NoNetworkDialog final : public ui::SelfControlledDialog {
+// The base of the dialogs that wait for the internet: data/Offline.xml. The player can have the game look at once.
+class OfflineDialog : public ui::SelfControlledDialog {
 public:
-    // Above everything, also above the loading screen.
-    static constexpr ui::DialogMetaData MetaData{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
-
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
-        f("_noNetworkView", &NoNetworkDialog::_noNetworkView);
-        f("_loadingView", &NoNetworkDialog::_loadingView);
-        f("_refreshButton", &NoNetworkDialog::_refreshButton);
-        f.Inject(&NoNetworkDialog::Construct);
+        f("_noNetworkView", &OfflineDialog::_noNetworkView);
+        f("_loadingView", &OfflineDialog::_loadingView);
+        f("_refreshButton", &OfflineDialog::_refreshButton);
+        f.Inject(&OfflineDialog::Construct);
     }
     void Construct(IInternetManager& internetManager) { _internetManager = &internetManager; }
 
     void OnWillShow() override;
-    bool Back() override { return true; }
 
 private:
     void OnRefreshClicked();
@@ -39,6 +35,15 @@ private:
     engine::Ref<ui::LoadingView> _loadingView;
     engine::Ref<ui::DisableableButton> _refreshButton;
     IInternetManager* _internetManager = nullptr;
+};
+
+// Stays until the player is online again.
+class NoNetworkDialog final : public OfflineDialog {
+public:
+    // Above everything, also above the loading screen.
+    static constexpr ui::DialogMetaData MetaData{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
+
+    bool Back() override { return true; }
 };
 
 }  // namespace data

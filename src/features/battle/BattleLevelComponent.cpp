@@ -2,6 +2,13 @@
 
 namespace battle {
 
+void SetBattleResult(model::LevelInfo& level, bool win, BattleWinType winType) {
+    auto* result = level.GetComponent<BattleResultLevelComponent>();
+    if (!result) result = &level.AddComponent(std::make_shared<BattleResultLevelComponent>());
+    result->Win = win;
+    result->WinType = winType;
+}
+
 std::string GetBattleResultAnalytic(const BattleResultLevelComponent& result) {
     switch (result.WinType) {
         case BattleWinType::Speed:

@@ -1,13 +1,18 @@
 #pragma once
 
+#include <memory>
+#include <string>
+
 #include "data/storage/Currency.h"
+#include "data/storage/CurrencyExtensions.h"
 #include "game/modes/GameModeLevelComponent.h"
+#include "model/LevelInfo.h"
 
 namespace battle {
 
 class IBattleOpponent;
 
-// Of the event that lasts a week and holds the battles.
+// The name of the event that lasts a week and holds the battles.
 inline constexpr const char* EventName = "battle";
 
 // Marks a level as a battle between the player and a rival.
@@ -19,10 +24,10 @@ public:
     std::string GetAlias(const std::string& currencyName) const override { return currencyName + "_battle"; }
 
     std::shared_ptr<IBattleOpponent> Player;
-    std::shared_ptr<IBattleOpponent> Opponent;
+    std::shared_ptr<IBattleOpponent> Opponent;  // a stored battle may have none
 };
 
-// What decided a battle.
+// What decided a battle. The numbers are stored.
 enum class BattleWinType { Speed, Mistakes, Leave, Disconnect, Surrender };
 
 // How a battle ended; a level has none before.
@@ -32,13 +37,15 @@ public:
     BattleWinType WinType = BattleWinType::Speed;
 };
 
-// The mark and the result, or none.
+// These return the mark and the result, or none.
 inline BattleLevelComponent* IsBattle(const model::LevelInfo& level) {
     return level.GetComponent<BattleLevelComponent>();
 }
 inline const BattleResultLevelComponent* HasBattleResult(const model::LevelInfo& level) {
     return level.GetComponent<BattleResultLevelComponent>();
 }
+
+void SetBattleResult(model::LevelInfo& level, bool win, BattleWinType winType);
 
 // "faster_than_enemy" and so on; empty for a defeat of an unknown kind.
 std::string GetBattleResultAnalytic(const BattleResultLevelComponent& result);

@@ -20,6 +20,7 @@
 #include "features/events/schedule/TutorialEventFilter.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "features/events/rewards/PrizeBubble.h"
 #include "ui/tutorial/HandView.h"
 
 namespace events {
@@ -38,6 +39,7 @@ void EventsInstaller::InstallBindings(engine::Container& container) {
 
     ui::EnterActivity<UnlockEventsDialog>();
     engine::EnterClass<CompetitionRewardTrophyName>();
+    engine::EnterClass<PrizeBubble>();
     engine::EnterClass<RewardView>();
     engine::EnterClass<RewardViewContainer>();
     engine::EnterClass<TrophyAppearAnimation>();

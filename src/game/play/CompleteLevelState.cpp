@@ -58,21 +58,22 @@ std::shared_ptr<FinalScreenData> CompleteLevelStateBase::DescribeWin(GameContext
 }
 
 CompleteLevelState::Result CompleteLevelState::SaveSuccessData(GameContext& context) {
-    const model::LevelInfo& level = context.LevelInfo();
-    IGameStatistics& statistics = context.Statistics;
+    const std::int64_t previousBest = context.Statistics.BestTime();
+    context.Statistics.Win(context.LevelInfo());
+    const std::shared_ptr<FinalScreenData> data = DescribeWin(context, previousBest);
+    PayPoints(*data);
+    EnableLevelStatistics(*data);
+    return {ui::ActivityType::Of<FinalScreen>(), data};
+}
+
+void CompleteLevelState::PayPoints(FinalScreenData& result) {
     auto& general = *_statisticsManager.Get<statistics::IGeneralStatistics>();
     const std::int64_t startPoints = general.Points();
-    const std::int64_t previousBest = statistics.BestTime();
-    statistics.Win(level);
-    int income = _configProvider.Get().GetPointsPerDifficulty(level.complexityType);
+    int income = _configProvider.Get().GetPointsPerDifficulty(result.Level->complexityType);
     const std::shared_ptr<const meta::Booster> booster = _boosterController.Booster();
     if (booster) income = booster->Boost(income);
     general.AddPoints(income);
-
-    const std::shared_ptr<FinalScreenData> data = DescribeWin(context, previousBest);
-    AddPointsReward(*data, startPoints, general.Points(), booster);
-    EnableLevelStatistics(*data);
-    return {ui::ActivityType::Of<FinalScreen>(), data};
+    AddPointsReward(result, startPoints, general.Points(), booster);
 }
 
 }  // namespace game

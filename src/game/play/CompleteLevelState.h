@@ -88,6 +88,8 @@ public:
 
 protected:
     Result SaveSuccessData(GameContext& context) override;
+    // Pays the points for the level of the result, and adds them to it.
+    void PayPoints(FinalScreenData& result);
 
 private:
     statistics::IStatisticsManager& _statisticsManager;

@@ -38,11 +38,10 @@ void FinalScreen::OnData() {
     analytics.AfterExit = Data().AfterExit;
     ChooseButtons();
     _elements.clear();
-    for (const Ref<Node>& node : _elementsGameObjects) {
-        auto* element = node->Find<IFinalScreenElement>();
-        element->Init(Data());
-        _elements.emplace_back(element);
+    for (const auto* nodes : {&_elementsGameObjects, &_variantElements}) {
+        for (const Ref<Node>& node : *nodes) _elements.emplace_back(node->Find<IFinalScreenElement>());
     }
+    for (const Ref<IFinalScreenElement>& element : _elements) element->Init(Data());
 }
 
 void FinalScreen::OnReturn() {
@@ -64,7 +63,7 @@ void FinalScreen::OnWillShow() {
     for (const Ref<IFinalScreenElement>& element : _elements) element->OnWillShow();
     if (!_allowAnimations) return;
     _groupAnimation.Init();
-    _audioManager->PlaySound(core::SoundType::PopUpFinal);
+    _audioManager->PlaySound(_sound);
 }
 
 void FinalScreen::OnShown() {

@@ -6,6 +6,7 @@
 #include "game/result/data/FinalScreenData.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/WithData.h"
+#include "core/audio/SoundType.h"
 #include "ui/kit/animations/ComposedAnimations.h"
 
 namespace ads {
@@ -36,6 +37,8 @@ public:
         SelfControlledScreen::Fields(f);
         f("_groupAnimation", &FinalScreen::_groupAnimation);
         f("_elementsGameObjects", &FinalScreen::_elementsGameObjects);
+        f("_variantElements", &FinalScreen::_variantElements);
+        f("_sound", &FinalScreen::_sound);
         f("_continuationProviderGameObjects", &FinalScreen::_continuationProviderGameObjects);
         f("_actions", &FinalScreen::_actions);
         f.Inject(&FinalScreen::Construct);
@@ -60,6 +63,8 @@ private:
 
     ui::GroupAnimation _groupAnimation;
     std::vector<engine::Ref<engine::Node>> _elementsGameObjects;
+    std::vector<engine::Ref<engine::Node>> _variantElements;  // those that a game mode's view adds
+    core::SoundType _sound = core::SoundType::PopUpFinal;
     std::vector<engine::Ref<engine::Node>> _continuationProviderGameObjects;
     std::vector<engine::Ref<FinalScreenPriorityAction>> _actions;
 

@@ -204,7 +204,7 @@ void LevelSetScreenView::PrepareAchievement() const {
     const AchievementPtr earlier = BeforeLastWin(*achievement, *staged, *progress);
     _achievementView->UpdateView(earlier);
     if (auto* bar = _achievementView->GetViewComponent<AchievementProgressBarView>()) {
-        bar->SetProgress(std::max(earlier->GetProgressPercentage() - BarRunUp, 0.0F));
+        bar->Bar().SetProgress(std::max(earlier->GetProgressPercentage() - BarRunUp, 0.0F));
     }
 }
 
@@ -241,7 +241,7 @@ void LevelSetScreenView::AnimateAchievement(double duration) const {
     if (!bar || !progress) return;
     ProgressAchievementState next = *progress;
     ++next.CurrentProgress;
-    bar->AnimateTo(next.ProgressPercentage(), duration);
+    bar->Bar().AnimateTo(next.ProgressPercentage(), duration);
 }
 
 Task<bool> LevelSetScreenView::TryShowDialogs() const {

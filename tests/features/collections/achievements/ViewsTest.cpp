@@ -7,7 +7,7 @@
 #include "engine/ui/Label.h"
 #include "features/collections/achievements/AchievementSteps.h"
 #include "features/collections/achievements/views/AchievementIconViews.h"
-#include "features/collections/achievements/views/AchievementProgressBarView.h"
+#include "ui/kit/effects/ProgressBarView.h"
 #include "features/collections/achievements/views/AchievementViewDataService.h"
 
 namespace achievements {
@@ -75,7 +75,7 @@ TEST_F(AchievementViews, TheBarIsNeverFullTooEarlyAndNeverNarrowerThanHigh) {
     Wait(0.02);
     const float width = Part("bar").Size().x;
     EXPECT_NEAR(Part("fill").Size().x, 16 + (width - 16) * 0.49, 0.01);
-    auto& bar = *card->GetViewComponent<AchievementProgressBarView>();
+    auto& bar = *card->GetNode().FindDown<ui::ProgressBarView>();
     bar.AnimateTo(1, 0.2);
     Wait(0.3);
     EXPECT_NEAR(Part("fill").Size().x, width, 0.01);

@@ -1,0 +1,80 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "data/snapshot/ISnapshotProvider.h"
+#include "data/snapshot/SnapshotConverter.h"
+#include "features/battle/week/BattleEvent.h"
+#include "features/events/IEventMachineRunner.h"
+
+namespace data {
+class IDatabase;
+}
+
+namespace events {
+class IReadOnlyEventsContainer;
+}
+
+namespace battle {
+
+class BattleEventsHistory;
+class BattleStorage;
+
+struct BattleTrophiesSnapshot {
+    int Bronze = 0;
+    int Silver = 0;
+    int Gold = 0;
+};
+
+// The weeks in a snapshot, summed up.
+struct BattleHistorySnapshot {
+    std::optional<std::vector<BattleEventResult>> History;  // none when the snapshot has no list
+    BattleTrophiesSnapshot Trophies;
+    int Record = 0;
+};
+
+// Takes the weeks that have ended to the cloud and back. Reading throws for a week that cannot be read.
+class BattleSnapshotProvider final : public data::IFirestoreSnapshotProvider,
+                                     public data::ISnapshotConverterT<BattleHistorySnapshot> {
+public:
+    BattleSnapshotProvider(data::IDatabase& database, BattleEventsHistory& history);
+
+    void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
+    void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
+    BattleHistorySnapshot Convert(const data::Snapshot& snapshot) const override;
+
+    static std::string SaveToString(const BattleEventResult& result);
+    static BattleEventResult StringToSave(std::string_view text);
+
+private:
+    BattleStorage& _storage;
+    BattleEventsHistory& _history;
+};
+
+// Counts the trophies in a snapshot, for the profiles of other players.
+class BattleTrophiesSnapshotConverter final : public data::ISnapshotConverterT<BattleTrophiesSnapshot> {
+public:
+    explicit BattleTrophiesSnapshotConverter(const BattleSnapshotProvider& weeks) : _weeks(weeks) {}
+
+    BattleTrophiesSnapshot Convert(const data::Snapshot& snapshot) const override { return _weeks.Convert(snapshot).Trophies; }
+
+private:
+    const BattleSnapshotProvider& _weeks;
+};
+
+// Fits what is stored about battles to the week that has come from the cloud.
+class BattleSyncListener final : public events::IEventMachineSyncListener {
+public:
+    BattleSyncListener(data::IDatabase& database, events::IReadOnlyEventsContainer& events);
+
+    void OnEventMachineSynced() override;
+
+private:
+    BattleStorage& _storage;
+    events::IReadOnlyEventsContainer& _events;
+};
+
+}  // namespace battle

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/base/Event.h"
+#include "engine/base/Owner.h"
+#include "features/battle/BattleLevelComponent.h"
+#include "game/screen/GameServices.h"
+
+namespace battle {
+
+// Lets one side play, and tells when it has finished or lost its last life.
+class OpponentHandler final : public engine::Owner {
+public:
+    // The side begins at once.
+    OpponentHandler(std::shared_ptr<IBattleOpponent> side, game::GameState& gameState);
+
+    engine::Event<bool, BattleWinType> Result;  // whether this side has won, and why
+
+    // Raises `Result` if the side has come to its end.
+    void Check();
+    void Disable();
+
+private:
+    std::shared_ptr<IBattleOpponent> _side;
+    game::GameState& _gameState;
+};
+
+// Both sides of the battle. They play from the first entry into play to the result, also while the
+// connection is lost.
+class BattleSides final : public game::IGameService {
+public:
+    // These do nothing the second time.
+    void Start(game::GameContext& context);
+    void Stop();
+
+    void Disable(game::GameContext&) override { Stop(); }
+
+    OpponentHandler& Player() const { return *_player; }
+    OpponentHandler& Opponent() const { return *_opponent; }
+
+private:
+    engine::Owned<OpponentHandler> _player;
+    engine::Owned<OpponentHandler> _opponent;
+};
+
+}  // namespace battle
