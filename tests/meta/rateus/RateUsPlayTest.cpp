@@ -45,7 +45,7 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
         SCOPED_TRACE(type);
         robot::Robot robot(
             {.remote =
-                 R"({"features_activation_settings": {"rate_us": 1, "daily": 99, "daily_streak": 99, "events": 99},
+                 R"({"features_activation_settings": {"battle": 9999, "rate_us": 1, "daily": 99, "daily_streak": 99, "events": 99},
                               "all_notes_settings": {}, "rate_us_settings": {"type": ")" +
                  std::string(type) + R"("}})"});
         robot::LevelPlayer player(robot);

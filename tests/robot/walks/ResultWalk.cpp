@@ -6,7 +6,7 @@ namespace {
 void WalkResult(Tour& tour) {
     Robot& robot = tour.Start(R"({
         "level_statistics_settings": {"probability": 100, "hard": {"min": 51, "max": 59}},
-        "features_activation_settings": {"booster_all_notes": 1, "players_percent": 1, "rate_us": 50, "daily_streak": 50,
+        "features_activation_settings": {"battle": 9999, "booster_all_notes": 1, "players_percent": 1, "rate_us": 50, "daily_streak": 50,
                                          "daily": 50, "events": 50}})");
     LevelPlayer(robot).BeginFirstLevel();
     robot.Ask(SetPoints<980'000>);  // the longest name of a rank beside the longest numbers

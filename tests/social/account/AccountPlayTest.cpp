@@ -130,7 +130,7 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
 TEST(Account, TheFirstSignInIsToldByItsAchievementAndLaterOnesByAToast) {
     Robot robot(
         {.remote =
-             R"({"features_activation_settings": {"achievements": 0, "daily": 99, "daily_streak": 99, "events": 99},
+             R"({"features_activation_settings": {"battle": 9999, "achievements": 0, "daily": 99, "daily_streak": 99, "events": 99},
                               "all_notes_settings": {}})"});
     robot::ReachMainScreen(robot);
     robot.Tap("main_screen/save_progress");
