@@ -6,6 +6,7 @@
 #include "engine/render/DrawList.h"
 #include "engine/ui/DrawOrder.h"
 #include "engine/ui/Ui.h"
+#include "features/battle/level/BattleLevelsProvider.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenData.h"
@@ -13,7 +14,6 @@
 #include "model/Levels.h"
 #include "model/SudokuGrid.h"
 #include "ui/activities/IDialogsManager.h"
-#include "features/battle/level/BattleLevelsProvider.h"
 #include "ui/activities/IScreensManager.h"
 
 using namespace engine;

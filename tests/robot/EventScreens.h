@@ -17,8 +17,9 @@ inline void KeepEventsAway(app::Game& game) {
 
 // The dialogs with the result of an event close only by their button. Returns whether there was one to tap.
 inline bool ConfirmEventResult(Robot& robot) {
-    for (const char* button : {"stage_completed/take", "stage_failed/go_on", "race_completed/take",
-                               "postcards_win/ok", "postcards_lose/ok", "battle_end_dialog/claim", "battle_lose_dialog/claim"}) {
+    for (const char* button :
+         {"stage_completed/take", "stage_failed/go_on", "race_completed/take", "postcards_win/ok",
+          "postcards_lose/ok", "battle_end_dialog/claim", "battle_lose_dialog/claim"}) {
         if (!robot.Shows(button)) continue;
         robot.Tap(button);
         return true;

@@ -12,7 +12,8 @@ namespace data {
 
 class IInternetManager;
 
-// The base of the dialogs that wait for the internet: data/Offline.xml. The player can have the game look at once.
+// The base of the dialogs that wait for the internet: data/Offline.xml. The player can have the game look at
+// once.
 class OfflineDialog : public ui::SelfControlledDialog {
 public:
     static void Fields(auto& f) {

@@ -24,11 +24,17 @@ void BattleAnalyticsEvent::Start() const {
 
 void BattleAnalyticsEvent::Finish(BattleTrophyType trophy, std::int64_t battlesFinished) const {
     const std::string name = engine::ToLowerAscii(engine::EnumExtensions<BattleTrophyType>::ToString(trophy));
-    ReportWithLevels(WeekEvent().StartGroup("battle").StartGroup("finish").Add("trophy", name).Add("total_battles_finished", battlesFinished).EndAllGroups());
+    ReportWithLevels(WeekEvent()
+                         .StartGroup("battle")
+                         .StartGroup("finish")
+                         .Add("trophy", name)
+                         .Add("total_battles_finished", battlesFinished)
+                         .EndAllGroups());
 }
 
 void BattleAnalyticsEvent::ReportWithLevels(analytics::EventData event) const {
-    Report(event.Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
+    Report(event.Add("total_levels_completed",
+                     _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
 }
 
 }  // namespace battle

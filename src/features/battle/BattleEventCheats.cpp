@@ -12,8 +12,8 @@ namespace battle {
 namespace {
 
 // The week may end while the debug screen is open, so it is looked up at each use.
-data::FuncValueContainer<int> CountOfWeek(std::string name, events::IEventMachine& machine, int BattleEvent::* count,
-                                          void (BattleEventRunner::*set)(int)) {
+data::FuncValueContainer<int> CountOfWeek(std::string name, events::IEventMachine& machine,
+                                          int BattleEvent::* count, void (BattleEventRunner::*set)(int)) {
     return {std::move(name),
             [&machine, count] {
                 const auto week = machine.TryGetEvent<BattleEvent>();
@@ -26,12 +26,17 @@ data::FuncValueContainer<int> CountOfWeek(std::string name, events::IEventMachin
 
 }  // namespace
 
-BattleEventCheats::BattleEventCheats(events::IEventMachine& machine, IBattleStatistics& statistics, data::IDatabase& database)
-    : _machine(machine), _storage(database.Get<BattleStorage>()),
-      _winChance("IBattleStatistics.WinChance", [&statistics] { return statistics.WinChance(); },
-                 [&statistics](int percent) { statistics.SetWinChance(percent); }),
-      _wins(CountOfWeek("BattleEvent.WinsCount", machine, &BattleEvent::WinsCount, &BattleEventRunner::SetWins)),
-      _losses(CountOfWeek("BattleEvent.LoseCount", machine, &BattleEvent::LoseCount, &BattleEventRunner::SetLose)) {}
+BattleEventCheats::BattleEventCheats(events::IEventMachine& machine, IBattleStatistics& statistics,
+                                     data::IDatabase& database)
+    : _machine(machine),
+      _storage(database.Get<BattleStorage>()),
+      _winChance(
+          "IBattleStatistics.WinChance", [&statistics] { return statistics.WinChance(); },
+          [&statistics](int percent) { statistics.SetWinChance(percent); }),
+      _wins(CountOfWeek("BattleEvent.WinsCount", machine, &BattleEvent::WinsCount,
+                        &BattleEventRunner::SetWins)),
+      _losses(CountOfWeek("BattleEvent.LoseCount", machine, &BattleEvent::LoseCount,
+                          &BattleEventRunner::SetLose)) {}
 
 void BattleEventCheats::Build(cheats::ICheatsGroupBuilder& builder) {
     const cheats::GroupScope group = Group(builder, "Битва");
@@ -43,9 +48,11 @@ void BattleEventCheats::Build(cheats::ICheatsGroupBuilder& builder) {
 void BattleEventCheats::BuildBot(cheats::ICheatsGroupBuilder& builder) {
     const cheats::GroupScope group = Group(builder);
     AddToggle(builder, "Использовать настройки бота", _storage.UseCheats);
-    AddDropdown(builder, engine::EnumExtensions<BotCheatResult>::ValuesArray(), _storage.CheatsBotResult.Value(), "Победа бота",
+    AddDropdown(builder, engine::EnumExtensions<BotCheatResult>::ValuesArray(),
+                _storage.CheatsBotResult.Value(), "Победа бота",
                 [this](int value) { _storage.CheatsBotResult.SetValue(value); });
-    AddDropdown(builder, engine::EnumExtensions<CheatWinType>::ValuesArray(), _storage.CheatsBotWinType.Value(), "Тип победы",
+    AddDropdown(builder, engine::EnumExtensions<CheatWinType>::ValuesArray(),
+                _storage.CheatsBotWinType.Value(), "Тип победы",
                 [this](int value) { _storage.CheatsBotWinType.SetValue(value); });
 }
 

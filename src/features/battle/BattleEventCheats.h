@@ -21,7 +21,8 @@ class IBattleStatistics;
 // Lets testers decide the rival's fate and set the counts of the running week.
 class BattleEventCheats final : public cheats::CheatsBuilder {
 public:
-    BattleEventCheats(events::IEventMachine& machine, IBattleStatistics& statistics, data::IDatabase& database);
+    BattleEventCheats(events::IEventMachine& machine, IBattleStatistics& statistics,
+                      data::IDatabase& database);
 
     int Order() const override { return 9; }
     std::string Tab() const override { return cheats::CheatTabsConstants::Events; }

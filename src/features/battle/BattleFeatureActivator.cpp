@@ -11,12 +11,17 @@
 
 namespace battle {
 
-BattleFeatureActivator::BattleFeatureActivator(data::IConfigProvider<BattleSettings>& settings,
-                           data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
-                           events::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
-                           data::IDatabase& database, analytics::AnalyticEvents& analytics)
-    : _settings(settings), _activation(activation), _events(events), _statistics(statistics),
-      _storage(database.Get<BattleStorage>()), _analytics(analytics) {}
+BattleFeatureActivator::BattleFeatureActivator(
+    data::IConfigProvider<BattleSettings>& settings,
+    data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
+    events::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
+    data::IDatabase& database, analytics::AnalyticEvents& analytics)
+    : _settings(settings),
+      _activation(activation),
+      _events(events),
+      _statistics(statistics),
+      _storage(database.Get<BattleStorage>()),
+      _analytics(analytics) {}
 
 int BattleFeatureActivator::LevelsToOpen() const {
     return _activation.Get().GetLevelsToOpen("battle");
@@ -27,7 +32,8 @@ bool BattleFeatureActivator::IsActive() const {
 }
 
 bool BattleFeatureActivator::CanActivate() const {
-    return _settings.Get().Enabled && _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= LevelsToOpen();
+    return _settings.Get().Enabled &&
+           _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= LevelsToOpen();
 }
 
 void BattleFeatureActivator::Activate() {

@@ -33,8 +33,9 @@ class BattleFeatureActivator final : public meta::FeatureActivator<BattleFeature
 public:
     BattleFeatureActivator(data::IConfigProvider<BattleSettings>& settings,
                            data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
-                           events::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
-                           data::IDatabase& database, analytics::AnalyticEvents& analytics);
+                           events::IReadOnlyEventsContainer& events,
+                           statistics::IStatisticsManager& statistics, data::IDatabase& database,
+                           analytics::AnalyticEvents& analytics);
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
     int Priority() const override { return LevelsToOpen(); }

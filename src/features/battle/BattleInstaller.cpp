@@ -28,7 +28,9 @@ namespace {
 void BindCounts(engine::Container& container) {
     using statistics::IAggregatedStatistics;
     container.Bind<BattleStorage>().As<data::ISaveSource>();
-    container.Bind<BattleStatistics>().As<IBattleStatistics, statistics::IStatisticsProvider, IAggregatedStatistics<statistics::ILevelStatistics>>();
+    container.Bind<BattleStatistics>()
+        .As<IBattleStatistics, statistics::IStatisticsProvider,
+            IAggregatedStatistics<statistics::ILevelStatistics>>();
     container.Bind<BattleEventStatistics>().As<IAggregatedStatistics<events::IEventStatistics>>();
 }
 
@@ -62,10 +64,13 @@ void BindTrophies(engine::Container& container) {
 
 void BindCloud(engine::Container& container) {
     using Recap = data::YearRecapSnapshotScope;
-    container.Bind<BattleSnapshotProvider>().AsSelf().As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
+    container.Bind<BattleSnapshotProvider>()
+        .AsSelf()
+        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<BattleTrophiesSnapshotConverter>().AsSelf().As<data::ISnapshotConverter>();
     container.Bind<BattleStatisticsSnapshotProvider>()
-        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter, data::IScopedSnapshotWriter<Recap>, data::IScopedSnapshotConverter<Recap>>();
+        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter, data::IScopedSnapshotWriter<Recap>,
+            data::IScopedSnapshotConverter<Recap>>();
     container.Bind<BattleSyncListener>().As<events::IEventMachineSyncListener>();
 }
 

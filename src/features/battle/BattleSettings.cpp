@@ -30,7 +30,9 @@ void BattleSettings::ParseTrophyThresholds(const JsonNode& json) {
     const int bronze = ValidateLowerBound(json["bronze"].AsInt(), 1, 5);
     const int silver = ValidateLowerBound(json["silver"].AsInt(), bronze, 15);
     const int gold = ValidateLowerBound(json["gold"].AsInt(), silver, 30);
-    TrophyThresholds = {{BattleTrophyType::Bronze, bronze}, {BattleTrophyType::Silver, silver}, {BattleTrophyType::Gold, gold}};
+    TrophyThresholds = {{BattleTrophyType::Bronze, bronze},
+                        {BattleTrophyType::Silver, silver},
+                        {BattleTrophyType::Gold, gold}};
 }
 
 void BattleSettings::ParseRewards(const JsonNode& json) {

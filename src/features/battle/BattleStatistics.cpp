@@ -65,7 +65,8 @@ void BattleStatistics::Update() {
 }
 
 int BattleStatistics::TrophiesCount() const {
-    return engine::ToInt(std::int64_t{_storage.BronzeCount.Value()} + _storage.SilverCount + _storage.GoldCount);
+    return engine::ToInt(std::int64_t{_storage.BronzeCount.Value()} + _storage.SilverCount +
+                         _storage.GoldCount);
 }
 
 int BattleStatistics::TrophiesCount(BattleTrophyType trophy) const {
@@ -92,7 +93,8 @@ void BattleStatistics::SetWinChance(int percent) {
 }
 
 void BattleStatistics::ChangeWinChance(int delta) {
-    const std::int64_t chance = _storage.WinChance.HasValue() ? _storage.WinChance.Value() : _botSettings.Get().WinRate.Start;
+    const std::int64_t chance =
+        _storage.WinChance.HasValue() ? _storage.WinChance.Value() : _botSettings.Get().WinRate.Start;
     SetWinChance(engine::ToInt(chance + delta));
 }
 

@@ -28,7 +28,10 @@ public:
 
     BattleStatistics(data::IDatabase& database, data::IConfigProvider<BattleBotSettings>& botSettings,
                      events::IEventMachine& eventMachine, analytics::AnalyticEvents& analytics)
-        : _storage(database.Get<BattleStorage>()), _botSettings(botSettings), _eventMachine(eventMachine), _analytics(analytics) {}
+        : _storage(database.Get<BattleStorage>()),
+          _botSettings(botSettings),
+          _eventMachine(eventMachine),
+          _analytics(analytics) {}
 
     void Start(const model::LevelInfo& level) override;
     void Win(const model::LevelInfo& level) override;

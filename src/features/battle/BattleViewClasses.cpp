@@ -6,6 +6,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
 #include "features/battle/screen/BattleAnimationPipeline.h"
 #include "features/battle/screen/BattleEndDialogs.h"
 #include "features/battle/screen/BattleFindOpponentDialog.h"
@@ -25,6 +26,7 @@
 #include "features/battle/views/ConnectionLostDialog.h"
 #include "features/collections/trophies/TrophyAmountViews.h"
 #include "features/collections/trophies/TrophyViews.h"
+#include "features/events/rewards/CompetitionRewardTrophyName.h"
 #include "features/events/rewards/RewardViewContainer.h"
 #include "features/events/rewards/TrophyAppearAnimation.h"
 #include "game/header/LivesView.h"
@@ -38,8 +40,6 @@
 #include "ui/kit/effects/ProgressBarView.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/themes/StyleSwitch.h"
-#include "engine/ui/ScrollView.h"
-#include "features/events/rewards/CompetitionRewardTrophyName.h"
 
 namespace battle {
 

@@ -31,7 +31,9 @@ public:
     bool IsCompleted() const { return Current() >= Max(); }
 
 protected:
-    float ShareOf(int whole) const { return whole == 0 ? 0 : static_cast<float>(Current()) / static_cast<float>(whole); }
+    float ShareOf(int whole) const {
+        return whole == 0 ? 0 : static_cast<float>(Current()) / static_cast<float>(whole);
+    }
 };
 
 // One side of a battle: the player or the rival.

@@ -13,6 +13,7 @@
 #include "features/events/difficulty/EventsDifficultyInstaller.h"
 #include "features/events/machine/EventMachineInstaller.h"
 #include "features/events/rewards/CompetitionRewardTrophyName.h"
+#include "features/events/rewards/PrizeBubble.h"
 #include "features/events/rewards/RewardViewContainer.h"
 #include "features/events/rewards/RewardsDispatcher.h"
 #include "features/events/rewards/TrophyAppearAnimation.h"
@@ -20,7 +21,6 @@
 #include "features/events/schedule/TutorialEventFilter.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
-#include "features/events/rewards/PrizeBubble.h"
 #include "ui/tutorial/HandView.h"
 
 namespace events {

@@ -3,10 +3,10 @@
 #include <memory>
 #include <vector>
 
+#include "core/audio/SoundType.h"
 #include "game/result/data/FinalScreenData.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/WithData.h"
-#include "core/audio/SoundType.h"
 #include "ui/kit/animations/ComposedAnimations.h"
 
 namespace ads {

@@ -20,7 +20,6 @@
 #include "services/ads/rewarded/AdPlacements.h"
 #include "services/ads/rewarded/PlacementWatcher.h"
 #include "services/ads/rewarded/RewardedDisplayService.h"
-#include "services/ads/BattleOfferButton.h"
 #include "services/ads/units/AdLoadCounterProvider.h"
 
 namespace ads {

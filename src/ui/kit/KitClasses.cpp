@@ -51,7 +51,6 @@
 #include "ui/kit/scrolls/ScrollEdgeMarks.h"
 #include "ui/kit/widgets/WidgetAnimator.h"
 #include "ui/localization/LocalizedLabel.h"
-#include "ui/kit/effects/ProgressBarView.h"
 #include "ui/tutorial/HandView.h"
 
 using namespace engine;

@@ -1,15 +1,14 @@
 #include <gmock/gmock.h>
-
 #include <string>
 
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
 #include "features/battle/BattleSteps.h"
-#include "robot/walks/Steps.h"
-#include "services/analytics/LoggedReports.h"
 #include "meta/daily/DailySteps.h"
 #include "robot/EventScreens.h"
+#include "robot/walks/Steps.h"
+#include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
 
 namespace battle {
@@ -41,7 +40,8 @@ struct InBattle : testing::Test {
 };
 
 std::string PointsAndChance(app::Game& game) {
-    return fmt::format("{} {}", robot::Stored<statistics::StatisticsStorage>(game).Points.Value() > 0, game.Services().Resolve<IBattleStatistics>().WinChance());
+    return fmt::format("{} {}", robot::Stored<statistics::StatisticsStorage>(game).Points.Value() > 0,
+                       game.Services().Resolve<IBattleStatistics>().WinChance());
 }
 
 TEST_F(InBattle, TheFasterSideWinsAndMovesTheChance) {
@@ -87,9 +87,11 @@ TEST_F(InBattle, ThePlayerHasAnExtraLifeAndRunsOutOfAll) {
 TEST_F(InBattle, LeavingIsAskedAndCountsAsALoss) {
     robot.Do("key escape; tap battle_exit_dialog/stay; gone battle_exit_dialog");
     EXPECT_EQ(robot.Ask(Counts), "0:0 0:0");
-    robot.Do("tap navigation/back; tap battle_exit_dialog/leave; until battle_screen; gone game_screen; wait 1");
+    robot.Do(
+        "tap navigation/back; tap battle_exit_dialog/leave; until battle_screen; gone game_screen; wait 1");
     EXPECT_EQ(robot.Text("lost/number"), "1");
-    EXPECT_THAT(analytics::LoggedReports(robot, "battle_quit"), testing::ElementsAre(R"({"battle_quit":"click_quit"})"));
+    EXPECT_THAT(analytics::LoggedReports(robot, "battle_quit"),
+                testing::ElementsAre(R"({"battle_quit":"click_quit"})"));
     EXPECT_THAT(analytics::LoggedReports(robot, "surrender"), testing::Not(testing::IsEmpty()));
     robot.Do("key escape; tap main_screen/continue; until game_header");
     EXPECT_TRUE(robot.Shows("navigation/settings"));
@@ -98,7 +100,9 @@ TEST_F(InBattle, LeavingIsAskedAndCountsAsALoss) {
 }
 
 TEST_F(InBattle, AKillLosesItOnceAndSparesTheClassicLevel) {
-    const auto classic = [](app::Game& game) { return robot::Stored<data::GenericStorage>(game).LevelState.Value(); };
+    const auto classic = [](app::Game& game) {
+        return robot::Stored<data::GenericStorage>(game).LevelState.Value();
+    };
     const std::string before = robot.Ask(classic);
     player.EnterRight();
     robot.Kill();
@@ -128,7 +132,9 @@ TEST_F(InBattle, OfflineTimeInTheBackgroundCountsAndGivingUpIsASurrender) {
     EXPECT_EQ(Result(), "Your rival won | You were offline for too long. | 0:1 0:1");
     robot.Do("tap final_screen/on; until battle_screen");
     StartBattle(robot);
-    robot.Do("key escape; until battle_exit_dialog; offline; tap connection_lost_dialog/give_up; until battle_screen; wait 1");
+    robot.Do(
+        "key escape; until battle_exit_dialog; offline; tap connection_lost_dialog/give_up; until "
+        "battle_screen; wait 1");
     EXPECT_EQ(robot.Ask(robot::CurrentDialog), "");
     EXPECT_EQ(robot.Ask(Counts), "0:2 0:2");
 }
@@ -168,7 +174,8 @@ constexpr const char* NextWeek = "date 2025-03-18T09:00:00";
 
 std::string Belongings(app::Game& game) {
     const auto& owned = robot::Stored<data::GenericStorage>(game);
-    return fmt::format("{} {} {}, gold {}", owned.Hints.Value(), owned.BonusLives.Value(), owned.AllNotesCount.Value(), StorageOf(game).GoldCount.Value());
+    return fmt::format("{} {} {}, gold {}", owned.Hints.Value(), owned.BonusLives.Value(),
+                       owned.AllNotesCount.Value(), StorageOf(game).GoldCount.Value());
 }
 
 std::string OwnNothing(app::Game& game) {
@@ -186,7 +193,8 @@ TEST_F(InBattleWeek, TheFifthWinFliesTheBronzeTrophy) {
     EXPECT_THAT(robot.Text("goal"), HasSubstr("Bronze is yours"));
 
     robot.Ask(SetWeek<15, 2>);
-    robot.Do(fmt::format("{}; {}; until upgrade_dialog; wait 1; kill; {}; wait 2", ToHome, ToBattleScreen, ToBattleScreen));
+    robot.Do(fmt::format("{}; {}; until upgrade_dialog; wait 1; kill; {}; wait 2", ToHome, ToBattleScreen,
+                         ToBattleScreen));
     EXPECT_FALSE(robot.Shows("upgrade_dialog"));
     EXPECT_EQ(robot.Text("won/number") + " " + robot.Text("steps"), "15 0/15");
 }
@@ -195,15 +203,21 @@ TEST_F(InBattleWeek, AWeekThatEndsWhileTheGameIsClosedPaysItsGoldAndTheNextBegin
     robot.Ask(SetWeek<33, 4>);
     robot.Ask(OwnNothing);
     analytics::LogReports(robot);
-    robot.Do(fmt::format("step 1; hide; {}; kill; until battle_new; {}; until battle_end_dialog; wait 1; key escape", NextWeek, ToBattleScreen));
-    EXPECT_EQ(robot.Text("battle_end_dialog/title") + " " + robot.Text("battle_end_dialog/count/label"), "Gold trophy 4");
+    robot.Do(fmt::format(
+        "step 1; hide; {}; kill; until battle_new; {}; until battle_end_dialog; wait 1; key escape", NextWeek,
+        ToBattleScreen));
+    EXPECT_EQ(robot.Text("battle_end_dialog/title") + " " + robot.Text("battle_end_dialog/count/label"),
+              "Gold trophy 4");
     EXPECT_EQ(robot.Ask(Belongings), "3 2 1, gold 1");
-    EXPECT_THAT(analytics::LoggedReports(robot, "finish"), Contains(HasSubstr(R"({"battle":{"finish":{"trophy":"gold","total_battles_finished":37}},)")));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, "finish"),
+        Contains(HasSubstr(R"({"battle":{"finish":{"trophy":"gold","total_battles_finished":37}},)")));
     robot.Do("until achievement_toast; tap claim; gone battle_end_dialog");
     EXPECT_EQ(robot.Text("won/number") + " " + robot.Text("steps"), "0 0/5");
 
     robot.Ask(SetWeek<34, 0>);
-    robot.Do(fmt::format("{}; {}; until upgrade_dialog; gone upgrade_dialog; {}; {}", ToHome, ToBattleScreen, ToHome, ToBattleScreen));
+    robot.Do(fmt::format("{}; {}; until upgrade_dialog; gone upgrade_dialog; {}; {}", ToHome, ToBattleScreen,
+                         ToHome, ToBattleScreen));
     EXPECT_TRUE(robot.Shows("new_record"));
     robot.Do("tap battle_screen/trophies; until battle_trophy");
     EXPECT_EQ(robot.Text("battle_trophy/date") + " " + robot.Text("battle_trophy/count/label"), "10 March 4");
@@ -228,18 +242,23 @@ TEST_F(InBattleWeek, AKillAroundTheClaimPaysOnce) {
 }
 
 TEST_F(InBattleWeek, AWeekWithoutABattleEndsUnseenAndTheNextIsAnnounced) {
-    robot.Do(fmt::format("{}; {}; until battle_timer; {}; until 'A new battle week has begun'", ToBattleScreen, ToHome, NextWeek));
+    robot.Do(fmt::format("{}; {}; until battle_timer; {}; until 'A new battle week has begun'",
+                         ToBattleScreen, ToHome, NextWeek));
     EXPECT_TRUE(robot.Shows("battle_new"));
     EXPECT_EQ(robot.Ask([](app::Game& game) {
         const auto& battles = game.Services().Resolve<IBattleStatistics>();
         return fmt::format("{} {}", battles.StartedEvents(), battles.TrophiesCount(BattleTrophyType::None));
-    }), "2 1");
+    }),
+              "2 1");
 }
 
 TEST_F(InBattleWeek, WithoutANextWeekTheLastDialogLeadsHome) {
     robot.Ask(SetWeek<2, 1>);
     robot.Options().remote = R"({"battle_settings": {"enabled": false}})";
-    robot.Do(fmt::format("restart; until main_screen; {}; wait 1; {}; tap battle_lose_dialog/claim; until main_screen; gone battle_screen", NextWeek, ToBattleScreen));
+    robot.Do(
+        fmt::format("restart; until main_screen; {}; wait 1; {}; tap battle_lose_dialog/claim; until "
+                    "main_screen; gone battle_screen",
+                    NextWeek, ToBattleScreen));
     EXPECT_FALSE(robot.Shows("bottom_panel/battle"));
 }
 
@@ -248,7 +267,8 @@ TEST_F(InBattleWeek, BadSettingsAndABadSaveDoNotSpoilTheNextBattle) {
         StorageOf(game).ActiveLevel.SetValue("{");
         return std::string();
     });
-    robot.Options().remote = R"({"battle_bot_settings": {"easy": {"win_type": {"bot_slow_prob": 90, "bot_max_mistakes_prob": 20}}}})";
+    robot.Options().remote =
+        R"({"battle_bot_settings": {"easy": {"win_type": {"bot_slow_prob": 90, "bot_max_mistakes_prob": 20}}}})";
     robot.ExpectComplaint("Total win types probability isn't equal to 100");
     robot.ExpectComplaint("the stored battle cannot be read");
     robot.AllowComplaint("level");
@@ -267,7 +287,8 @@ TEST_F(InBattleWeek, TestersSetItsCountsAndTheStatisticsHaveItsPage) {
     EXPECT_EQ(robot.Ask(Counts), "0:0 3:2");
     robot.Ask([](app::Game& game) {
         StorageOf(game).LostLevelsCount.SetValue(8);
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"), {}, {});
+        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"),
+                                                            {}, {});
         return std::string();
     });
     robot.Do("wait 1; tap medium_tab; wait 0.5; tap expert_tab; wait 0.5; tap battle_tab; wait 0.5");
@@ -281,7 +302,10 @@ TEST(BattlesOpen, AtTheTenthWinWithABubbleAlsoOnASunday) {
     robot.Ask([](app::Game& game) {
         daily::Unlock(game);
         robot::KeepEventsAway(game);
-        game.Services().Resolve<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>()->SetStats(model::ComplexityType::Medium, 9);
+        game.Services()
+            .Resolve<statistics::IStatisticsManager>()
+            .Get<statistics::ICoreLevelStatistics>()
+            ->SetStats(model::ComplexityType::Medium, 9);
         game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
         return std::string();
     });
@@ -290,7 +314,8 @@ TEST(BattlesOpen, AtTheTenthWinWithABubbleAlsoOnASunday) {
     robot.Do("until final_screen/on; wait 3");
     robot.Ask(robot::CloseDialogs);
     robot.Do("tap final_screen/on; until 'Battles are open. Race a rival on the same puzzle.'; wait 1");
-    EXPECT_EQ(robot.Ask([](app::Game& game) { return engine::ToText(StorageOf(game).TutorialShown); }), "True");
+    EXPECT_EQ(robot.Ask([](app::Game& game) { return engine::ToText(StorageOf(game).TutorialShown); }),
+              "True");
 }
 
 }  // namespace

@@ -1,5 +1,4 @@
 #include <gmock/gmock.h>
-
 #include <memory>
 #include <stdexcept>
 #include <string>
@@ -14,6 +13,7 @@
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/data/json/Json.h"
 #include "features/battle/BattleSettings.h"
 #include "features/battle/BattleStorage.h"
@@ -26,7 +26,6 @@
 #include "features/battle/week/BattleEventSource.h"
 #include "features/events/IEventMachine.h"
 #include "meta/features/IFeaturesActivator.h"
-#include "engine/base/Random.h"
 #include "model/LevelSerializer.h"
 
 namespace battle {
@@ -39,7 +38,8 @@ using testing::Pair;
 std::string BotDocument(const std::string& more, int slowPercent = 85) {
     std::string text = "{" + more;
     for (const char* name : {"easy", "medium", "hard", "expert", "master"}) {
-        text += fmt::format(R"(, "{}": {{"win_type": {{"bot_slow_prob": {}, "bot_max_mistakes_prob": 15}}}})", name, slowPercent);
+        text += fmt::format(R"(, "{}": {{"win_type": {{"bot_slow_prob": {}, "bot_max_mistakes_prob": 15}}}})",
+                            name, slowPercent);
     }
     return text + "}";
 }
@@ -47,14 +47,21 @@ std::string BotDocument(const std::string& more, int slowPercent = 85) {
 TEST(BattleSettingsText, AMissingNumberIsZeroAndOnlyThenChecked) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({})", "false 0 0 7 1 5 15 30"},
-        {R"({"enabled": "yes", "start_week_day": 1, "min_duration_days": -1, "duration_days": 5})", "true 1 2 5 1 5 15 30"},
-        {R"({"enabled": "False", "start_week_day": 8, "offer_battle": {"battle_live": 2}})", "false 0 0 7 2 5 15 30"},
+        {R"({"enabled": "yes", "start_week_day": 1, "min_duration_days": -1, "duration_days": 5})",
+         "true 1 2 5 1 5 15 30"},
+        {R"({"enabled": "False", "start_week_day": 8, "offer_battle": {"battle_live": 2}})",
+         "false 0 0 7 2 5 15 30"},
         {R"({"start_week_day": 7, "victories_for_rewards": {"bronze": 20}})", "false 0 0 7 1 20 15 30"},
     };
     for (const auto& [text, expected] : cases) {
         const BattleSettings read = data::FixedConfig<BattleSettings>(text).settings;
-        EXPECT_EQ(fmt::format("{} {} {} {} {} {} {} {}", read.Enabled, static_cast<int>(read.StartDay), read.MinDurationDays, read.DurationDays, read.Offer.ExtraLives,
-                              read.TrophyThresholds.at(Trophy::Bronze), read.TrophyThresholds.at(Trophy::Silver), read.TrophyThresholds.at(Trophy::Gold)), expected) << text;
+        EXPECT_EQ(
+            fmt::format("{} {} {} {} {} {} {} {}", read.Enabled, static_cast<int>(read.StartDay),
+                        read.MinDurationDays, read.DurationDays, read.Offer.ExtraLives,
+                        read.TrophyThresholds.at(Trophy::Bronze), read.TrophyThresholds.at(Trophy::Silver),
+                        read.TrophyThresholds.at(Trophy::Gold)),
+            expected)
+            << text;
     }
 }
 
@@ -87,12 +94,14 @@ TEST(BattleWeek, WinsEarnTrophiesAtTheirThresholds) {
 
 struct BattleRules : testing::Test, core::ProjectStage {
     std::shared_ptr<model::LevelInfo> NewBattle(bool useOffer = false) {
-        return Get<IBattleLevelsProvider>().GetNextLevel({{.WinType = BattleWinType::Mistakes}, useOffer}, {"Jonas", "owl", "moss"});
+        return Get<IBattleLevelsProvider>().GetNextLevel({{.WinType = BattleWinType::Mistakes}, useOffer},
+                                                         {"Jonas", "owl", "moss"});
     }
 
     static data::Snapshot WeeksOf(const std::vector<std::pair<Trophy, int>>& weeks) {
         data::SnapshotList texts;
-        for (const auto& [trophy, wins] : weeks) texts.emplace_back(BattleSnapshotProvider::SaveToString({{}, {}, {}, wins, 0, trophy, 0}));
+        for (const auto& [trophy, wins] : weeks)
+            texts.emplace_back(BattleSnapshotProvider::SaveToString({{}, {}, {}, wins, 0, trophy, 0}));
         return data::Snapshot().WriteNested("Progression", "Battle", texts);
     }
 
@@ -111,7 +120,8 @@ TEST_F(BattleRules, TheWeekIsTheOneThatRunsToday) {
     const auto proposed = [&](DateTime now, const std::string& settings) -> std::string {
         data::FixedConfig<BattleSettings> config(R"({"enabled": true, )" + settings + "}");
         time.now = now;
-        const auto weeks = BattleEventSource(features, config, time, battles).GetEvents(Get<events::IEventMachine>());
+        const auto weeks =
+            BattleEventSource(features, config, time, battles).GetEvents(Get<events::IEventMachine>());
         if (weeks.empty()) return "none";
         const auto& week = dynamic_cast<const BattleEvent&>(*weeks[0]);
         return week.StartTime().ToText("dd HH") + "-" + week.EndTime().ToText("dd HH");
@@ -153,8 +163,9 @@ TEST_F(BattleRules, OnlyWinsJoinTheTotalsAndAnUndecidedBattleIsLostAtTheNextOne)
     Get<IBattleLevelsProvider>().Save(level.get());
     battles.Start(*level);
     const BattleLevelsStatsKey all;
-    EXPECT_EQ(fmt::format("{} {} {}% {} {} {} {} {}", battles.StartedCount(all), battles.FinishedCount(all), battles.WinPercentage(all), battles.BestTime(all),
-                          battles.AverageTime(all), battles.CurrentStreak(all), battles.BestStreak(all), battles.PerfectWinsCount(all)),
+    EXPECT_EQ(fmt::format("{} {} {}% {} {} {} {} {}", battles.StartedCount(all), battles.FinishedCount(all),
+                          battles.WinPercentage(all), battles.BestTime(all), battles.AverageTime(all),
+                          battles.CurrentStreak(all), battles.BestStreak(all), battles.PerfectWinsCount(all)),
               "3 3 67% 100 150 0 2 1");
     EXPECT_EQ(Get<statistics::IStatisticsManager>().Get<statistics::ILevelStatistics>()->FinishedCount(), 2);
 }
@@ -172,12 +183,14 @@ TEST_F(BattleRules, TheRivalLosesAsOftenAsTheChanceSaysUnlessATesterDecides) {
     storage.UseCheats.SetValue(true);
     storage.CheatsBotResult.SetValue(static_cast<int>(BotCheatResult::AlwaysWin));
     storage.CheatsBotWinType.SetValue(static_cast<int>(CheatWinType::Mistakes));
-    EXPECT_EQ(count([](BattleBotData plan) { return plan.Win && plan.WinType == BattleWinType::Speed; }), 1000);
+    EXPECT_EQ(count([](BattleBotData plan) { return plan.Win && plan.WinType == BattleWinType::Speed; }),
+              1000);
 }
 
 TEST_F(BattleRules, ASavedBattleKeepsItsRivalAndItsResult) {
     auto& serializer = Get<model::ILevelSerializer>();
-    Get<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>()->SetStats(model::ComplexityType::Hard, 1);
+    Get<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>()->SetStats(
+        model::ComplexityType::Hard, 1);
     const auto level = NewBattle(true);
     EXPECT_EQ(level->complexityType, model::ComplexityType::Hard);
     IsBattle(*level)->Opponent->Lives().TakeLive();
@@ -185,10 +198,16 @@ TEST_F(BattleRules, ASavedBattleKeepsItsRivalAndItsResult) {
 
     engine::Json saved = engine::Json::Parse(serializer.Serialize(level.get()));
     saved["battle"]["opponent"]["progress"] = engine::Json::Object{{"max", 40}, {"current", 41}};
-    const auto reread = [&] { return engine::Json::Parse(serializer.Serialize(serializer.Deserialize(saved.ToText()).get()))["battle"].ToText(); };
-    EXPECT_EQ(reread(), R"({"opponent":{"type":"bot","data":{"win":false,"type":1,"catchingUp":false},)"
-                        R"("profile":{"name":"Jonas","avatar":"owl","skin":"moss"},"lives":{"max":3,"bonus":1,"used":1},)"
-                        R"("progress":{"max":40,"current":40}},"result":{"win":false,"type":3}})");
+    const auto reread = [&] {
+        return engine::Json::Parse(
+                   serializer.Serialize(serializer.Deserialize(saved.ToText()).get()))["battle"]
+            .ToText();
+    };
+    EXPECT_EQ(
+        reread(),
+        R"({"opponent":{"type":"bot","data":{"win":false,"type":1,"catchingUp":false},)"
+        R"("profile":{"name":"Jonas","avatar":"owl","skin":"moss"},"lives":{"max":3,"bonus":1,"used":1},)"
+        R"("progress":{"max":40,"current":40}},"result":{"win":false,"type":3}})");
     saved["battle"]["opponent"].Members().erase("lives");
     EXPECT_EQ(serializer.Deserialize(saved.ToText()), nullptr);
     saved["battle"]["opponent"]["type"] = "human";
@@ -198,12 +217,16 @@ TEST_F(BattleRules, ASavedBattleKeepsItsRivalAndItsResult) {
 TEST_F(BattleRules, TheWeeksOfASnapshotReplaceThoseOfTheDeviceUnlessOneIsDamaged) {
     auto& provider = Get<BattleSnapshotProvider>();
     auto& visited = Get<RemoteUserBattleTrophyAmountProvider>();
-    const data::Snapshot sound = WeeksOf({{Trophy::Gold, 31}, {Trophy::None, 2}, {Trophy::Bronze, 6}, {Trophy::Gold, 30}});
-    const auto damaged = data::Snapshot().WriteNested("Progression", "Battle", data::SnapshotList{R"({"_startTime": -1})"});
+    const data::Snapshot sound =
+        WeeksOf({{Trophy::Gold, 31}, {Trophy::None, 2}, {Trophy::Bronze, 6}, {Trophy::Gold, 30}});
+    const auto damaged =
+        data::Snapshot().WriteNested("Progression", "Battle", data::SnapshotList{R"({"_startTime": -1})"});
     provider.Read(sound, nullptr);
     provider.Read({}, nullptr);
     EXPECT_ANY_THROW(provider.Read(damaged, nullptr));
-    EXPECT_EQ(fmt::format("{} {} {} {}", battles.StartedEvents(), battles.TrophiesCount(Trophy::Gold), battles.Record(), Get<BattleTrophyProvider>().GetTrophies().size()), "4 2 31 3");
+    EXPECT_EQ(fmt::format("{} {} {} {}", battles.StartedEvents(), battles.TrophiesCount(Trophy::Gold),
+                          battles.Record(), Get<BattleTrophyProvider>().GetTrophies().size()),
+              "4 2 31 3");
 
     visited.Init(sound);
     EXPECT_EQ(visited.GetTrophiesCountByType(Trophy::Gold), 2);
@@ -218,7 +241,8 @@ TEST_F(BattleRules, IncompleteCountsOfASnapshotChangeNothing) {
     provider.Write(snapshot, nullptr);
     snapshot.Data = data::FromCloud(data::ToCloud(*snapshot.Data));
     storage.WonLevelsCount.SetValue(7);
-    EXPECT_ANY_THROW(provider.Read(data::Snapshot(snapshot).WriteNested("Statistics", "Battle", "WinChance", "high"), nullptr));
+    EXPECT_ANY_THROW(provider.Read(
+        data::Snapshot(snapshot).WriteNested("Statistics", "Battle", "WinChance", "high"), nullptr));
     EXPECT_EQ(battles.WinsCount(), 7);
     provider.Read(snapshot, nullptr);
     EXPECT_EQ(battles.WinsCount(), 0);

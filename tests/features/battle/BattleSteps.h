@@ -1,7 +1,6 @@
 #pragma once
 
 #include <fmt/format.h>
-
 #include <string>
 
 #include "app/Game.h"
@@ -33,7 +32,8 @@ inline BattleEventRunner* WeekOf(app::Game& game) {
 
 // Returns the rival of the battle on the screen.
 inline BattleBot& Rival() {
-    const model::LevelInfo& level = engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
+    const model::LevelInfo& level =
+        engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
     return dynamic_cast<BattleBot&>(*IsBattle(level)->Opponent);
 }
 
@@ -67,7 +67,9 @@ inline std::string LetRivalFinish(app::Game&) {
 inline std::string Counts(app::Game& game) {
     const auto& all = game.Services().Resolve<IBattleStatistics>();
     const BattleEventRunner* week = WeekOf(game);
-    return fmt::format("{}:{} {}", all.WinsCount(), all.LoseCount(), week ? fmt::format("{}:{}", week->Event().WinsCount, week->Event().LoseCount) : "no week");
+    return fmt::format(
+        "{}:{} {}", all.WinsCount(), all.LoseCount(),
+        week ? fmt::format("{}:{}", week->Event().WinsCount, week->Event().LoseCount) : "no week");
 }
 
 // Goes from the first start to the main screen of a player whose first week of battles has just begun. A
@@ -79,7 +81,8 @@ inline void BeginFirstWeek(robot::Robot& robot) {
     robot.Do("tap navigation/back; tap leave_dialog/leave; until main_screen");
 }
 
-inline constexpr const char* ToBattleScreen = "tap bottom_panel/battle; until battle_screen; gone main_screen";
+inline constexpr const char* ToBattleScreen =
+    "tap bottom_panel/battle; until battle_screen; gone main_screen";
 inline constexpr const char* ToHome = "tap battle_screen/home; until main_screen; gone battle_screen";
 
 // Goes from the battle screen into play.

@@ -62,7 +62,8 @@ struct BotRig : core::ProjectStage {
         if (plan.Win) plan.WinType = BattleWinType::Speed;
         Begin({plan, random.Value() * 100 < settings.OfferProbability}, difficulty);
 
-        const double usualSeconds = std::array{6.0, 9.0, 14.0, 19.0, 23.0}[static_cast<std::size_t>(difficulty)];
+        const double usualSeconds =
+            std::array{6.0, 9.0, 14.0, 19.0, 23.0}[static_cast<std::size_t>(difficulty)];
         const int cells = bot->BotProgress.Max();
         for (int cell = 0; cell < cells; ++cell) {
             const double pace = cell > cells * 3 / 4 ? 0.4 : random.Value() < 0.06 ? 4 : 1;

@@ -2,9 +2,9 @@
 
 #include "features/battle/BattleSteps.h"
 #include "robot/Tour.h"
+#include "robot/walks/Steps.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"
-#include "robot/walks/Steps.h"
 
 namespace robot {
 namespace {
@@ -15,7 +15,8 @@ std::string BeatBattleRecord(app::Game& game) {
 }
 
 std::string OpenBattleStatistics(app::Game& game) {
-    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"), {}, {});
+    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"), {},
+                                                        {});
     return {};
 }
 
@@ -55,7 +56,8 @@ void WalkBattle(Tour& tour) {
     tour.Look("no-trophy", std::string("date 2025-03-18T09:00:00; wait 1; ") + battle::ToBattleScreen);
     robot.Do(std::string("tap claim; ") + battle::ToHome);
     robot.Ask(battle::SetWeek<33, 12>);
-    tour.Look("upgrade", std::string("date 2025-03-25T09:00:00; wait 1; ") + battle::ToBattleScreen + "; until upgrade_dialog");
+    tour.Look("upgrade", std::string("date 2025-03-25T09:00:00; wait 1; ") + battle::ToBattleScreen +
+                             "; until upgrade_dialog");
     tour.Look("gold", "until battle_end_dialog");
     tour.Vary("battle_end_dialog/title", "battle.trophy.");
     robot.Do("tap claim; gone achievement_toast");
@@ -69,8 +71,10 @@ void WalkBattle(Tour& tour) {
 }
 
 const TourWalk BattleWalk("battle", WalkBattle,
-                          {"BattleScreenView", "BattleFindOpponentDialog", "BattleRewardInfo", "BattleTrophyUpgradeDialog", "BattleEndRewardDialog", "BattleLoseDialog",
-                           "HowToPlayBattleDialog", "BattleExitDialog", "ConnectionLostDialog", "BattleResultAnimationDialog"});
+                          {"BattleScreenView", "BattleFindOpponentDialog", "BattleRewardInfo",
+                           "BattleTrophyUpgradeDialog", "BattleEndRewardDialog", "BattleLoseDialog",
+                           "HowToPlayBattleDialog", "BattleExitDialog", "ConnectionLostDialog",
+                           "BattleResultAnimationDialog"});
 
 }  // namespace
 }  // namespace robot

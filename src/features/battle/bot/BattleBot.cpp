@@ -108,7 +108,8 @@ double BattleBot::MistakeProbability() const {
     const int lives = _lives.LivesLeft();
     if (!PastThreshold()) {
         if (lives < 2) return 0;
-        const std::int64_t cells = Truncate(BehaviourThreshold / 100 * static_cast<float>(BotProgress.Target));
+        const std::int64_t cells =
+            Truncate(BehaviourThreshold / 100 * static_cast<float>(BotProgress.Target));
         return cells == 0 ? 1 : 1 / static_cast<double>(cells);
     }
     if (Win || WinType != BattleWinType::Mistakes) return 0;

@@ -30,7 +30,8 @@ const std::string& WinTypeName(const BattleBot& bot) {
 
 }  // namespace
 
-Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double delay, double duration, bool allowMistakes, bool randomizeDelay) {
+Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double delay, double duration,
+                                           bool allowMistakes, bool randomizeDelay) {
     if (!bot || !bot->CanPlay()) co_return false;
     if (delay > 0) co_await Delay(delay, {.clock = Clock::Real});
     for (int placed = 0; placed < amount && bot->CanPlay();) {
@@ -43,14 +44,16 @@ Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double de
     co_return true;
 }
 
-Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double duration, bool allowMistakes, bool randomizeDelay) {
+Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double duration, bool allowMistakes,
+                                           bool randomizeDelay) {
     const double delay = bot ? Random::Shared().Range(bot->Delay.first, bot->Delay.second) : 0;
     return AddProgressAsync(bot, amount, delay, duration, allowMistakes, randomizeDelay);
 }
 
 void BotBehaviour::Enable(BattleBot& bot, game::GameState& gameState) {
     _bot = &bot;
-    gameState.SuccessItemEvent.Subscribe(this, [this, &gameState](model::LevelCell&) { OnPlayerInput(gameState.LevelInfo()); });
+    gameState.SuccessItemEvent.Subscribe(
+        this, [this, &gameState](model::LevelCell&) { OnPlayerInput(gameState.LevelInfo()); });
 }
 
 void BotBehaviour::Disable(BattleBot&, game::GameState& gameState) {
@@ -66,7 +69,8 @@ Task<bool> StartLevelBotBehaviour::TryPoll() {
     if (!_bot) co_return false;
     BattleBot& bot = *_bot;
     Log("Settings: Win = {0}, Win Type = {1}, Catching Up = {2}, Interval = [{3}, {4}] + {5}",
-        {bot.Win, WinTypeName(bot), bot.CatchingUp, bot.Interval.Min, bot.Interval.Max, bot.Interval.Increment});
+        {bot.Win, WinTypeName(bot), bot.CatchingUp, bot.Interval.Min, bot.Interval.Max,
+         bot.Interval.Increment});
     bot.RemoveBehaviour(*this);
     const BotStartSettings& start = bot.BehaviourSettings.StartSettings;
     const int cells = DrawCells(start.Min, start.Max);
@@ -77,7 +81,8 @@ Task<bool> StartLevelBotBehaviour::TryPoll() {
 Task<bool> BotBehaviourChangeBehaviour::TryPoll() {
     if (!_bot || !_bot->PastThreshold()) co_return false;
     if (_bot->WinType == BattleWinType::Speed) _bot->CatchingUp = !_bot->Win;
-    Log("Bot past threshold, new settings: Win = {0}, Win Type = {1}, Catching Up = {2}", {_bot->Win, WinTypeName(*_bot), _bot->CatchingUp});
+    Log("Bot past threshold, new settings: Win = {0}, Win Type = {1}, Catching Up = {2}",
+        {_bot->Win, WinTypeName(*_bot), _bot->CatchingUp});
     _bot->RemoveBehaviour(*this);
     co_return true;
 }
@@ -114,8 +119,10 @@ Task<bool> PlayerAfkBotBehaviour::TryPoll() {
     if (bursts.instant + bursts.animated == 0) co_return false;
 
     _lastInput = _lastInput->AddSeconds(bursts.end);
-    Log("Player Afk Trigger: Placing {0} instant and {1} animated cells. Last trigger end {2}, next trigger start {3}, now {4}",
-        {bursts.instant, bursts.animated, *_lastInput, _lastInput->AddSeconds(bot.BehaviourSettings.PlayerAfkTimeout), now});
+    Log("Player Afk Trigger: Placing {0} instant and {1} animated cells. Last trigger end {2}, next trigger "
+        "start {3}, now {4}",
+        {bursts.instant, bursts.animated, *_lastInput,
+         _lastInput->AddSeconds(bot.BehaviourSettings.PlayerAfkTimeout), now});
     if (!bot.AddProgress(bursts.instant, true) || bursts.animated == 0) co_return true;
     co_return co_await BotBehaviours::AddProgressAsync(&bot, bursts.animated, bursts.animated, true, true);
 }
@@ -129,13 +136,15 @@ void PlayerInputReactionBotBehaviour::OnPlayerInput(const model::LevelInfo& leve
 
 // A bot that is to win widens its lead for the last cells.
 void PlayerInputReactionBotBehaviour::TryIncrementInterval() {
-    if (_isIncremented || !_bot->PastThreshold() || !_bot->Win || _bot->WinType != BattleWinType::Speed) return;
+    if (_isIncremented || !_bot->PastThreshold() || !_bot->Win || _bot->WinType != BattleWinType::Speed)
+        return;
     _isIncremented = true;
     BotIntervalSettings& interval = _bot->Interval;
     const BotIntervalSettings before = interval;
     interval.Min = ToInt(std::int64_t{before.Min} + before.Increment);
     interval.Max = ToInt(std::int64_t{before.Max} + before.Increment);
-    Log("Incrementing interval by {0}: [{1}, {2}] -> [{3}, {4}]", {before.Increment, before.Min, before.Max, interval.Min, interval.Max});
+    Log("Incrementing interval by {0}: [{1}, {2}] -> [{3}, {4}]",
+        {before.Increment, before.Min, before.Max, interval.Min, interval.Max});
 }
 
 Task<bool> PlayerInputReactionBotBehaviour::TryPoll() {
@@ -147,7 +156,8 @@ Task<bool> PlayerInputReactionBotBehaviour::TryPoll() {
     co_return co_await BotBehaviours::AddProgressAsync(_bot, amount, amount, true, true);
 }
 
-void BotBehavioursFactory::InitBot(BattleBot& bot, const BattleBotSettings& settings, model::ComplexityType difficulty) const {
+void BotBehavioursFactory::InitBot(BattleBot& bot, const BattleBotSettings& settings,
+                                   model::ComplexityType difficulty) const {
     bot.BotProgress.Target = bot.BotProgress.Max();
     bot.Init(settings, settings.BehaviourSettings.at(difficulty));
     bot.AddBehaviour(Create<StartLevelBotBehaviour>());

@@ -14,7 +14,7 @@
 namespace core {
 class ILoggerManager;
 class ITimeProvider;
-}
+}  // namespace core
 
 namespace battle {
 
@@ -22,9 +22,11 @@ namespace battle {
 namespace BotBehaviours {
 
 // The cells take `duration` seconds together, after the delay.
-engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, double delay, double duration, bool allowMistakes, bool randomizeDelay);
+engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, double delay, double duration,
+                                    bool allowMistakes, bool randomizeDelay);
 // The delay is the bot's time to react.
-engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, double duration, bool allowMistakes, bool randomizeDelay);
+engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, double duration, bool allowMistakes,
+                                    bool randomizeDelay);
 
 }  // namespace BotBehaviours
 
@@ -65,7 +67,8 @@ public:
 // Plays on while the player thinks for long. What it has missed in the background it fills at once.
 class PlayerAfkBotBehaviour final : public BotBehaviour {
 public:
-    PlayerAfkBotBehaviour(core::ILoggerManager& logger, core::ITimeProvider& time) : BotBehaviour(logger), _time(time) {}
+    PlayerAfkBotBehaviour(core::ILoggerManager& logger, core::ITimeProvider& time)
+        : BotBehaviour(logger), _time(time) {}
 
     void Enable(BattleBot& bot, game::GameState& gameState) override;
     engine::Task<bool> TryPoll() override;

@@ -59,7 +59,9 @@ class BattleTrophiesSnapshotConverter final : public data::ISnapshotConverterT<B
 public:
     explicit BattleTrophiesSnapshotConverter(const BattleSnapshotProvider& weeks) : _weeks(weeks) {}
 
-    BattleTrophiesSnapshot Convert(const data::Snapshot& snapshot) const override { return _weeks.Convert(snapshot).Trophies; }
+    BattleTrophiesSnapshot Convert(const data::Snapshot& snapshot) const override {
+        return _weeks.Convert(snapshot).Trophies;
+    }
 
 private:
     const BattleSnapshotProvider& _weeks;

@@ -4,10 +4,10 @@
 #include <string>
 #include <utility>
 
+#include "data/settings/Validation.h"
 #include "data/snapshot/Snapshot.h"
 #include "data/statistics/LevelTimesArray.h"
 #include "engine/base/Numbers.h"
-#include "data/settings/Validation.h"
 #include "features/battle/BattleStorage.h"
 
 namespace battle {
@@ -54,14 +54,16 @@ BattleStatisticsSnapshot BattleStatisticsSnapshotProvider::Convert(const data::S
     if (!map) return {};
     BattleStatisticsSnapshot record;
     for (const CloudCount& count : CloudCounts) {
-        record.*count.value = data::Validation::ValidateRangeOrThrow<std::int64_t>(ReadCount(*map, count.name), 0, HighestCount, count.name);
+        record.*count.value = data::Validation::ValidateRangeOrThrow<std::int64_t>(
+            ReadCount(*map, count.name), 0, HighestCount, count.name);
     }
     record.Started = record.Finished = record.Wins;
     record.WinChance = engine::ToInt(ReadCount(*map, "WinChance"));
     return record;
 }
 
-void BattleStatisticsSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
+void BattleStatisticsSnapshotProvider::Read(const data::Snapshot& snapshot,
+                                            const data::ISnapshotReadOptions*) {
     if (!snapshot.TryReadNested<data::SnapshotMap>("Statistics", "Battle")) return;
     const BattleStatisticsSnapshot record = Convert(snapshot);
     for (const CloudCount& count : CloudCounts) (_storage.*count.stored).SetValue(record.*count.value);

@@ -20,12 +20,15 @@ Json OpponentToJson(IBattleOpponent& side) {
     Json json;
     if (const auto* bot = dynamic_cast<const BattleBot*>(&side)) {
         json["type"] = "bot";
-        json["data"] = Json::Object{{"win", bot->Win}, {"type", static_cast<int>(bot->WinType)}, {"catchingUp", bot->CatchingUp}};
+        json["data"] = Json::Object{
+            {"win", bot->Win}, {"type", static_cast<int>(bot->WinType)}, {"catchingUp", bot->CatchingUp}};
     }
     const social::IProfileData& profile = side.Profile();
     const model::LevelLivesComponent& lives = side.Lives();
-    json["profile"] = Json::Object{{"name", profile.Name()}, {"avatar", profile.AvatarID()}, {"skin", profile.SkinID()}};
-    json["lives"] = Json::Object{{"max", lives.MaxLives()}, {"bonus", lives.BonusLives()}, {"used", lives.UsedLives()}};
+    json["profile"] =
+        Json::Object{{"name", profile.Name()}, {"avatar", profile.AvatarID()}, {"skin", profile.SkinID()}};
+    json["lives"] =
+        Json::Object{{"max", lives.MaxLives()}, {"bonus", lives.BonusLives()}, {"used", lives.UsedLives()}};
     json["progress"] = Json::Object{{"max", side.Progress().Max()}, {"current", side.Progress().Current()}};
     return json;
 }
@@ -47,8 +50,10 @@ std::shared_ptr<BattleBot> OpponentFromJson(const Json& json) {
     const Json& lives = Required(json, "lives");
     const Json& progress = Required(json, "progress");
     auto bot = std::make_shared<BattleBot>(
-        BattleBotData{data.Get<bool>("win"), static_cast<BattleWinType>(data.Get<int>("type")), data.Get<bool>("catchingUp")},
-        social::ProfileData(profile.Get<std::string>("name"), profile.Get<std::string>("avatar"), profile.Get<std::string>("skin")),
+        BattleBotData{data.Get<bool>("win"), static_cast<BattleWinType>(data.Get<int>("type")),
+                      data.Get<bool>("catchingUp")},
+        social::ProfileData(profile.Get<std::string>("name"), profile.Get<std::string>("avatar"),
+                            profile.Get<std::string>("skin")),
         progress.Get<int>("max"));
     bot->BotProgress.SetCurrent(progress.Get<int>("current"));
     bot->Lives().SetMaxLives(lives.Get<int>("max"));
@@ -76,9 +81,11 @@ void BattleLevelJsonConverter::ReadJson(const Json& root, model::LevelInfo& leve
     if (!json) return;
     auto& battle = level.AddComponent(std::make_shared<BattleLevelComponent>());
     battle.Player = std::make_shared<BattlePlayer>(_profile, level);
-    if (const Json* opponent = FindUnlessNull(*json, "opponent")) battle.Opponent = OpponentFromJson(*opponent);
+    if (const Json* opponent = FindUnlessNull(*json, "opponent"))
+        battle.Opponent = OpponentFromJson(*opponent);
     if (const Json* result = FindUnlessNull(*json, "result")) {
-        SetBattleResult(level, result->Get<bool>("win"), static_cast<BattleWinType>(result->Get<int>("type")));
+        SetBattleResult(level, result->Get<bool>("win"),
+                        static_cast<BattleWinType>(result->Get<int>("type")));
     }
 }
 

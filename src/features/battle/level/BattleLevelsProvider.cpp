@@ -28,19 +28,31 @@ BattleWinType GetWinType(const BattleBotBehaviourSettings& behaviour) {
 }  // namespace
 
 BattleBotData DrawBotData(int winChance, const BattleBotBehaviourSettings& behaviour) {
-    return {.Win = DrawPercent() >= winChance, .WinType = GetWinType(behaviour), .CatchingUp = DrawPercent() < behaviour.CatchingUpProbability};
+    return {.Win = DrawPercent() >= winChance,
+            .WinType = GetWinType(behaviour),
+            .CatchingUp = DrawPercent() < behaviour.CatchingUpProbability};
 }
 
-std::shared_ptr<BattleBot> CreateBot(const model::LevelInfo& level, const BattleBotPrototype& prototype, const social::ProfileData& profile) {
-    auto bot = std::make_shared<BattleBot>(prototype.BotData, profile, model::LevelProgressCalculator::TotalEmptyCells(level));
+std::shared_ptr<BattleBot> CreateBot(const model::LevelInfo& level, const BattleBotPrototype& prototype,
+                                     const social::ProfileData& profile) {
+    auto bot = std::make_shared<BattleBot>(prototype.BotData, profile,
+                                           model::LevelProgressCalculator::TotalEmptyCells(level));
     bot->Lives().SetMaxLives(model::HasLives(level)->MaxLives());
     bot->Lives().SetBonusLives(prototype.UseOffer ? 1 : 0);
     return bot;
 }
 
-BattleLevelsProvider::BattleLevelsProvider(data::IDatabase& database, model::ILevelSerializer& serializer, data::ILevelInfosManager& levels,
-                         statistics::IStatisticsManager& statistics, data::IConfigProvider<BattleBotSettings>& settings, social::IProfile& profile)
-    : _storage(database.Get<BattleStorage>()), _serializer(serializer), _levels(levels), _statistics(statistics), _settings(settings), _profile(profile) {}
+BattleLevelsProvider::BattleLevelsProvider(data::IDatabase& database, model::ILevelSerializer& serializer,
+                                           data::ILevelInfosManager& levels,
+                                           statistics::IStatisticsManager& statistics,
+                                           data::IConfigProvider<BattleBotSettings>& settings,
+                                           social::IProfile& profile)
+    : _storage(database.Get<BattleStorage>()),
+      _serializer(serializer),
+      _levels(levels),
+      _statistics(statistics),
+      _settings(settings),
+      _profile(profile) {}
 
 bool BattleLevelsProvider::HasActiveLevel() const {
     return _storage.ActiveLevel.HasValue();
@@ -64,7 +76,8 @@ model::ComplexityType BattleLevelsProvider::Difficulty() const {
 
 BattleBotPrototype BattleLevelsProvider::CreateBotPrototype() {
     const BattleBotSettings& settings = _settings.Get();
-    BattleBotData plan = DrawBotData(_statistics.Get<IBattleStatistics>()->WinChance(), settings.BehaviourSettings.at(Difficulty()));
+    BattleBotData plan = DrawBotData(_statistics.Get<IBattleStatistics>()->WinChance(),
+                                     settings.BehaviourSettings.at(Difficulty()));
     if (_storage.UseCheats) ApplyCheats(plan);
     if (plan.Win) plan.WinType = BattleWinType::Speed;
     return {.BotData = plan, .UseOffer = DrawPercent() < settings.OfferProbability};
@@ -79,7 +92,8 @@ void BattleLevelsProvider::ApplyCheats(BattleBotData& plan) const {
     if (type == CheatWinType::Mistakes) plan.WinType = BattleWinType::Mistakes;
 }
 
-std::shared_ptr<model::LevelInfo> BattleLevelsProvider::GetNextLevel(const BattleBotPrototype& prototype, const social::ProfileData& opponent) {
+std::shared_ptr<model::LevelInfo> BattleLevelsProvider::GetNextLevel(const BattleBotPrototype& prototype,
+                                                                     const social::ProfileData& opponent) {
     std::shared_ptr<model::LevelInfo> level = _levels.GetLevel(Difficulty());
     if (!level) return nullptr;
     auto& battle = level->AddComponent(std::make_shared<BattleLevelComponent>());

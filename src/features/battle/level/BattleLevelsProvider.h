@@ -8,7 +8,7 @@
 namespace data {
 class IDatabase;
 class ILevelInfosManager;
-}
+}  // namespace data
 
 namespace model {
 class ILevelSerializer;
@@ -37,24 +37,28 @@ public:
 
     virtual BattleBotPrototype CreateBotPrototype() = 0;
     // Takes the next classic level of the player's favourite difficulty, or returns none.
-    virtual std::shared_ptr<model::LevelInfo> GetNextLevel(const BattleBotPrototype& prototype, const social::ProfileData& opponent) = 0;
+    virtual std::shared_ptr<model::LevelInfo> GetNextLevel(const BattleBotPrototype& prototype,
+                                                           const social::ProfileData& opponent) = 0;
 };
 
 // Draws a fate for the player's chance to win, in percent.
 BattleBotData DrawBotData(int winChance, const BattleBotBehaviourSettings& behaviour);
-std::shared_ptr<BattleBot> CreateBot(const model::LevelInfo& level, const BattleBotPrototype& prototype, const social::ProfileData& profile);
+std::shared_ptr<BattleBot> CreateBot(const model::LevelInfo& level, const BattleBotPrototype& prototype,
+                                     const social::ProfileData& profile);
 
 class BattleLevelsProvider final : public IBattleLevelsProvider {
 public:
-    BattleLevelsProvider(data::IDatabase& database, model::ILevelSerializer& serializer, data::ILevelInfosManager& levels,
-                         statistics::IStatisticsManager& statistics, data::IConfigProvider<BattleBotSettings>& settings, social::IProfile& profile);
+    BattleLevelsProvider(data::IDatabase& database, model::ILevelSerializer& serializer,
+                         data::ILevelInfosManager& levels, statistics::IStatisticsManager& statistics,
+                         data::IConfigProvider<BattleBotSettings>& settings, social::IProfile& profile);
 
     bool HasActiveLevel() const override;
     std::shared_ptr<model::LevelInfo> GetActiveLevel() override;
     void Save(const model::LevelInfo* level) override;
     void ClearActiveLevel() override;
     BattleBotPrototype CreateBotPrototype() override;
-    std::shared_ptr<model::LevelInfo> GetNextLevel(const BattleBotPrototype& prototype, const social::ProfileData& opponent) override;
+    std::shared_ptr<model::LevelInfo> GetNextLevel(const BattleBotPrototype& prototype,
+                                                   const social::ProfileData& opponent) override;
 
 private:
     model::ComplexityType Difficulty() const;

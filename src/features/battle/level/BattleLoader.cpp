@@ -22,7 +22,8 @@ void BattleLoader::OnEventMachineInitialized() {
     if (!_levels.HasActiveLevel()) return;
     const std::shared_ptr<model::LevelInfo> level = _levels.GetActiveLevel();
     _levels.ClearActiveLevel();
-    if (!level || !IsBattle(*level)) return engine::LogError("the stored battle cannot be read and is dropped");
+    if (!level || !IsBattle(*level))
+        return engine::LogError("the stored battle cannot be read and is dropped");
 
     SetBattleResult(*level, false, BattleWinType::Leave);
     _statistics.Lose(*level);

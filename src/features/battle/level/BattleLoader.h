@@ -10,7 +10,7 @@ class IEventMachineRunner;
 namespace game {
 class FinalDataSaveSource;
 class ILevelEvent;
-}
+}  // namespace game
 
 namespace battle {
 
@@ -21,9 +21,14 @@ class IBattleStatistics;
 // result is the first screen.
 class BattleLoader final : public core::IAppLoadedListener, public engine::Owner {
 public:
-    BattleLoader(events::IEventMachineRunner& machineRunner, IBattleLevelsProvider& levels, IBattleStatistics& statistics,
-                 game::FinalDataSaveSource& results, game::ILevelEvent& levelEvent)
-        : _machineRunner(machineRunner), _levels(levels), _statistics(statistics), _results(results), _levelEvent(levelEvent) {}
+    BattleLoader(events::IEventMachineRunner& machineRunner, IBattleLevelsProvider& levels,
+                 IBattleStatistics& statistics, game::FinalDataSaveSource& results,
+                 game::ILevelEvent& levelEvent)
+        : _machineRunner(machineRunner),
+          _levels(levels),
+          _statistics(statistics),
+          _results(results),
+          _levelEvent(levelEvent) {}
 
     void OnAppLoaded() override;
 

@@ -14,7 +14,8 @@ void PlayerLevelProgress::Enable(game::GameState& gameState) {
     const model::LevelInfo& level = gameState.LevelInfo();
     _listener = engine::MakeOwned<engine::Owner>();
     gameState.UpdateStateEvent.Subscribe(_listener.get(), [this, &level] { OnBoardUpdated(level); });
-    gameState.SuccessItemEvent.Subscribe(_listener.get(), [this, &level](model::LevelCell&) { SetCurrent(FilledCells(level)); });
+    gameState.SuccessItemEvent.Subscribe(
+        _listener.get(), [this, &level](model::LevelCell&) { SetCurrent(FilledCells(level)); });
     gameState.SuccessGameEvent.Subscribe(_listener.get(), [this](model::LevelCell& cell) {
         _lastCell = &cell;
         SetCurrent(_max);

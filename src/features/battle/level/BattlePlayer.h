@@ -6,7 +6,7 @@
 namespace model {
 class LevelCell;
 class LevelInfo;
-}
+}  // namespace model
 
 namespace battle {
 

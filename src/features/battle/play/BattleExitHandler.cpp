@@ -4,10 +4,10 @@
 
 #include "engine/base/Guarded.h"
 #include "features/battle/BattleLevelComponent.h"
+#include "features/battle/views/BattleExitDialog.h"
 #include "game/play/LevelStates.h"
 #include "game/screen/GameContext.h"
 #include "ui/activities/IDialogsManager.h"
-#include "features/battle/views/BattleExitDialog.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace battle {
@@ -34,7 +34,8 @@ void BattleExitHandler::Exit() {
     ui::IScreensManager& screens = _screens;  // This handler may end with the game screen.
     screens.Open<BattleScreenView>({}, ui::ScreenOpenOptions::PopTo);
     // The battle screen refuses when the week has ended meanwhile and no other has begun.
-    if (!screens.IsInStack<BattleScreenView>()) screens.Open(screens.DefaultScreenType(), {}, ui::ScreenOpenOptions::PopTo);
+    if (!screens.IsInStack<BattleScreenView>())
+        screens.Open(screens.DefaultScreenType(), {}, ui::ScreenOpenOptions::PopTo);
 }
 
 }  // namespace battle

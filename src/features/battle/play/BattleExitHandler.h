@@ -6,14 +6,15 @@
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
-}
+}  // namespace ui
 
 namespace battle {
 
 // Whoever leaves a battle gives it up, so the player is asked first.
 class BattleExitHandler final : public game::IExitHandler, public engine::Owner {
 public:
-    BattleExitHandler(ui::IScreensManager& screens, ui::IDialogsManager& dialogs) : _screens(screens), _dialogs(dialogs) {}
+    BattleExitHandler(ui::IScreensManager& screens, ui::IDialogsManager& dialogs)
+        : _screens(screens), _dialogs(dialogs) {}
 
     void Enable(game::GameContext& context) override { _context = &context; }
     void Disable(game::GameContext&) override { _context = nullptr; }

@@ -31,7 +31,8 @@ private:
 
 }  // namespace
 
-std::optional<game::GameContextSettings> BattleGameContextSettingsProvider::TryGetFor(const model::LevelInfo& level) {
+std::optional<game::GameContextSettings> BattleGameContextSettingsProvider::TryGetFor(
+    const model::LevelInfo& level) {
     using namespace game;
     if (!IsBattle(level)) return std::nullopt;
     return GameContextSettings::Default()

@@ -3,13 +3,13 @@
 #include <utility>
 
 #include "features/battle/play/BattleSides.h"
+#include "features/battle/views/BattleResultAnimationDialog.h"
 #include "game/modes/IGameStatistics.h"
 #include "game/play/GameState.h"
 #include "game/result/data/FinalScreenData.h"
 #include "game/screen/GameContext.h"
 #include "ui/activities/Ask.h"
 #include "ui/activities/IInputBlock.h"
-#include "features/battle/views/BattleResultAnimationDialog.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace battle {
@@ -21,7 +21,8 @@ engine::Task<> AnnounceWinner(ui::IDialogsManager& dialogs, const model::LevelIn
     settings.Win = win;
     settings.Opponent = win ? battle.Player : battle.Opponent;
     dialogs.Clear();
-    co_await ui::Ask<BattleResultAnimationDialog>(dialogs, &BattleResultAnimationSettings::Completed, settings);
+    co_await ui::Ask<BattleResultAnimationDialog>(dialogs, &BattleResultAnimationSettings::Completed,
+                                                  settings);
     dialogs.Close<BattleResultAnimationDialog>();
 }
 
@@ -48,7 +49,8 @@ void LoseBattleLevelState::Enter(game::GameContext& context) {
     context.Completed(false);
     context.ClearSave();
     const BattleWinType type = HasBattleResult(context.LevelInfo())->WinType;
-    if (type != BattleWinType::Leave && type != BattleWinType::Surrender) Start(ShowDefeat(context.GameState.SharedLevelInfo()));
+    if (type != BattleWinType::Leave && type != BattleWinType::Surrender)
+        Start(ShowDefeat(context.GameState.SharedLevelInfo()));
 }
 
 engine::Task<> LoseBattleLevelState::ShowDefeat(std::shared_ptr<model::LevelInfo> level) {

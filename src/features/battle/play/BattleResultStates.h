@@ -15,10 +15,13 @@ class BattleSides;
 // The player has won: the points are those of a classic level, and the winner is announced before the result.
 class WinBattleLevelState final : public game::CompleteLevelState {
 public:
-    WinBattleLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens, game::FinalDataSaveSource& results,
-                        events::IEventMachineRunner& machineRunner, statistics::IStatisticsManager& statistics,
-                        meta::IBoosterController& booster, data::IConfigProvider<data::DifficultySettings>& difficulties, ui::IDialogsManager& dialogs)
-        : CompleteLevelState(inputBlock, screens, results, machineRunner, statistics, booster, difficulties), _dialogs(dialogs) {}
+    WinBattleLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens,
+                        game::FinalDataSaveSource& results, events::IEventMachineRunner& machineRunner,
+                        statistics::IStatisticsManager& statistics, meta::IBoosterController& booster,
+                        data::IConfigProvider<data::DifficultySettings>& difficulties,
+                        ui::IDialogsManager& dialogs)
+        : CompleteLevelState(inputBlock, screens, results, machineRunner, statistics, booster, difficulties),
+          _dialogs(dialogs) {}
 
 private:
     Result SaveSuccessData(game::GameContext& context) override;
@@ -30,7 +33,8 @@ private:
 // The player has lost. Unless he has given up, the rival is announced and the result follows.
 class LoseBattleLevelState final : public game::ILoseLevelState, public engine::Owner {
 public:
-    LoseBattleLevelState(BattleSides& sides, ui::IInputBlock& inputBlock, ui::IDialogsManager& dialogs, ui::IScreensManager& screens)
+    LoseBattleLevelState(BattleSides& sides, ui::IInputBlock& inputBlock, ui::IDialogsManager& dialogs,
+                         ui::IScreensManager& screens)
         : _sides(sides), _inputBlock(inputBlock), _dialogs(dialogs), _screens(screens) {}
 
     void Enter(game::GameContext& context) override;

@@ -8,11 +8,11 @@
 #include "engine/async/Waits.h"
 #include "engine/scene/Node.h"
 #include "features/battle/BattleLevelComponent.h"
+#include "features/battle/views/BattleHeaderView.h"
 #include "game/header/GameScreenNavigationView.h"
 #include "game/header/ITimeView.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameScreen.h"
-#include "features/battle/views/BattleHeaderView.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace battle {

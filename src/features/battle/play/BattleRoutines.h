@@ -28,7 +28,8 @@ private:
     engine::Owned<engine::Owner> _stay;
 };
 
-// Hides the way to the settings, which would end the battle, and puts the other buttons between the two cards.
+// Hides the way to the settings, which would end the battle, and puts the other buttons between the two
+// cards.
 class BattleNavigationRoutine final : public game::ILevelRoutine {
 public:
     void Enable(game::GameContext& context) override;

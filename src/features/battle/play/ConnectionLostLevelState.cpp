@@ -9,8 +9,8 @@
 #include "engine/base/Guarded.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/BattleLevelComponent.h"
-#include "game/screen/GameContext.h"
 #include "features/battle/views/ConnectionLostDialog.h"
+#include "game/screen/GameContext.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace battle {
@@ -23,11 +23,13 @@ constexpr double SecondsToReconnect = 30;
 void ConnectionLostLevelState::Enter(game::GameContext& context) {
     _stay = engine::MakeOwned<engine::Owner>();
     _enteredAt = engine::RealTime();
-    _internet.OnReachabilityChanged.Subscribe(_stay.get(), [this, &context] { OnReachabilityChanged(context); });
+    _internet.OnReachabilityChanged.Subscribe(_stay.get(),
+                                              [this, &context] { OnReachabilityChanged(context); });
     if (_onlineRequirement.IsRequired()) return;  // That covers the game with a dialog of its own.
 
     BattleLeaveSettings settings;
-    settings.Exit = engine::Guarded(_stay.get(), [&context] { context.GetService<game::IExitHandler>()->Exit(); });
+    settings.Exit =
+        engine::Guarded(_stay.get(), [&context] { context.GetService<game::IExitHandler>()->Exit(); });
     _dialogs.Open<ConnectionLostDialog>(std::move(settings));
     _stay->Start(Timeout(context));
 }

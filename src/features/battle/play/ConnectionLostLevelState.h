@@ -12,7 +12,7 @@ class AnalyticEvents;
 namespace data {
 class IInternetManager;
 class IOnlineRequirement;
-}
+}  // namespace data
 
 namespace ui {
 class IDialogsManager;
@@ -25,7 +25,10 @@ class ConnectionLostLevelState final : public core::IEnterStateT<game::GameConte
 public:
     ConnectionLostLevelState(data::IInternetManager& internet, data::IOnlineRequirement& onlineRequirement,
                              ui::IDialogsManager& dialogs, analytics::AnalyticEvents& analytics)
-        : _internet(internet), _onlineRequirement(onlineRequirement), _dialogs(dialogs), _analytics(analytics) {}
+        : _internet(internet),
+          _onlineRequirement(onlineRequirement),
+          _dialogs(dialogs),
+          _analytics(analytics) {}
 
     void Enter(game::GameContext& context) override;
     void Exit() override;

@@ -50,7 +50,8 @@ void PlayBattleLevelState::CompleteLevel(bool win, BattleWinType type) {
     SetBattleResult(level, win, type);
     if (win) {
         const auto* progress = dynamic_cast<PlayerLevelProgress*>(&IsBattle(level)->Player->Progress());
-        context.Enter<game::ICompleteLevelState, model::LevelCell*>(progress && type == BattleWinType::Speed ? progress->LastCell() : nullptr);
+        context.Enter<game::ICompleteLevelState, model::LevelCell*>(
+            progress && type == BattleWinType::Speed ? progress->LastCell() : nullptr);
         return;
     }
     if (type == BattleWinType::Mistakes) ReportBonusLife(level);

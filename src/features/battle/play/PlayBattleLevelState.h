@@ -20,7 +20,8 @@ class BattleSides;
 // Prepares the bot before the level opens.
 class InitBattleLevelState final : public game::InitLevelState {
 public:
-    InitBattleLevelState(game::ILevelEvent& levelEvent, meta::IBoosterController& booster, data::IConfigProvider<BattleBotSettings>& settings)
+    InitBattleLevelState(game::ILevelEvent& levelEvent, meta::IBoosterController& booster,
+                         data::IConfigProvider<BattleBotSettings>& settings)
         : InitLevelState(levelEvent, booster), _settings(settings) {}
 
     void Enter(game::GameContext& context) override;

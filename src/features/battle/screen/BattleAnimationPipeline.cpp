@@ -19,10 +19,12 @@ bool BattleAnimationPipeline::HadGold() const {
 }
 
 bool BattleAnimationPipeline::WillUpgrade() const {
-    return !HadGold() && _context.Current.WinsCount >= _event->GetThresholds(_context.Previous.WinsCount).second;
+    return !HadGold() &&
+           _context.Current.WinsCount >= _event->GetThresholds(_context.Previous.WinsCount).second;
 }
 
-void BattleAnimationPipeline::Prepare(const BattleContext& context, std::shared_ptr<const BattleEvent> event) {
+void BattleAnimationPipeline::Prepare(const BattleContext& context,
+                                      std::shared_ptr<const BattleEvent> event) {
     _context = context;
     _event = std::move(event);
     UpdateView(context.Previous);

@@ -3,10 +3,10 @@
 #include "core/audio/IAudioManager.h"
 #include "features/battle/trophies/BattleTrophyView.h"
 #include "features/battle/week/BattleEvent.h"
+#include "features/events/rewards/CompetitionRewardTrophyName.h"
 #include "features/events/rewards/RewardViewContainer.h"
 #include "features/events/rewards/TrophyAppearAnimation.h"
 #include "ui/kit/buttons/BaseButton.h"
-#include "features/events/rewards/CompetitionRewardTrophyName.h"
 
 namespace battle {
 

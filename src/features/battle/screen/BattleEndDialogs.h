@@ -16,7 +16,7 @@ namespace events {
 class CompetitionRewardTrophyName;
 class RewardViewContainer;
 class TrophyAppearAnimation;
-}
+}  // namespace events
 
 namespace ui {
 class BaseButton;

@@ -28,7 +28,8 @@ constexpr double LastFaceSeconds = 0.2;
 
 }  // namespace
 
-void BattleFindOpponentDialog::Construct(core::IAudioManager& audio, social::IProfileFactory& profiles, ui::IDialogsManager& dialogs) {
+void BattleFindOpponentDialog::Construct(core::IAudioManager& audio, social::IProfileFactory& profiles,
+                                         ui::IDialogsManager& dialogs) {
     _audio = &audio;
     _profiles = &profiles;
     _dialogs = &dialogs;

@@ -15,7 +15,7 @@ class IAudioManager;
 namespace engine {
 class CanvasGroup;
 class Sequence;
-}
+}  // namespace engine
 
 namespace social {
 class IProfileFactory;
@@ -63,7 +63,8 @@ public:
         f("versusFadeDuration", &BattleFindOpponentDialog::_versusFadeDuration);
         f.Inject(&BattleFindOpponentDialog::Construct);
     }
-    void Construct(core::IAudioManager& audio, social::IProfileFactory& profiles, ui::IDialogsManager& dialogs);
+    void Construct(core::IAudioManager& audio, social::IProfileFactory& profiles,
+                   ui::IDialogsManager& dialogs);
 
     void OnWillShow() override;
     void OnShown() override { Showing()->Start(AnimateAsync()); }

@@ -37,11 +37,12 @@ Task<> BattlePlayerCounterView::Play(int target) {
         _text->GetNode().SetAnchoredPosition({shown.x, shown.y - way});
         _rollText->GetNode().SetAnchoredPosition({waiting.x, waiting.y - way});
     };
-    co_await Animate(this, 0.0F, std::abs(shown.y - waiting.y), _duration, lower).OnComplete(this, [this, lower, target] {
-        UpdateView(target);
-        lower(0);
-        _rollText->GetNode().SetActive(false);
-    });
+    co_await Animate(this, 0.0F, std::abs(shown.y - waiting.y), _duration, lower)
+        .OnComplete(this, [this, lower, target] {
+            UpdateView(target);
+            lower(0);
+            _rollText->GetNode().SetActive(false);
+        });
     co_await Delay(0.4);
 }
 
@@ -83,10 +84,13 @@ void BattleProgressTextView::UpdateView(int wins, const BattleEvent& event) {
 
 std::string BattleProgressTextView::GetProgressText(BattleTrophyType trophy, const BattleEvent& event) const {
     const BattleTrophyStyle& style = (*_styles)[trophy];
-    const auto format = [&](const ui::LocalizedString& text, int wins) { return text.GetFormatted({style.TextTag, style.TextEndTag, wins}); };
+    const auto format = [&](const ui::LocalizedString& text, int wins) {
+        return text.GetFormatted({style.TextTag, style.TextEndTag, wins});
+    };
     const int record = _statistics->Record();
     if (trophy != BattleTrophyType::Gold || record == 0) return format(style.DefaultText, 0);
-    return record < event.WinsCount ? format(style.NewRecordText(), event.WinsCount) : format(style.CurrentRecordText(), record);
+    return record < event.WinsCount ? format(style.NewRecordText(), event.WinsCount)
+                                    : format(style.CurrentRecordText(), record);
 }
 
 }  // namespace battle

@@ -14,7 +14,7 @@ class IAudioManager;
 namespace engine {
 class Image;
 class Label;
-}
+}  // namespace engine
 
 namespace ui {
 class ProgressBarView;

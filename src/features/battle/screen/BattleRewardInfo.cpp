@@ -7,7 +7,8 @@
 
 namespace battle {
 
-void RewardInfoBubble::ShowWorldSpace(const TrophyRewards& rewards, engine::Vector2 worldPoint, RelativePosition position) {
+void RewardInfoBubble::ShowWorldSpace(const TrophyRewards& rewards, engine::Vector2 worldPoint,
+                                      RelativePosition position) {
     for (const auto& [trophy, row] : _viewsContainers) {
         const auto found = rewards.find(trophy);
         row->SetRewards(found == rewards.end() ? nullptr : &found->second);

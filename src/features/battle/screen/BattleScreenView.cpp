@@ -26,9 +26,11 @@ void BattleScreenInstaller::InstallBindings(engine::Container& container) {
     container.Bind<FindOpponentButtonController>();
 }
 
-void BattleScreenView::Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs, ui::IScreensManager& screens, events::IRewardsDispatcher& rewards,
-                   FindOpponentButtonController& findOpponent, data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
-                   ui::IInputBlock& inputBlock, social::IProfile& profile) {
+void BattleScreenView::Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs,
+                                 ui::IScreensManager& screens, events::IRewardsDispatcher& rewards,
+                                 FindOpponentButtonController& findOpponent,
+                                 data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
+                                 ui::IInputBlock& inputBlock, social::IProfile& profile) {
     _machine = &machine;
     _dialogs = &dialogs;
     _screens = &screens;
@@ -63,9 +65,9 @@ void BattleScreenView::PrepareWeek() {
     _storage->BattleStartedMessageShown.SetValue(true);
     _timer->SetTimer(_event->Timer);
 
-    const BattleContext context{
-        .Previous = {engine::ToInt(_storage->PreviousWonLevelsCount), engine::ToInt(_storage->PreviousLostLevelsCount)},
-        .Current = {_event->WinsCount, _event->LoseCount}};
+    const BattleContext context{.Previous = {engine::ToInt(_storage->PreviousWonLevelsCount),
+                                             engine::ToInt(_storage->PreviousLostLevelsCount)},
+                                .Current = {_event->WinsCount, _event->LoseCount}};
     _storage->PreviousWonLevelsCount.SetValue(_event->WinsCount);
     _storage->PreviousLostLevelsCount.SetValue(_event->LoseCount);
     _pipeline->Prepare(context, _event);
@@ -87,17 +89,20 @@ engine::Task<> BattleScreenView::Show() {
 // The end of the week and its prize reach the disk in the same frame, before the dialog shows either.
 void BattleScreenView::ClaimReward() {
     auto* runner = _machine->TryGetRunner<BattleEventRunner>();
-    if (!runner || runner->SharedEvent() != _event || _event->State() != events::EventState::Completed) return;
+    if (!runner || runner->SharedEvent() != _event || _event->State() != events::EventState::Completed)
+        return;
     const BattleTrophyType trophy = _event->GetCurrentTrophy();
     const events::RewardsBundle* rewards = _settings->Get().GetRewards(trophy);
     runner->End();
     _rewards->Claim(rewards);
 
-    const auto dialog = trophy == BattleTrophyType::None ? ui::ActivityType::Of<BattleLoseDialog>() : ui::ActivityType::Of<BattleEndRewardDialog>();
+    const auto dialog = trophy == BattleTrophyType::None ? ui::ActivityType::Of<BattleLoseDialog>()
+                                                         : ui::ActivityType::Of<BattleEndRewardDialog>();
     const auto settings = std::make_shared<BattleEndSettings>();
     settings->BattleEvent = _event;
     if (rewards) settings->Rewards = *rewards;
-    settings->Claimed = [dialogs = _dialogs, dialog, update = engine::Guarded(Showing(), [this] { UpdateScreen(); })] {
+    settings->Claimed = [dialogs = _dialogs, dialog,
+                         update = engine::Guarded(Showing(), [this] { UpdateScreen(); })] {
         update();
         dialogs->Close(dialog);
     };

@@ -19,7 +19,7 @@ class IDatabase;
 namespace events {
 class IEventMachine;
 class IRewardsDispatcher;
-}
+}  // namespace events
 
 namespace social {
 class IProfile;
@@ -29,7 +29,7 @@ namespace ui {
 class BaseButton;
 class IInputBlock;
 class IScreensManager;
-}
+}  // namespace ui
 
 namespace battle {
 
@@ -60,8 +60,9 @@ public:
         f("_pipeline", &BattleScreenView::_pipeline);
         f.Inject(&BattleScreenView::Construct);
     }
-    void Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs, ui::IScreensManager& screens, events::IRewardsDispatcher& rewards,
-                   FindOpponentButtonController& findOpponent, data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
+    void Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs, ui::IScreensManager& screens,
+                   events::IRewardsDispatcher& rewards, FindOpponentButtonController& findOpponent,
+                   data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
                    ui::IInputBlock& inputBlock, social::IProfile& profile);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;

@@ -49,7 +49,9 @@ Tween TrophyShineAnimation::Animate() {
         .OnComplete(&mask, [&mask] { mask.SetActive(false); });
 }
 
-void BattleTrophyUpgradeDialog::Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio, analytics::AnalyticEvents& analytics, const BattleTrophyStyleConfig& styles) {
+void BattleTrophyUpgradeDialog::Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
+                                          analytics::AnalyticEvents& analytics,
+                                          const BattleTrophyStyleConfig& styles) {
     _dialogs = &dialogs;
     _audio = &audio;
     _analytics = &analytics;

@@ -20,7 +20,7 @@ class CanvasGroup;
 class Image;
 class ParticleSystem;
 class Sprite;
-}
+}  // namespace engine
 
 namespace ui {
 class IDialogsManager;
@@ -75,7 +75,8 @@ public:
         f("_particles", &BattleTrophyUpgradeDialog::_particles);
         f.Inject(&BattleTrophyUpgradeDialog::Construct);
     }
-    void Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio, analytics::AnalyticEvents& analytics, const BattleTrophyStyleConfig& styles);
+    void Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
+                   analytics::AnalyticEvents& analytics, const BattleTrophyStyleConfig& styles);
 
     void OnWillShow() override;
     void OnWillHide() override;

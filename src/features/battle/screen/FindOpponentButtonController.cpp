@@ -46,7 +46,8 @@ engine::Task<> FindOpponentButtonController::StartBattleAsync() {
     const BattleBotPrototype prototype = _levels.CreateBotPrototype();
     BattleFindOpponentSettings search;
     search.PlayerInfo = &_profile;
-    const auto opponent = co_await ui::Ask<BattleFindOpponentDialog>(_dialogs, &BattleFindOpponentSettings::OpponentFound, search);
+    const auto opponent = co_await ui::Ask<BattleFindOpponentDialog>(
+        _dialogs, &BattleFindOpponentSettings::OpponentFound, search);
     if (!opponent) co_return;
 
     game::GameScreenData request;

@@ -20,7 +20,7 @@ namespace ui {
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
-}
+}  // namespace ui
 
 namespace battle {
 
@@ -30,9 +30,19 @@ class IBattleLevelsProvider;
 // Starts a battle: draws the rival's fate, lets the player watch the search, and opens the level.
 class FindOpponentButtonController final : public engine::Owner {
 public:
-    FindOpponentButtonController(IBattleLevelsProvider& levels, ui::IDialogsManager& dialogs, ui::IScreensManager& screens, ui::IToastsManager& toasts,
-                                 data::IInternetManager& internet, data::IConfigProvider<BattleSettings>& settings, social::IProfile& profile, analytics::AnalyticEvents& analytics)
-        : _levels(levels), _dialogs(dialogs), _screens(screens), _toasts(toasts), _internet(internet), _settings(settings), _profile(profile), _analytics(analytics) {}
+    FindOpponentButtonController(IBattleLevelsProvider& levels, ui::IDialogsManager& dialogs,
+                                 ui::IScreensManager& screens, ui::IToastsManager& toasts,
+                                 data::IInternetManager& internet,
+                                 data::IConfigProvider<BattleSettings>& settings, social::IProfile& profile,
+                                 analytics::AnalyticEvents& analytics)
+        : _levels(levels),
+          _dialogs(dialogs),
+          _screens(screens),
+          _toasts(toasts),
+          _internet(internet),
+          _settings(settings),
+          _profile(profile),
+          _analytics(analytics) {}
 
     // Does nothing while a search goes on.
     void StartBattle();

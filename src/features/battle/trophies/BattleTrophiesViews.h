@@ -41,7 +41,9 @@ public:
 
 private:
     std::vector<BattleTrophy> GetTrophies() const override { return _provider->GetTypedTrophies(); }
-    void SetupTrophy(BattleTrophyCardView& view, const BattleTrophy& trophy, engine::DateTime date) override { view.Setup(trophy, date); }
+    void SetupTrophy(BattleTrophyCardView& view, const BattleTrophy& trophy, engine::DateTime date) override {
+        view.Setup(trophy, date);
+    }
 
     BattleTrophyProvider* _provider = nullptr;
 };

@@ -30,7 +30,8 @@ private:
 // Counts the trophies of another player, whose profile is visited.
 class RemoteUserBattleTrophyAmountProvider final : public IBattleTrophyAmountProvider {
 public:
-    explicit RemoteUserBattleTrophyAmountProvider(const BattleTrophiesSnapshotConverter& converter) : _converter(converter) {}
+    explicit RemoteUserBattleTrophyAmountProvider(const BattleTrophiesSnapshotConverter& converter)
+        : _converter(converter) {}
 
     // A snapshot that cannot be read is logged and has no trophies.
     void Init(const data::Snapshot& snapshot);

@@ -30,7 +30,8 @@ struct BattleTrophy final : trophies::ITrophy {
 
 class BattleTrophyProvider final : public trophies::ITrophyProviderT<BattleTrophy> {
 public:
-    BattleTrophyProvider(BattleEventsHistory& history, IBattleStatistics& statistics) : _history(history), _statistics(statistics) {}
+    BattleTrophyProvider(BattleEventsHistory& history, IBattleStatistics& statistics)
+        : _history(history), _statistics(statistics) {}
 
     std::vector<BattleTrophy> GetTypedTrophies() const override {
         std::vector<BattleTrophy> trophies;

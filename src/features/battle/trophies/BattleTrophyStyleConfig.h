@@ -37,7 +37,9 @@ struct BattleTrophyStyle {
     ui::LocalizedString DefaultText;
 
 private:
-    const ui::LocalizedString& OrDefault(const ui::LocalizedString& text) const { return text.Key().empty() ? DefaultText : text; }
+    const ui::LocalizedString& OrDefault(const ui::LocalizedString& text) const {
+        return text.Key().empty() ? DefaultText : text;
+    }
 
     ui::LocalizedString _newRecordText;
     ui::LocalizedString _currentRecordText;
@@ -48,7 +50,9 @@ class BattleTrophyStyleConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("BattleTrophyConfigs", &BattleTrophyStyleConfig::BattleTrophyConfigs); }
 
-    const BattleTrophyStyle& operator[](BattleTrophyType trophy) const { return BattleTrophyConfigs.at(trophy); }
+    const BattleTrophyStyle& operator[](BattleTrophyType trophy) const {
+        return BattleTrophyConfigs.at(trophy);
+    }
 
     std::map<BattleTrophyType, BattleTrophyStyle> BattleTrophyConfigs;
 };

@@ -8,7 +8,7 @@ namespace engine {
 class CanvasGroup;
 class Image;
 class Label;
-}
+}  // namespace engine
 
 namespace battle {
 

@@ -21,7 +21,7 @@ class Label;
 namespace ui {
 class BaseButton;
 class IThemesManager;
-}
+}  // namespace ui
 
 namespace battle {
 
@@ -41,7 +41,8 @@ public:
         f("_highlight", &BattleExitDialog::_highlight);
         f.Inject(&BattleExitDialog::Construct);
     }
-    void Construct(core::IAudioManager& audio, analytics::AnalyticEvents& analytics, ui::IThemesManager& themes) {
+    void Construct(core::IAudioManager& audio, analytics::AnalyticEvents& analytics,
+                   ui::IThemesManager& themes) {
         _audio = &audio;
         _analytics = &analytics;
         _themes = &themes;

@@ -14,7 +14,7 @@ class Label;
 namespace game {
 class LivesView;
 class TimeView;
-}
+}  // namespace game
 
 namespace meta {
 class BoosterAppbarButton;
@@ -58,7 +58,9 @@ private:
 };
 
 // The header of a battle: both cards, and between them the clock and the booster.
-class BattleHeaderView final : public engine::Component, public game::IGameHeader, public game::ISubElementsContainer {
+class BattleHeaderView final : public engine::Component,
+                               public game::IGameHeader,
+                               public game::ISubElementsContainer {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);

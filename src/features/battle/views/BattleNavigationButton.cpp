@@ -22,8 +22,10 @@ namespace battle {
 
 class BattleScreenView;
 
-void BattleNavigationButton::Construct(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
-                   data::IDatabase& database, events::IReadOnlyEventsContainer& events, analytics::AnalyticEvents& analytics, IBattleEventListener& listener) {
+void BattleNavigationButton::Construct(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                                       ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
+                                       data::IDatabase& database, events::IReadOnlyEventsContainer& events,
+                                       analytics::AnalyticEvents& analytics, IBattleEventListener& listener) {
     _priorities = &priorities;
     _toasts = &toasts;
     _messages = &messages;
@@ -81,12 +83,14 @@ void BattleNavigationButton::ShowBubble() {
     const bool isShown = _listening && GetNode().IsActiveInItself();
     if (_bubble || !isShown || _currentScreen != ui::ActivityType::Of<meta::MainScreenView>()) return;
     if (BattleTutorialNeeded()) {
-        ShowMessage(_bubbleTutorialSettings, "battle_unlocked", &BattleNavigationButton::BattleTutorialNeeded, [this] {
-            _storage->TutorialShown.SetValue(true);
-            _storage->BattleStartedMessageShown.SetValue(true);
-        });
+        ShowMessage(_bubbleTutorialSettings, "battle_unlocked", &BattleNavigationButton::BattleTutorialNeeded,
+                    [this] {
+                        _storage->TutorialShown.SetValue(true);
+                        _storage->BattleStartedMessageShown.SetValue(true);
+                    });
     } else if (BattleStartedMessageNeeded()) {
-        ShowMessage(_bubbleSettings, "battle_start", &BattleNavigationButton::BattleStartedMessageNeeded, [this] { _storage->BattleStartedMessageShown.SetValue(true); });
+        ShowMessage(_bubbleSettings, "battle_start", &BattleNavigationButton::BattleStartedMessageNeeded,
+                    [this] { _storage->BattleStartedMessageShown.SetValue(true); });
     }
 }
 
@@ -102,7 +106,8 @@ bool BattleNavigationButton::BattleStartedMessageNeeded() const {
     return IsWeekUnseen() && !_storage->BattleStartedMessageShown;
 }
 
-void BattleNavigationButton::ShowMessage(const meta::BubbleSettings& settings, std::string place, Need isNeeded, std::function<void()> onShow) {
+void BattleNavigationButton::ShowMessage(const meta::BubbleSettings& settings, std::string place,
+                                         Need isNeeded, std::function<void()> onShow) {
     const int priority = _priorities->Get().GetPriority("main_screen", "battle");
     _bubble = std::make_shared<meta::BubbleMessage>(*_toasts, GetNode(), settings, priority);
     _hasBubbleHadItsTurn = false;
@@ -112,10 +117,11 @@ void BattleNavigationButton::ShowMessage(const meta::BubbleSettings& settings, s
         return _bubble != nullptr;
     }));
     _bubble->SetHideCallback(engine::Guarded(this, [this] { _bubble = nullptr; }));
-    _bubble->SetShowCallback(engine::Guarded(this, [this, place = std::move(place), onShow = std::move(onShow)] {
-        onShow();
-        _analytics->GetEvent<BattleMessagePanelEvent>().Send(place);
-    }));
+    _bubble->SetShowCallback(
+        engine::Guarded(this, [this, place = std::move(place), onShow = std::move(onShow)] {
+            onShow();
+            _analytics->GetEvent<BattleMessagePanelEvent>().Send(place);
+        }));
     _messages->Schedule(_bubble);
 }
 

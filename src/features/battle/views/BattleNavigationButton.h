@@ -28,7 +28,7 @@ class IReadOnlyEventsContainer;
 namespace meta {
 class DialogsPrioritySettings;
 class MessagesScheduler;
-}
+}  // namespace meta
 
 namespace battle {
 
@@ -47,8 +47,10 @@ public:
         f("bubbleTutorialSettings", &BattleNavigationButton::_bubbleTutorialSettings);
         f.Inject(&BattleNavigationButton::Construct);
     }
-    void Construct(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
-                   data::IDatabase& database, events::IReadOnlyEventsContainer& events, analytics::AnalyticEvents& analytics, IBattleEventListener& listener);
+    void Construct(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                   ui::IToastsManager& toasts, meta::MessagesScheduler& messages, data::IDatabase& database,
+                   events::IReadOnlyEventsContainer& events, analytics::AnalyticEvents& analytics,
+                   IBattleEventListener& listener);
 
     void ReInit(meta::BottomPanelView& panel, ui::ActivityType currentScreenType) override;
     void Enable() override;
@@ -63,7 +65,8 @@ private:
     bool BattleTutorialNeeded() const;
     bool BattleStartedMessageNeeded() const;
     bool IsWeekUnseen() const;
-    void ShowMessage(const meta::BubbleSettings& settings, std::string place, Need isNeeded, std::function<void()> onShow);
+    void ShowMessage(const meta::BubbleSettings& settings, std::string place, Need isNeeded,
+                     std::function<void()> onShow);
 
     engine::Ref<engine::Node> _newMark;
     engine::Ref<core::TimerView> _timer;

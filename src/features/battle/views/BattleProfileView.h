@@ -10,7 +10,7 @@ namespace social {
 class AvatarViewWithBorder;
 class IProfileData;
 class ProfileConfig;
-}
+}  // namespace social
 
 namespace battle {
 

@@ -15,7 +15,7 @@ class CanvasGroup;
 class Image;
 class ParticleSystem;
 class Sprite;
-}
+}  // namespace engine
 
 namespace ui {
 class StyleSwitch;

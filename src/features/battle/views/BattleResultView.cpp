@@ -14,7 +14,8 @@ class FinalScreen;
 
 namespace battle {
 
-std::optional<ui::ActivityVariant> BattleFinalScreenVariantSelector::TryGetVariant(ui::ActivityType type, const ui::ActivityDataPtr& data) {
+std::optional<ui::ActivityVariant> BattleFinalScreenVariantSelector::TryGetVariant(
+    ui::ActivityType type, const ui::ActivityDataPtr& data) {
     const auto* result = dynamic_cast<const game::FinalScreenData*>(data.get());
     const bool isBattle = result && result->Level && IsBattle(*result->Level);
     if (!isBattle || type != ui::ActivityType::Of<game::FinalScreen>()) return std::nullopt;

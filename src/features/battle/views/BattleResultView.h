@@ -21,7 +21,8 @@ class BattleProfileView;
 // Gives the result screen its view for battles.
 class BattleFinalScreenVariantSelector final : public ui::IActivityVariantProvider {
 public:
-    std::optional<ui::ActivityVariant> TryGetVariant(ui::ActivityType type, const ui::ActivityDataPtr& data) override;
+    std::optional<ui::ActivityVariant> TryGetVariant(ui::ActivityType type,
+                                                     const ui::ActivityDataPtr& data) override;
 };
 
 // One side on the result screen. The winner is larger and wears a crown.

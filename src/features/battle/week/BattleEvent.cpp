@@ -40,10 +40,16 @@ int BattleEvent::GetWinsAboveThreshold(BattleTrophyType trophy, int wins) const 
     return std::max(0, engine::ToInt(std::int64_t{wins} - GetThresholds(trophy).second + 1));
 }
 
-BattleEventResult::BattleEventResult(DateTime startTime, DateTime endTime, DateTime completionTime, int winsCount,
-                                     int loseCount, BattleTrophyType trophyType, int winsAboveThreshold)
-    : WinsCount(winsCount), LoseCount(loseCount), TrophyType(trophyType), WinsAboveThreshold(winsAboveThreshold),
-      _startTime(startTime.Ticks()), _endTime(endTime.Ticks()), _completionTime(completionTime.Ticks()) {}
+BattleEventResult::BattleEventResult(DateTime startTime, DateTime endTime, DateTime completionTime,
+                                     int winsCount, int loseCount, BattleTrophyType trophyType,
+                                     int winsAboveThreshold)
+    : WinsCount(winsCount),
+      LoseCount(loseCount),
+      TrophyType(trophyType),
+      WinsAboveThreshold(winsAboveThreshold),
+      _startTime(startTime.Ticks()),
+      _endTime(endTime.Ticks()),
+      _completionTime(completionTime.Ticks()) {}
 
 BattleEventResult::BattleEventResult(const BattleEvent& event, DateTime completionTime)
     : BattleEventResult(event.StartTime(), event.EndTime(), completionTime, event.WinsCount, event.LoseCount,

@@ -27,10 +27,13 @@ public:
         f("TrophyThresholds", &BattleEvent::TrophyThresholds);
     }
 
-    BattleEvent(engine::DateTime startTime, engine::DateTime endTime) : TimedEvent(EventName, startTime, endTime) {}
+    BattleEvent(engine::DateTime startTime, engine::DateTime endTime)
+        : TimedEvent(EventName, startTime, endTime) {}
 
     // True while the week runs or waits for its claim.
-    bool IsOpen() const { return State() == events::EventState::Active || State() == events::EventState::Completed; }
+    bool IsOpen() const {
+        return State() == events::EventState::Active || State() == events::EventState::Completed;
+    }
 
     BattleTrophyType GetTrophy(int wins) const;
     BattleTrophyType GetCurrentTrophy() const { return GetTrophy(WinsCount); }

@@ -24,7 +24,8 @@ int GetPlaceFromTrophy(BattleTrophyType trophy) {
 }  // namespace
 
 void BattleEventListener::Started(const BattleEvent& event) {
-    const int hours = engine::ToInt(engine::AddHalfAndTruncate((event.EndTime() - event.StartTime()).TotalHours()));
+    const int hours =
+        engine::ToInt(engine::AddHalfAndTruncate((event.EndTime() - event.StartTime()).TotalHours()));
     _analytics.GetEvent<InGameEventEvent>().Started(event.Name(), hours, _statistics.StartedEvents());
     _analytics.GetEvent<BattleAnalyticsEvent>().Start();
     BattleStarted.RaiseAll();
@@ -36,7 +37,8 @@ void BattleEventListener::Completed(const BattleEvent& event) {
     if (trophy == BattleTrophyType::None) {
         report.Timeout(event.Name(), _statistics.StartedEvents(), event.WinsCount);
     } else {
-        report.CompletedAtPlace(event.Name(), _statistics.StartedEvents(), event.WinsCount, GetPlaceFromTrophy(trophy));
+        report.CompletedAtPlace(event.Name(), _statistics.StartedEvents(), event.WinsCount,
+                                GetPlaceFromTrophy(trophy));
     }
     BattleCompleted.RaiseAll();
 }
@@ -44,9 +46,11 @@ void BattleEventListener::Completed(const BattleEvent& event) {
 void BattleEventListener::RewardClaimed(const BattleEvent& event) {
     const BattleTrophyType trophy = event.GetCurrentTrophy();
     if (trophy != BattleTrophyType::None) {
-        _analytics.GetEvent<InGameEventEvent>().PrizeReceived(event.Name(), _statistics.StartedEvents(), GetPlaceFromTrophy(trophy));
+        _analytics.GetEvent<InGameEventEvent>().PrizeReceived(event.Name(), _statistics.StartedEvents(),
+                                                              GetPlaceFromTrophy(trophy));
     }
-    _analytics.GetEvent<BattleAnalyticsEvent>().Finish(trophy, std::int64_t{event.WinsCount} + event.LoseCount);
+    _analytics.GetEvent<BattleAnalyticsEvent>().Finish(trophy,
+                                                       std::int64_t{event.WinsCount} + event.LoseCount);
     BattleEnded.RaiseAll();
     _machineRunner.AggregateEvents<BattleEventSource>();
 }

@@ -32,7 +32,8 @@ public:
 // Reports each step, and asks for the next week right after a claim.
 class BattleEventListener final : public IBattleEventListener {
 public:
-    BattleEventListener(analytics::AnalyticEvents& analytics, IBattleStatistics& statistics, events::IEventMachineRunner& machineRunner)
+    BattleEventListener(analytics::AnalyticEvents& analytics, IBattleStatistics& statistics,
+                        events::IEventMachineRunner& machineRunner)
         : _analytics(analytics), _statistics(statistics), _machineRunner(machineRunner) {}
 
     void Started(const BattleEvent& event) override;

@@ -26,11 +26,19 @@ void BattleCompletionService::End(const BattleEventResult& result) {
     if (result.TrophyType != BattleTrophyType::None) _trophies.GrantTrophy();
 }
 
-BattleEventRunner::BattleEventRunner(std::shared_ptr<BattleEvent> event, core::ITimeProvider& time, core::ITimerManager& timers,
-                      data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
-                      IBattleStatistics& statistics, IBattleEventListener& listener, BattleCompletionService& completion)
-    : TimedEventRunner(std::move(event)), _time(time), _timers(timers), _settings(settings),
-      _storage(database.Get<BattleStorage>()), _statistics(statistics), _listener(listener), _completion(completion) {}
+BattleEventRunner::BattleEventRunner(std::shared_ptr<BattleEvent> event, core::ITimeProvider& time,
+                                     core::ITimerManager& timers,
+                                     data::IConfigProvider<BattleSettings>& settings,
+                                     data::IDatabase& database, IBattleStatistics& statistics,
+                                     IBattleEventListener& listener, BattleCompletionService& completion)
+    : TimedEventRunner(std::move(event)),
+      _time(time),
+      _timers(timers),
+      _settings(settings),
+      _storage(database.Get<BattleStorage>()),
+      _statistics(statistics),
+      _listener(listener),
+      _completion(completion) {}
 
 void BattleEventRunner::Win() {
     SetWins(engine::ToInt(std::int64_t{Event().WinsCount} + 1));
@@ -67,7 +75,8 @@ void BattleEventRunner::Start(engine::DateTime now) {
     _storage.PreviousWonLevelsCount.SetValue(0);
     _storage.PreviousLostLevelsCount.SetValue(0);
     _storage.BattleStartedMessageShown.SetValue(false);
-    _storage.BattleScreenOpened.SetValue(false);  // The bottom bar looks at all of these when this one is set.
+    _storage.BattleScreenOpened.SetValue(
+        false);  // The bottom bar looks at all of these when this one is set.
 }
 
 // The timer decides, so the week ends just when the player sees it run out.

@@ -9,7 +9,7 @@
 namespace core {
 class ITimeProvider;
 class ITimerManager;
-}
+}  // namespace core
 
 namespace data {
 class IDatabase;
@@ -27,7 +27,8 @@ class IBattleStatistics;
 // Writes a week that has ended into the statistics, the history and the trophies.
 class BattleCompletionService final {
 public:
-    BattleCompletionService(IBattleStatistics& statistics, BattleEventsHistory& history, BattleTrophyProvider& trophies)
+    BattleCompletionService(IBattleStatistics& statistics, BattleEventsHistory& history,
+                            BattleTrophyProvider& trophies)
         : _statistics(statistics), _history(history), _trophies(trophies) {}
 
     void End(const BattleEventResult& result);
@@ -42,9 +43,10 @@ private:
 // ends it and pays its prize.
 class BattleEventRunner final : public events::TimedEventRunner<BattleEvent> {
 public:
-    BattleEventRunner(std::shared_ptr<BattleEvent> event, core::ITimeProvider& time, core::ITimerManager& timers,
-                      data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
-                      IBattleStatistics& statistics, IBattleEventListener& listener, BattleCompletionService& completion);
+    BattleEventRunner(std::shared_ptr<BattleEvent> event, core::ITimeProvider& time,
+                      core::ITimerManager& timers, data::IConfigProvider<BattleSettings>& settings,
+                      data::IDatabase& database, IBattleStatistics& statistics,
+                      IBattleEventListener& listener, BattleCompletionService& completion);
 
     void Win();
     void Lose();

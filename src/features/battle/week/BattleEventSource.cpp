@@ -25,9 +25,11 @@ events::EventList BattleEventSource::GetEvents(const events::IReadOnlyEventsCont
 
 events::EventList BattleEventSource::TryGetNew(const BattleSettings& settings) const {
     const engine::DateTime now = _time.Now();
-    const auto week = events::EventWindow::FromMidnight(now, GetStartDay(now, settings.StartDay), settings.DurationDays * 24.0);
+    const auto week = events::EventWindow::FromMidnight(now, GetStartDay(now, settings.StartDay),
+                                                        settings.DurationDays * 24.0);
     if (!week || now >= week->End) return {};
-    if (_statistics.StartedEvents() == 0 && (week->End - now).TotalDays() < settings.MinDurationDays) return {};
+    if (_statistics.StartedEvents() == 0 && (week->End - now).TotalDays() < settings.MinDurationDays)
+        return {};
     return {std::make_shared<BattleEvent>(week->Start, week->End)};
 }
 
@@ -36,9 +38,11 @@ int BattleEventSource::GetStartDay(engine::DateTime now, engine::DayOfWeek start
     return days < 1 ? days : days - 7;
 }
 
-BattleEventMachineInitializer::BattleEventMachineInitializer(BattleEventSource& source, events::EventsAggregator& aggregator,
-                                  events::IEventSerializersProvider& serializers, events::IEventRunnerFactory& runners,
-                                  engine::Container& container) {
+BattleEventMachineInitializer::BattleEventMachineInitializer(BattleEventSource& source,
+                                                             events::EventsAggregator& aggregator,
+                                                             events::IEventSerializersProvider& serializers,
+                                                             events::IEventRunnerFactory& runners,
+                                                             engine::Container& container) {
     aggregator.AddSource(source);
     serializers.Add(BattleEvent::EventName, std::make_shared<events::EventSerializer<BattleEvent>>());
     runners.RegisterRunner<BattleEvent, BattleEventRunner>(container);

@@ -16,7 +16,7 @@ namespace events {
 class EventsAggregator;
 class IEventRunnerFactory;
 class IEventSerializersProvider;
-}
+}  // namespace events
 
 namespace meta {
 class IFeaturesActivator;
@@ -51,8 +51,8 @@ private:
 class BattleEventMachineInitializer final {
 public:
     BattleEventMachineInitializer(BattleEventSource& source, events::EventsAggregator& aggregator,
-                                  events::IEventSerializersProvider& serializers, events::IEventRunnerFactory& runners,
-                                  engine::Container& container);
+                                  events::IEventSerializersProvider& serializers,
+                                  events::IEventRunnerFactory& runners, engine::Container& container);
 };
 
 }  // namespace battle

@@ -7,8 +7,8 @@
 #include "engine/ui/Label.h"
 #include "features/collections/achievements/AchievementSteps.h"
 #include "features/collections/achievements/views/AchievementIconViews.h"
-#include "ui/kit/effects/ProgressBarView.h"
 #include "features/collections/achievements/views/AchievementViewDataService.h"
+#include "ui/kit/effects/ProgressBarView.h"
 
 namespace achievements {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ui/kit/effects/ProgressBarView.h"
 #include "features/collections/achievements/views/AchievementView.h"
+#include "ui/kit/effects/ProgressBarView.h"
 
 namespace achievements {
 
