@@ -1,0 +1,44 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+
+#include "engine/async/Task.h"
+#include "engine/base/SubOwner.h"
+#include "features/collections/achievements/StagedAchievementHandler.h"
+
+namespace social {
+
+class FriendsDocumentModel;
+class IAuthenticationManager;
+class ISocialManager;
+
+// Counts the player's friends. Those whom an account already has when it signs in bring no toast.
+class SocialAchievementHandler final : public achievements::IAchievementsHandler, public engine::Owner {
+public:
+    static constexpr const char* ID = "social";
+    static inline const std::vector<int> Stages = {1, 3, 5, 7, 10};
+
+    SocialAchievementHandler(ISocialManager& socialManager, IAuthenticationManager& authentication,
+                             const core::ITimeProvider& timeProvider)
+        : _socialManager(socialManager), _authentication(authentication), _timeProvider(timeProvider) {}
+
+    void Init(achievements::IAchievementsManager& manager) override;
+    std::vector<achievements::AchievementPtr> GetAchievements() const override;
+    void Dispose() override;
+
+private:
+    void Follow();
+    void StopFollowing();
+    engine::Task<> FollowFriends();
+    void OnFriendsChanged();
+
+    ISocialManager& _socialManager;
+    IAuthenticationManager& _authentication;
+    const core::ITimeProvider& _timeProvider;
+    std::optional<achievements::StagedAchievementHandler> _staged;
+    std::shared_ptr<FriendsDocumentModel> _friends;
+    std::optional<engine::SubOwner> _following;
+};
+
+}  // namespace social
