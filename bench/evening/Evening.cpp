@@ -95,12 +95,12 @@ void Evening::VisitMenus() {
     Act("open ranks", "tap main_screen/rank; wait 1");
     Act("scroll ranks", "drag 320,500 320,800; wait 1");
     CloseDialogs();
-    Act("open statistics", "tap bottom_panel/statistics; wait 1");
+    Act("open statistics", "open StatisticsScreenView; wait 1");
     Act("turn statistics", "tap easy_tab; wait 1; tap medium_tab; wait 1");
     Rest("statistics");
     Act("back", "key escape; wait 1");
     CloseDialogs();
-    Act("open settings", "tap main_screen/settings; wait 1");
+    Act("open settings", "open SettingsScreenView; wait 1");
     Rest("settings");
     Act("open languages", "tap settings_screen/language; wait 1");
     Act("change language", fmt::format("tap {}; wait 1", Languages[_round % Languages.size()]));

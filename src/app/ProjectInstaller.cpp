@@ -69,6 +69,8 @@
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemesInstaller.h"
 #include "ui/toasts/ToastsInstaller.h"
+#include "social/friends/SocialInstaller.h"
+#include "social/profile/screen/ProfileScreenInstaller.h"
 
 namespace app {
 
@@ -149,6 +151,8 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(social::FirestoreInstaller());
     install(social::AccountDeletionInstaller());
     install(social::ProfileInstaller());
+    install(social::SocialInstaller());
+    install(social::ProfileScreenInstaller());
 
     // tools
     install(cheats::CheatsInstaller());

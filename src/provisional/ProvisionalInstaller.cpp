@@ -5,9 +5,7 @@
 #include "provisional/EntranceToCome.h"
 #include "provisional/NoCompetition.h"
 #include "provisional/NoCompetitionsHistory.h"
-#include "provisional/NoFriends.h"
 #include "provisional/NoYearRecap.h"
-#include "social/friends/AddFriendDeepLinkHandler.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -23,8 +21,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
 
-    container.Bind<NoFriends>().As<social::ISocialManager>();
-    container.Bind<social::AddFriendDeepLinkHandler>().AsSelf().As<core::IDeepLinkHandler>();
 }
 
 }  // namespace provisional

@@ -82,7 +82,9 @@ SimulatedCloud* MakeCloud(Container& container) {
         throw std::invalid_argument("The cloud cannot lie in " + folder.Data() +
                                     ": deleting the account empties it.");
     }
-    return MakeWith<SimulatedCloud>(container, file);
+    auto* cloud = MakeWith<SimulatedCloud>(container, file);
+    cloud->Populate();
+    return cloud;
 }
 
 }  // namespace

@@ -105,17 +105,21 @@ struct Network final : data::IOnlineRequirement {
 struct Friends final : social::ISocialManager, social::FakeAccount {
     Friends() { isSignedIn = true; }
     bool Enabled() const override { return true; }
-    std::string SocialID() const override { return "ME"; }
+    std::string SocialID() const override { return "01AAAAME"; }
     Task<> CreateSocialID() override { co_return; }
     Task<std::shared_ptr<social::RemoteUser>> FindBySocialID(std::string id) override {
         co_await NextFrame();
-        if (id == "LOST") throw std::runtime_error("no network");
-        if (id == "NOBODY") co_return nullptr;
-        auto user = std::make_shared<social::RemoteUser>();
-        user->ID = id;
-        co_return user;
+        if (id == "02AALOST") throw std::runtime_error("no network");
+        if (id == "03NOBODY") co_return nullptr;
+        co_return std::make_shared<social::RemoteUser>(sdk::CloudDocument{"users/" + id, {{"Data", sdk::CloudValue::Map()}}});
     }
     Task<std::shared_ptr<social::RemoteUser>> AddFriendBySocialID(std::string) override { co_return nullptr; }
+    Task<std::shared_ptr<social::RemoteUser>> SendFriendRequestBySocialID(std::string) override { co_return nullptr; }
+    Task<std::shared_ptr<social::FriendsDocumentModel>> GetFriends() override { co_return nullptr; }
+    Task<> AddPendingFriends() override { co_return; }
+    Task<> DeleteFriendBySocialID(std::string) override { co_return; }
+    Task<std::string> GenerateFriendsLink() override { co_return ""; }
+    Task<LoadingResult> Load() override { co_return LoadingResult::Succeeded; }
 };
 
 class PlayStateTest : public testing::Test {
@@ -189,15 +193,15 @@ TEST_F(PlayStateTest, WhoWasNotAskedGetsAnEasyLevel) {
 TEST_F(PlayStateTest, AnInvitationLeadsToTheFriend) {
     question.isNeeded = false;
     storage.IsAutoOpenLevel.SetValue(false);
-    Invite("ANNA");
+    Invite("04AAANNA");
     EXPECT_EQ(Begin(), "profile");
-    EXPECT_EQ(dynamic_cast<social::ProfileScreenData&>(*screens.data).RemoteUser->ID, "ANNA");
+    EXPECT_EQ(dynamic_cast<social::ProfileScreenData&>(*screens.data).RemoteUser->ID, "04AAANNA");
     EXPECT_FALSE(invitations.TryGetAddedFriend());
-    Invite("ME");
+    Invite("01AAAAME");
     stage.Wait(0.1);
     EXPECT_FALSE(screens.data);
     friends.isSignedIn = false;
-    Invite("OTTO");
+    Invite("05AAOTTO");
     EXPECT_EQ(screens.log, "profile profile friends");
 }
 
@@ -207,7 +211,7 @@ TEST_F(PlayStateTest, SomeScreenOpensWhateverFails) {
     EXPECT_EQ(Begin(), "main");
     question.isNeeded = false;
     storage.IsAutoOpenLevel.SetValue(false);
-    for (const char* id : {"LOST", "NOBODY"}) {
+    for (const char* id : {"02AALOST", "03NOBODY"}) {
         screens.log.clear();
         Invite(id);
         EXPECT_EQ(Begin(), "main") << id;

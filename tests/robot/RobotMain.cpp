@@ -34,6 +34,7 @@ Look    shot a.png                picture of the screen
                                   or of one walk of tests/robot/walks: level, offers, rate_us …
         listen, heard             the sounds and vibrations between the two, with their times
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
+        open SettingsScreenView   a short cut to the screen of this class
         press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile
         key escape|enter|backspace|delete|left|right|home|end, type 'text'
         right, wrong, fill        a digit into the first open cell; all digits but the last

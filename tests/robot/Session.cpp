@@ -26,6 +26,8 @@
 #include "services/consent/ConsentSettings.h"
 #include "social/account/AuthenticationDialogPrompt.h"
 #include "ui/localization/ILocalization.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/activities/IInputBlock.h"
 
 namespace robot {
 
@@ -163,6 +165,8 @@ std::string Session::Do(const std::string& command) {
         for (int i = 0; i < count; ++i) Step(seconds);
     } else if (verb == "tap") {
         Press(PointOf(words, at), 0.05);
+    } else if (verb == "open") {
+        OpenScreen(next());
     } else if (verb == "hold") {
         const Vector2 point = PointOf(words, at);
         Press(point, number(1));
@@ -284,6 +288,20 @@ Node& Session::Await(const std::string& name, double seconds) {
         Step(FrameLength);
     }
     throw std::runtime_error("nothing shows '" + name + "'; there is:\n" + _stage.Texts());
+}
+
+// Like a finger, it waits until the game has a screen and takes input.
+void Session::OpenScreen(const std::string& name) {
+    const ui::ActivityType type = ui::ActivityType::Named(name);
+    if (!type) throw std::runtime_error("there is no screen '" + name + "'");
+    auto& screens = _game.Services().Resolve<ui::IScreensManager>();
+    const auto& inputBlock = _game.Services().Resolve<ui::IInputBlock>();
+    for (double waited = 0; !screens.CurrentScreen() || inputBlock.IsEnable(); waited += FrameLength) {
+        if (waited > Patience) throw std::runtime_error("the game takes no input");
+        Step(FrameLength);
+    }
+    screens.Open(type, {}, {});
+    Step(FrameLength);
 }
 
 Vector2 Session::AwaitReachable(const std::string& name) {

@@ -61,6 +61,7 @@ private:
     void Step(double seconds);
     void Wait(double seconds);
     engine::Node& Await(const std::string& name, double seconds);
+    void OpenScreen(const std::string& name);
     engine::Vector2 AwaitReachable(const std::string& name);
     engine::Vector2 PointOf(const Words& words, std::size_t& at);
     void Touch(engine::TouchEvent::Kind kind, engine::Vector2 pixel);

@@ -7,6 +7,7 @@
 #include "sdk/cloud/CloudTransaction.h"
 #include "sdk/firebase/FirebaseAuth.h"
 #include "sdk/simulation/Simulation.h"
+#include "sdk/cloud/CloudJson.h"
 
 namespace sdk {
 
@@ -17,6 +18,18 @@ namespace {
 
 constexpr double SecondsBetweenLooks = 0.25;  // of a listener at the file
 constexpr int MostAttempts = 25;              // of a transaction
+
+// Documents that are there already stay as they are.
+void PopulateOnce(const std::string& path, const Json& documents) {
+    constexpr const char* Mark = "simulation/populated";
+    if (CloudFile(path, Access::Read).Read(Mark).document) return;
+    CloudFile file(path, Access::Write);
+    for (const auto& [name, fields] : documents.Members()) {
+        if (file.Read(name).number == 0) file.Write({name, FromCloudJson(fields)});
+    }
+    file.Write({Mark, {}});
+    file.Commit();
+}
 
 }  // namespace
 
@@ -41,7 +54,9 @@ Task<> SimulatedCloud::Travel(std::string call, std::string about) {
 
 template <class Work>
 Completion<std::invoke_result_t<Work&, CloudFile&>> SimulatedCloud::Visit(Access access, Work work) {
-    return _visits.Run([path = _file, access, work = std::move(work)] {
+    const Json population = std::exchange(_shouldPopulate, false) ? _simulation.Settings("cloud") : Json();
+    return _visits.Run([path = _file, population, access, work = std::move(work)] {
+        if (population.IsObject()) PopulateOnce(path, population);
         CloudFile file(path, access);
         return work(file);
     });

@@ -20,6 +20,10 @@ class SimulatedCloud final : public IFirestore, public IFirebaseFunctions, publi
 public:
     SimulatedCloud(std::string file, Simulation& simulation, const IFirebaseAuth& auth);
 
+    // Lets a cloud that has never been populated begin with the documents of assets/services/cloud.json. That
+    // happens at the first request.
+    void Populate() { _shouldPopulate = true; }
+
     engine::Completion<std::optional<CloudDocument>> Get(std::string path) override;
     engine::Completion<> Commit(std::vector<CloudWrite> writes) override;
     engine::Completion<std::vector<CloudDocument>> Run(CloudQuery query) override;
@@ -52,6 +56,7 @@ private:
     Simulation& _simulation;
     const IFirebaseAuth& _auth;
     engine::SerialWork _visits;  // so that no write overtakes an earlier one
+    bool _shouldPopulate = false;
     std::vector<engine::Completion<>> _writes;
     std::vector<Subscription> _subscriptions;
 };

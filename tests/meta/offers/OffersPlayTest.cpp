@@ -57,7 +57,7 @@ TEST(Offers, ThePlateOfTheMainScreenCountsDownUntilTheOfferIsOver) {
 
     robot.Do("date 2026-03-01T14:30:00; kill; until offer_plate; wait 0.5");
     EXPECT_EQ(robot.Text("offer_time"), "19:30");
-    robot.Do("tap bottom_panel/statistics; gone main_screen; tap bottom_panel/home; gone statistics_screen");
+    robot.Do("open StatisticsScreenView; gone main_screen; tap bottom_panel/home; gone statistics_screen");
     robot.Do("tap offer_plate; until offer_dialog; date 2026-03-02T10:01:00; gone offer_plate");
     // Who has come this far gets what was promised.
     robot.Do("wait 12; tap take; tap receive_dialog/continue; wait 1.8");

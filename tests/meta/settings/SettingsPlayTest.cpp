@@ -112,7 +112,7 @@ TEST(Settings, EachSwitchTakesAwayWhatItNames) {
 TEST(Settings, EveryLanguageIsWithinReachAndTheIdCanBeCopied) {
     robot::Robot robot;
     robot::LevelPlayer(robot).BeginFirstLevel();
-    robot.Do("restart; tap main_screen/settings; gone main_screen");
+    robot.Do("restart; open SettingsScreenView; gone main_screen");
 
     robot.Do("drag 320,900 320,300; wait 1");
     const std::string id = robot.Text("player_id");

@@ -20,7 +20,7 @@ TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     robot.Kill();
     robot.Until("main_screen");
 
-    robot.Tap("bottom_panel/statistics");
+    robot.Do("open StatisticsScreenView");
     robot.Until("overall");
     EXPECT_EQ(robot.Text("overall/finished"), "1");
     EXPECT_EQ(robot.Text("overall/started"), "of 1 started");
@@ -65,7 +65,7 @@ TEST(StatisticsScreen, TabsAndPagesGoTogether) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot.Do("restart; until main_screen");
     robot.Ask(PlayForYears);
-    robot.Do("tap bottom_panel/statistics; gone main_screen");
+    robot.Do("open StatisticsScreenView; gone main_screen");
     EXPECT_EQ(robot.Text("overall/points/value"), "38 240");
     EXPECT_NEAR(MiddleOf(robot, "overall_tab"), 92, 4) << "the strip begins at its start";
 
@@ -82,9 +82,9 @@ TEST(StatisticsScreen, TabsAndPagesGoTogether) {
     EXPECT_GT(MiddleOf(robot, "master_tab"), 500) << "the strip stops at its end";
     EXPECT_FALSE(robot.Shows("daily_tab"));
 
-    robot.Do("tap bottom_panel/statistics; wait 0.5");
+    robot.Do("open StatisticsScreenView; wait 0.5");
     EXPECT_TRUE(robot.Shows("master")) << "the player is there already";
-    robot.Do("tap bottom_panel/home; gone statistics_screen; tap bottom_panel/statistics; gone main_screen");
+    robot.Do("tap bottom_panel/home; gone statistics_screen; open StatisticsScreenView; gone main_screen");
     EXPECT_TRUE(robot.Shows("overall")) << "each visit begins at the first page";
     robot.Do("wait 0.2; key escape; gone statistics_screen; until main_screen");
 }

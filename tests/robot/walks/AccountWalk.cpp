@@ -13,7 +13,7 @@ void WalkAccount(Tour& tour) {
     tour.Look("signed-in",
               R"(answer facebook.logIn '{"account": 1}'; tap sign_in_dialog/facebook; gone sign_in_dialog)");
     tour.Look("account-rows",
-              "wait 6; tap main_screen/settings; gone main_screen; scroll settings_screen -20; wait 0.5");
+              "wait 6; open SettingsScreenView; gone main_screen; scroll settings_screen -20; wait 0.5");
     tour.Look("sign-out", "tap settings_screen/sign_in; until sign_out_dialog");
     tour.Look("signed-out", "tap sign_out_dialog/sign_out; until text_toast");
     tour.Look("delete", "gone text_toast; tap delete_account; until delete_dialog");

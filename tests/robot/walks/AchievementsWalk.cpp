@@ -1,9 +1,6 @@
-#include "engine/scene/Library.h"
 #include "features/collections/achievements/AchievementSteps.h"
-#include "features/collections/achievements/ProfileAchievementTutorialController.h"
 #include "features/collections/achievements/screens/AchievementCompletedDialog.h"
 #include "features/collections/achievements/screens/ChooseFavoriteAchievementsDialog.h"
-#include "features/collections/achievements/views/AchievementView.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -35,23 +32,6 @@ std::string ChooseAchievement(app::Game& game) {
     return {};
 }
 
-// Puts three slots on the screen and explains them.
-std::string ExplainShowcase(app::Game& game) {
-    engine::Container& services = game.Services();
-    auto& screen = dynamic_cast<engine::Component&>(*services.Resolve<ui::IScreensManager>().CurrentScreen());
-    const engine::Template slot =
-        services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
-    std::vector<engine::Ref<achievements::AchievementView>> showcase;
-    for (const float x : {-182.0F, 0.0F, 182.0F}) {
-        engine::Node& node = slot.Create(services, &screen.GetNode());
-        node.SetAnchoredPosition({x, -200});
-        showcase.emplace_back(node.Find<achievements::AchievementView>());
-        showcase.back()->UpdateView(AchievementsOf(game).GetAchievement(x < 0 ? "master" : ""));
-    }
-    services.Resolve<achievements::ProfileAchievementTutorialController>().Init(showcase);
-    return {};
-}
-
 std::string ReportStage(app::Game& game) {
     AchievementsOf(game).AchievementCompleted(AchievementsOf(game).GetAchievement("no_mistakes"));
     return {};
@@ -67,13 +47,12 @@ void WalkAchievements(Tour& tour) {
     }
     LookAt(tour, robot, "achievement-completed", CelebrateAchievement);
     LookAt(tour, robot, "choose-achievement", ChooseAchievement);
-    LookAt(tour, robot, "showcase-tutorial", ExplainShowcase);
     LookAt(tour, robot, "achievement-toast", ReportStage);
 }
 
 const TourWalk AchievementsWalk("achievements", WalkAchievements,
                                 {"AchievementsScreenView", "AchievementCompletedDialog",
-                                 "ChooseFavoriteAchievementsDialog", "AchievementsTutorialDialog"});
+                                 "ChooseFavoriteAchievementsDialog"});
 
 }  // namespace
 }  // namespace robot

@@ -26,7 +26,7 @@ void WalkDaily(Tour& tour) {
     tour.Look("daily-solved", "tap daily_screen/back; gone daily_screen");
     tour.Look("daily-tile", "date 2026-09-30T10:00:00");
     robot.Ask(CloseDialogs);
-    robot.Do("tap bottom_panel/statistics; gone main_screen; wait 0.5");
+    robot.Do("open StatisticsScreenView; gone main_screen; wait 0.5");
     for (int page = 0; page < 6; ++page) robot.Do("drag 500,700 200,700 0.1; step 4 0.1");
     tour.Look("daily-statistics", "until statistics_screen/daily");
 }

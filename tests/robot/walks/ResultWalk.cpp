@@ -26,7 +26,7 @@ void WalkResult(Tour& tour) {
     WinLevel(robot);
     tour.Look("result-record", "until final_screen/new; until final_screen/home");
     tour.Look("settings-all",
-              "tap final_screen/home; tap main_screen/settings; until privacy; until compare");
+              "tap final_screen/home; open SettingsScreenView; until privacy; until compare");
 }
 
 const TourWalk ResultWalk("result", WalkResult, {"FinalScreen", "AllNotesTutorialDialog", "RankUpDialog"});

@@ -6,7 +6,7 @@ namespace {
 void WalkSettings(Tour& tour) {
     Robot& robot = tour.Start();
     ReachMainScreen(robot);
-    tour.Look("settings", "tap main_screen/settings");
+    tour.Look("settings", "open SettingsScreenView");
     tour.Look("settings-end", "scroll settings_screen -20; wait 0.5; tap player_id");
     tour.Look("languages", "tap settings_screen/language");
 }

@@ -64,7 +64,7 @@ TEST(AnalyticsPlay, ScreensSettingsAndRefusedRemoteSettingsReachAppMetrica) {
     robot.ExpectComplaint("Remote config error");
     robot.ExpectComplaint("[BI] [Exception] BatchSize");
     robot::ReachMainScreen(robot);
-    robot.Do("tap main_screen/settings; tap settings_screen/language; tap Deutsch; wait 1");
+    robot.Do("open SettingsScreenView; tap settings_screen/language; tap Deutsch; wait 1");
     const std::string events = robot.Ask(ServiceCalls<"appMetrica.reportEvent">);
     for (const char* name : {R"("name":"screens")", R"("name":"settings")", "config_validation"}) {
         EXPECT_THAT(events, HasSubstr(name));

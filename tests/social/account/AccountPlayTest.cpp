@@ -22,7 +22,7 @@ using testing::ElementsAre;
 
 constexpr const char* SignInAsAnna = "tap sign_in_dialog/google; tap 'Anna Berg'; gone sign_in_dialog";
 constexpr const char* OpenSettings =
-    "tap main_screen/settings; gone main_screen; scroll settings_screen -20; wait 0.5";
+    "open SettingsScreenView; gone main_screen; scroll settings_screen -20; wait 0.5";
 constexpr const char* ConfirmDeletion =
     "tap delete_account; tap delete_dialog/word; type DELETE; tap delete_dialog/delete";
 

@@ -22,7 +22,7 @@ TEST(DebugScreen, OnlyTestersFindItAndAreReportedAsSuch) {
     robot::Robot robot;
     robot::ReachMainScreen(robot);
     analytics::LogReports(robot);
-    const std::string toTheEnd = "tap main_screen/settings; wait 0.5; scroll settings_screen -20";
+    const std::string toTheEnd = "open SettingsScreenView; wait 0.5; scroll settings_screen -20";
     robot.Do("restart; " + toTheEnd);
     EXPECT_FALSE(robot.Shows("debug_entrance"));
     EXPECT_THAT(robot.Do("log"), testing::HasSubstr("is_test: False"));

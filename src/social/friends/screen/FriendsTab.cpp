@@ -76,7 +76,7 @@ void FriendsTab::ShowFriends(const FriendsDocumentModel* friends) {
     _friendsList->Clear();
     _noFriendsView->SetActive(_listedIds.empty());
     if (!_listedIds.empty()) {
-        _listing.emplace(*_opening).Start(LoadUsers(_listedIds));
+        _listing.emplace(static_cast<engine::Owner&>(*_opening)).Start(LoadUsers(_listedIds));
     } else if (friends) {
         _leaderboard->Save({});  // or the mark of a friend who has left since would stay for ever
     }

@@ -1,9 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "engine/scene/Library.h"
 #include "features/collections/achievements/AchievementSteps.h"
 #include "features/collections/achievements/FavoriteAchievementsService.h"
-#include "features/collections/achievements/ProfileAchievementTutorialController.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/achievements/screens/AchievementCompletedDialog.h"
 #include "features/collections/achievements/screens/ChooseFavoriteAchievementsDialog.h"
@@ -215,27 +213,16 @@ TEST(AchievementsPlay, TheCelebrationIsClosedOnlyByItsButton) {
               R"({"achievement_completed":{"open":"marathon_runner_5"}})");
 }
 
-std::string VisitShowcase(app::Game& game) {
-    engine::Container& services = game.Services();
-    auto& screen = dynamic_cast<engine::Component&>(*services.Resolve<ui::IScreensManager>().CurrentScreen());
-    const engine::Template slot =
-        services.Resolve<engine::Library>().GetTemplate("collections/achievements/Slot");
-    services.Resolve<ProfileAchievementTutorialController>().Init(
-        {slot.Create(services, &screen.GetNode()).Find<AchievementView>(),
-         slot.Create(services, &screen.GetNode()).Find<AchievementView>()});
-    return robot::CurrentDialog(game);
-}
-
 TEST(AchievementsPlay, TheShowcaseIsExplainedOnceAndASlotCanBeTappedThroughTheDark) {
     Robot robot;
     robot.Do("until game_screen; restart; until main_screen");
     analytics::LogReports(robot);
-    EXPECT_EQ(robot.Ask(VisitShowcase), "AchievementsTutorialDialog");
-    robot.Do("wait 0.5; tap slot; gone achievements_tutorial");
+    robot.Do("tap bottom_panel/profile; until achievements_tutorial");
+    robot.Do("wait 0.5; tap slot_1; gone achievements_tutorial");
     EXPECT_EQ(analytics::LoggedReports(robot, R"("tutorial_achievements":)"),
               Lines{R"({"tutorial_achievements":"click_achievement"})"});
-    robot.Do("kill; until main_screen");
-    EXPECT_EQ(robot.Ask(VisitShowcase), "");
+    robot.Do("kill; until main_screen; tap bottom_panel/profile; gone main_screen");
+    EXPECT_EQ(robot.Ask(robot::CurrentDialog), "");
 }
 
 TEST(AchievementsCheats, ATesterSetsAStageAndCompletes) {

@@ -1,0 +1,49 @@
+#include "social/profile/screen/ProfileScreenController.h"
+
+#include "features/collections/achievements/ProfileAchievementTutorialController.h"
+#include "social/cloud/IRemoteStorageSyncEvent.h"
+#include "social/profile/screen/ProfileAchievementView.h"
+#include "social/profile/screen/ProfileSectionControllers.h"
+#include "social/profile/screen/ProfileSectionViews.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace social {
+
+void ProfileScreenController::OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& /*user*/,
+                                         engine::Owner* visit) {
+    _screen = &screen;
+    _signIn.Init(*screen.SignIn, visit);
+    _statistics.Init(*screen.Statistics, visit);
+    _trophies.Init(*screen.Trophies);
+    _data.Init(*screen.DataView, visit);
+    screen.DeleteFriend->GetNode().SetActive(false);
+    screen.Navigation->SetNavigationPanelEnabled(true);
+    screen.Navigation->SettingsButton->GetNode().SetActive(true);
+    screen.Navigation->BackButton->GetNode().SetActive(false);
+    _achievements.Init(*screen.Achievement, visit);
+    UpdateData(screen);
+
+    // The tutorial points at the showcase, which is the last section.
+    if (_tutorial.IsDue()) screen.ScrollToEnd();
+    _tutorial.Init(screen.Achievement->Achievements);
+    _syncEvent.AddListener(*this);
+}
+
+void ProfileScreenController::OnWillHide() {
+    _syncEvent.RemoveListener(*this);
+    _screen = nullptr;
+}
+
+void ProfileScreenController::OnRemoteStorageSynced() {
+    if (_screen) UpdateData(*_screen);
+}
+
+void ProfileScreenController::UpdateData(ProfileScreenView& screen) {
+    _signIn.UpdateData(*screen.SignIn);
+    _statistics.UpdateData(*screen.Statistics);
+    _trophies.UpdateData(*screen.Trophies);
+    _data.UpdateData(*screen.DataView);
+    _achievements.UpdateData(*screen.Achievement);
+}
+
+}  // namespace social

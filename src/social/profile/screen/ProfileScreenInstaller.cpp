@@ -1,0 +1,48 @@
+#include "social/profile/screen/ProfileScreenInstaller.h"
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/ScrollView.h"
+#include "features/collections/achievements/ProfileAchievementTutorialController.h"
+#include "features/collections/trophies/TrophyButtons.h"
+#include "features/events/races/screens/StagedRaceTrophyViews.h"
+#include "meta/ranks/RankView.h"
+#include "social/profile/AvatarView.h"
+#include "social/profile/screen/ProfileAchievementView.h"
+#include "social/profile/screen/ProfileScreenController.h"
+#include "social/profile/screen/ProfileSectionControllers.h"
+#include "social/profile/screen/ProfileSectionViews.h"
+#include "social/profile/screen/TrophiesAnalyticsController.h"
+#include "social/profile/screen/TrophyAmounts.h"
+#include "social/profile/screen/VisitingProfileScreenController.h"
+#include "ui/activities/EnterActivity.h"
+#include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/StyleSwitch.h"
+
+namespace social {
+
+void ProfileScreenInstaller::InstallBindings(engine::Container& container) {
+    ui::EnterActivity<ProfileScreenView>();
+    engine::EnterClass<ProfileDataView>();
+    engine::EnterClass<ProfileSignInView>();
+    engine::EnterClass<ProfileTrophiesView>();
+    engine::EnterClass<ProfileStatisticsView>();
+    engine::EnterClass<ProfileAchievementView>();
+    engine::EnterClass<ProfileDeleteFriendView>();
+    engine::EnterClass<ProfileNavigationView>();
+
+    container.Bind<ProfileDataController>();
+    container.Bind<ProfileSignInController>();
+    container.Bind<ProfileStatisticsController>();
+    container.Bind<ProfileAchievementController>();
+    container.Bind<ProfileTrophiesController>();
+    container.Bind<ProfileScreenController>();
+    container.Bind<VisitingProfileTrophiesController>();
+    container.Bind<VisitingProfileScreenController>();
+
+    container.Bind<PlayerDailyMedalsAmountProvider>();
+    container.Bind<RemoteUserDailyMedalsAmountProvider>();
+    container.Bind<TrophiesAnalyticsController>().Eager();
+}
+
+}  // namespace social

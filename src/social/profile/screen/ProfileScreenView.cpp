@@ -1,0 +1,69 @@
+#include "social/profile/screen/ProfileScreenView.h"
+
+#include "data/storage/GenericStorage.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/ScrollView.h"
+#include "social/profile/screen/ProfileScreenController.h"
+#include "social/profile/screen/VisitingProfileScreenController.h"
+
+namespace social {
+
+void ProfileScreenView::Construct(ProfileScreenController& defaultController,
+                                  VisitingProfileScreenController& visitingController, data::IDatabase& database) {
+    _defaultController = &defaultController;
+    _visitingController = &visitingController;
+    _storage = &database.Get<data::GenericStorage>();
+}
+
+void ProfileScreenView::OnNewData(const ui::ActivityDataPtr& data) {
+    const auto* screenData = dynamic_cast<const ui::ScreenData*>(data.get());
+    const auto settings = ui::DataAs<ProfileScreenData>(data);
+    const std::shared_ptr<RemoteUser> user = settings ? settings->RemoteUser : nullptr;
+    if (!screenData || !screenData->IsReturning || user != _user) ResetScroll();
+    if (user == _user) return;
+
+    // An invitation may be opened while another profile is shown.
+    const bool isShown = _visit.has_value();
+    EndVisit();
+    _user = user;
+    if (isShown) BeginVisit();
+}
+
+void ProfileScreenView::OnWillShow() {
+    _storage->ProfileVisited.SetValue(true);
+    BeginVisit();
+}
+
+void ProfileScreenView::OnWillHide() {
+    EndVisit();
+}
+
+IScreenController& ProfileScreenView::Controller() const {
+    return _user ? *_visitingController : *_defaultController;
+}
+
+void ProfileScreenView::BeginVisit() {
+    Controller().OnWillShow(*this, _user, &_visit.emplace(*Showing()));
+}
+
+void ProfileScreenView::EndVisit() {
+    if (!_visit) return;
+    _visit.reset();
+    Controller().OnWillHide();
+}
+
+void ProfileScreenView::ResetScroll() {
+    ScrollTo(1);
+}
+
+void ProfileScreenView::ScrollToEnd() {
+    engine::Layout::Rebuild(*_scroll->Content());
+    if (_scroll->Content()->Size().y > _scroll->Viewport().Size().y) ScrollTo(0);
+}
+
+void ProfileScreenView::ScrollTo(float position) {
+    _scroll->StopMovement();
+    _scroll->SetNormalizedPosition(engine::Axis::Vertical, position);
+}
+
+}  // namespace social

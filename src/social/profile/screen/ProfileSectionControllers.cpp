@@ -1,0 +1,128 @@
+#include "social/profile/screen/ProfileSectionControllers.h"
+
+#include <algorithm>
+
+#include "data/statistics/ICoreLevelStatistics.h"
+#include "data/statistics/IGeneralStatistics.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
+#include "data/statistics/StatisticsStorage.h"
+#include "engine/base/Guarded.h"
+#include "features/collections/IStreakService.h"
+#include "features/collections/achievements/AchievementEvents.h"
+#include "features/collections/achievements/FavoriteAchievementsService.h"
+#include "features/collections/achievements/IAchievementsManager.h"
+#include "features/collections/achievements/screens/ChooseFavoriteAchievementsDialog.h"
+#include "features/collections/achievements/views/AchievementButtonComponent.h"
+#include "social/account/IAuthenticationManager.h"
+#include "social/account/SignInDialogSettings.h"
+#include "social/profile/IProfile.h"
+#include "social/profile/screen/ProfileAchievementView.h"
+#include "social/profile/screen/ProfileSectionViews.h"
+#include "social/profile/screen/TrophyAmounts.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace achievements {
+class AchievementsScreenView;
+}
+namespace statistics {
+class StatisticsScreenView;
+}
+
+namespace social {
+
+class ProfileDialog;
+
+using achievements::AchievementPtr;
+using engine::Owner;
+
+void ProfileDataController::Init(ProfileDataView& view, Owner* visit) {
+    view.EditClicked().Subscribe(visit, [this] { _dialogsManager.Open<ProfileDialog>(); });
+    _profile.Changed.Subscribe(visit, [this, &view] { UpdateData(view); });
+}
+
+void ProfileDataController::UpdateData(ProfileDataView& view) const {
+    const auto streak = _streakService.CurrentStreak();
+    view.Init({.Points = _statistics.Get<statistics::IGeneralStatistics>()->Points(),
+               .Profile = _profile,
+               .RegistrationDate = _database.Get<statistics::StatisticsStorage>().FirstSession.Value(),
+               .IsEditable = true,
+               .StreakDays = streak ? streak->StreakDays() : 0});
+}
+
+void ProfileSignInController::Init(ProfileSignInView& view, Owner* visit) {
+    view.SaveButton->OnClickEvent.Subscribe(visit, [this] {
+        _dialogsManager.Open<SignInDialog>(SignInDialogSettings(SignInDialogSettings::OpenedFrom::Profile));
+    });
+    _authentication.SignInChanged.Subscribe(visit, [this, &view] { UpdateData(view); });
+}
+
+void ProfileSignInController::UpdateData(ProfileSignInView& view) const {
+    view.UpdateState(_authentication.IsAuthenticationAvailable(), _authentication.IsAuthenticated());
+}
+
+void ProfileStatisticsController::Init(ProfileStatisticsView& view, Owner* visit) {
+    view.SeeAllButton->GetNode().SetActive(true);
+    view.SeeAllButton->OnClickEvent.Subscribe(visit,
+                                              [this] { _screensManager.Open<statistics::StatisticsScreenView>(); });
+}
+
+void ProfileStatisticsController::UpdateData(ProfileStatisticsView& view) const {
+    view.SetData(_statistics.Get<statistics::ILevelStatistics>()->StartedCount(),
+                 _statistics.Get<statistics::ICoreLevelStatistics>()->FavoriteDifficulty());
+}
+
+ProfileTrophiesController::ProfileTrophiesController(
+    const PlayerDailyMedalsAmountProvider& daily,
+    const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
+    const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace)
+    : _amounts{daily, climbRace, diveRace} {}
+
+void ProfileAchievementController::Init(ProfileAchievementView& view, Owner* visit) {
+    view.SeeAllButton->GetNode().SetActive(true);
+    view.SeeAllButton->OnClickEvent.Subscribe(
+        visit, [this] { _screensManager.Open<achievements::AchievementsScreenView>(); });
+    view.SetSlotsActive(true);
+    for (const auto& slot : view.Achievements) {
+        auto* button = slot->GetViewComponent<achievements::AchievementButtonComponent>();
+        if (!button) continue;
+        button->AchievementSelected.Subscribe(
+            visit, [this, &view, visit](const auto& tapped) { Edit(view, *tapped.View, visit); });
+    }
+}
+
+void ProfileAchievementController::UpdateData(ProfileAchievementView& view) const {
+    std::vector<AchievementPtr> showcase;
+    for (const std::string& id : _favorites.GetFavoriteAchievementsId()) showcase.push_back(_manager.GetAchievement(id));
+    view.SetData(showcase);
+    UpdateNotification(view);
+}
+
+void ProfileAchievementController::Edit(ProfileAchievementView& view, achievements::AchievementView& slot, Owner* visit) {
+    achievements::ChooseFavoriteAchievementsDialogSettings settings;
+    settings.Achievement = slot.ViewModel()->GetAchievement();
+    settings.OnAchievementSaved = engine::Guarded(visit, [this, &view, &slot](const AchievementPtr& chosen) {
+        slot.UpdateView(chosen ? _manager.GetAchievement(chosen->Id) : nullptr);
+        SaveShowcase(view);
+    });
+    _dialogsManager.Open<achievements::ChooseFavoriteAchievementsDialog>(std::move(settings));
+    UpdateNotification(view);  // the chooser has shown the news
+}
+
+void ProfileAchievementController::SaveShowcase(const ProfileAchievementView& view) {
+    std::vector<AchievementPtr> showcase;
+    std::vector<std::string> ids;
+    for (const auto& slot : view.Achievements) {
+        showcase.push_back(slot->ViewModel()->GetAchievement());
+        ids.push_back(showcase.back() ? showcase.back()->Id : "");
+    }
+    _favorites.SetFavoriteAchievementsId(ids);
+    _analytics.GetEvent<achievements::AchievementsShowcaseUserProperty>().Send(showcase);
+}
+
+void ProfileAchievementController::UpdateNotification(ProfileAchievementView& view) const {
+    view.SetNotificationActive(std::ranges::any_of(_manager.GetAchievements(), &achievements::Achievement::IsDirty));
+}
+
+}  // namespace social

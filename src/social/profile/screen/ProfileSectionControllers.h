@@ -1,0 +1,129 @@
+#pragma once
+
+#include "engine/base/Owner.h"
+#include "features/events/races/record/StagedRaceTrophies.h"
+#include "social/profile/screen/ProfileTrophiesView.h"
+
+namespace achievements {
+class AchievementView;
+class IAchievementsManager;
+class IFavoriteAchievementsService;
+}  // namespace achievements
+namespace analytics {
+class AnalyticEvents;
+}
+namespace collections {
+class IStreakService;
+}
+namespace data {
+class IDatabase;
+}
+namespace statistics {
+class IStatisticsManager;
+}
+namespace ui {
+class IDialogsManager;
+class IScreensManager;
+}  // namespace ui
+
+// Each of these fills one section of the player's own profile. `Init` makes the section work for as long as
+// `visit` lives, and `UpdateData` shows how things stand.
+namespace social {
+
+class IAuthenticationManager;
+class IProfile;
+class PlayerDailyMedalsAmountProvider;
+class ProfileAchievementView;
+class ProfileDataView;
+class ProfileSignInView;
+class ProfileStatisticsView;
+
+class ProfileDataController {
+public:
+    ProfileDataController(IProfile& profile, statistics::IStatisticsManager& statistics, data::IDatabase& database,
+                          const collections::IStreakService& streakService, ui::IDialogsManager& dialogsManager)
+        : _profile(profile),
+          _statistics(statistics),
+          _database(database),
+          _streakService(streakService),
+          _dialogsManager(dialogsManager) {}
+
+    void Init(ProfileDataView& view, engine::Owner* visit);
+    void UpdateData(ProfileDataView& view) const;
+
+private:
+    IProfile& _profile;
+    statistics::IStatisticsManager& _statistics;
+    data::IDatabase& _database;
+    const collections::IStreakService& _streakService;
+    ui::IDialogsManager& _dialogsManager;
+};
+
+class ProfileSignInController {
+public:
+    ProfileSignInController(IAuthenticationManager& authentication, ui::IDialogsManager& dialogsManager)
+        : _authentication(authentication), _dialogsManager(dialogsManager) {}
+
+    void Init(ProfileSignInView& view, engine::Owner* visit);
+    void UpdateData(ProfileSignInView& view) const;
+
+private:
+    IAuthenticationManager& _authentication;
+    ui::IDialogsManager& _dialogsManager;
+};
+
+class ProfileStatisticsController {
+public:
+    ProfileStatisticsController(statistics::IStatisticsManager& statistics, ui::IScreensManager& screensManager)
+        : _statistics(statistics), _screensManager(screensManager) {}
+
+    void Init(ProfileStatisticsView& view, engine::Owner* visit);
+    void UpdateData(ProfileStatisticsView& view) const;
+
+private:
+    statistics::IStatisticsManager& _statistics;
+    ui::IScreensManager& _screensManager;
+};
+
+class ProfileTrophiesController {
+public:
+    ProfileTrophiesController(const PlayerDailyMedalsAmountProvider& daily,
+                              const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
+                              const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace);
+
+    void Init(ProfileTrophiesView& view) const { view.SetButtonsActivity(true); }
+    void UpdateData(ProfileTrophiesView& view) const { view.Init(_amounts); }
+
+private:
+    ProfileTrophyAmounts _amounts;
+};
+
+// A tap on a slot lets the player choose what it shows.
+class ProfileAchievementController {
+public:
+    ProfileAchievementController(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
+                                 const achievements::IAchievementsManager& manager,
+                                 analytics::AnalyticEvents& analytics,
+                                 achievements::IFavoriteAchievementsService& favorites)
+        : _screensManager(screensManager),
+          _dialogsManager(dialogsManager),
+          _manager(manager),
+          _analytics(analytics),
+          _favorites(favorites) {}
+
+    void Init(ProfileAchievementView& view, engine::Owner* visit);
+    void UpdateData(ProfileAchievementView& view) const;
+
+private:
+    void Edit(ProfileAchievementView& view, achievements::AchievementView& slot, engine::Owner* visit);
+    void SaveShowcase(const ProfileAchievementView& view);
+    void UpdateNotification(ProfileAchievementView& view) const;
+
+    ui::IScreensManager& _screensManager;
+    ui::IDialogsManager& _dialogsManager;
+    const achievements::IAchievementsManager& _manager;
+    analytics::AnalyticEvents& _analytics;
+    achievements::IFavoriteAchievementsService& _favorites;
+};
+
+}  // namespace social

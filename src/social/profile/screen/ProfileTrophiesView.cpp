@@ -1,0 +1,30 @@
+#include "social/profile/screen/ProfileTrophiesView.h"
+
+#include "features/collections/trophies/TrophyButtons.h"
+#include "features/events/races/screens/StagedRaceTrophyViews.h"
+#include "ui/themes/StyleSwitch.h"
+
+namespace social {
+
+// The daily puzzle counts from its first month on, also without a medal.
+bool ProfileTrophyAmounts::HasTrophies() const {
+    return Daily.GetMedalsAmount().Months > 0 || ClimbRace.HasTrophies() || DiveRace.HasTrophies();
+}
+
+void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
+    const bool hasTrophies = amounts.HasTrophies();
+    _emptyView->SetActive(!hasTrophies);
+    _buttons->SetActive(hasTrophies);
+    _daily->Setup(amounts.Daily);
+    _climbRace->Setup(amounts.ClimbRace);
+    _diveRace->Setup(amounts.DiveRace);
+}
+
+void ProfileTrophiesView::SetButtonsActivity(bool isActive) {
+    for (auto* button : _buttons->FindAllDown<trophies::TrophiesPanelButton>()) {
+        button->IsActive = isActive;
+        button->GetNode().Find<ui::StyleSwitch>()->SetStyle(!isActive);
+    }
+}
+
+}  // namespace social

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace races {
+class IStagedRaceTrophyAmountProvider;
+class StagedRaceTrophiesButton;
+}  // namespace races
+namespace trophies {
+class DailyTrophiesButton;
+class IDailyMedalsAmountProvider;
+}  // namespace trophies
+
+namespace social {
+
+// Where the counts of one player's trophies come from.
+struct ProfileTrophyAmounts {
+    const trophies::IDailyMedalsAmountProvider& Daily;
+    const races::IStagedRaceTrophyAmountProvider& ClimbRace;
+    const races::IStagedRaceTrophyAmountProvider& DiveRace;
+
+    bool HasTrophies() const;
+};
+
+// A button for each kind of trophy that a player has. Its layout makes it as high as they need.
+class ProfileTrophiesView final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f("_buttons", &ProfileTrophiesView::_buttons);
+        f("_emptyView", &ProfileTrophiesView::_emptyView);
+        f("_daily", &ProfileTrophiesView::_daily);
+        f("_climbRace", &ProfileTrophiesView::_climbRace);
+        f("_diveRace", &ProfileTrophiesView::_diveRace);
+    }
+
+    void Init(const ProfileTrophyAmounts& amounts);
+    void SetButtonsActivity(bool isActive);
+
+private:
+    engine::Ref<engine::Node> _buttons;
+    engine::Ref<engine::Node> _emptyView;
+    engine::Ref<trophies::DailyTrophiesButton> _daily;
+    engine::Ref<races::StagedRaceTrophiesButton> _climbRace;
+    engine::Ref<races::StagedRaceTrophiesButton> _diveRace;
+};
+
+}  // namespace social

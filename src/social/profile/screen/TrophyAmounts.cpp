@@ -1,0 +1,40 @@
+#include "social/profile/screen/TrophyAmounts.h"
+
+#include <algorithm>
+
+#include "core/time/TimeProvider.h"
+#include "engine/base/DateTimeExtensions.h"
+#include "meta/daily/DailyStorage.h"
+#include "meta/daily/IDailyManager.h"
+#include "meta/daily/cloud/DailySnapshotProvider.h"
+#include "meta/daily/rewards/DailyTrophiesProvider.h"
+#include "social/friends/RemoteUser.h"
+
+namespace social {
+
+PlayerDailyMedalsAmountProvider::PlayerDailyMedalsAmountProvider(data::IDatabase& database,
+                                                                 daily::IDailyManager& manager,
+                                                                 const daily::DailyTrophiesProvider& medals)
+    : _storage(database.Get<daily::DailyStorage>()), _manager(manager), _medals(medals) {}
+
+trophies::MedalsAmount PlayerDailyMedalsAmountProvider::GetMedalsAmount() const {
+    if (!IsUnlocked()) return {};
+    return {_medals.GetTrophiesCount(), static_cast<int>(_manager.GetAllAvailableMonths().size())};
+}
+
+bool PlayerDailyMedalsAmountProvider::IsUnlocked() const {
+    return _storage.IsUnlocked;
+}
+
+void RemoteUserDailyMedalsAmountProvider::Init(const RemoteUser& user) {
+    Clear();
+    const auto days = user.Read<daily::DailySnapshot>(_converter);
+    if (!days.CompletedDays) return;
+    const engine::DateTime now = core::TimeProvider::Now();
+    const auto months = engine::ToGlobalMonth(now) - engine::ToGlobalMonth(user.InstallDate(_converter)) + 1;
+    const auto won = std::ranges::count_if(days.CompletedMonths(),
+                                           [&](std::int64_t first) { return first <= engine::ToGlobalDay(now); });
+    _medals = {static_cast<int>(std::min(won, months)), static_cast<int>(months)};
+}
+
+}  // namespace social

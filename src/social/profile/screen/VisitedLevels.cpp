@@ -1,0 +1,31 @@
+#include "social/profile/screen/VisitedLevels.h"
+
+#include <algorithm>
+
+#include "meta/daily/cloud/DailyStatisticsSnapshotProvider.h"
+#include "meta/statistics/StatisticsSnapshot.h"
+#include "social/friends/RemoteUser.h"
+
+namespace social {
+
+VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter) {
+    const auto classic = user.Read<std::optional<statistics::StatisticsSnapshot>>(converter);
+    std::int64_t mostWins = 0;
+    for (const auto& [difficulty, record] : classic.value_or(statistics::StatisticsSnapshot()).Difficulties) {
+        Add(record.Started, record.Finished);
+        if (record.Finished <= mostWins) continue;
+        mostWins = record.Finished;
+        Favorite = difficulty;
+    }
+    const auto daily = user.Read<daily::DailyStatisticsSnapshot>(converter);
+    Add(daily.Started, daily.Finished);
+}
+
+// Counts that nobody can have reached must not overflow the sums.
+void VisitedLevels::Add(std::int64_t started, std::int64_t finished) {
+    constexpr std::int64_t MostLevels = 9'999'999;
+    Started += std::clamp<std::int64_t>(started, 0, MostLevels);
+    Finished += std::clamp<std::int64_t>(finished, 0, MostLevels);
+}
+
+}  // namespace social

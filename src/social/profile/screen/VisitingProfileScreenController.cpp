@@ -1,0 +1,94 @@
+#include "social/profile/screen/VisitingProfileScreenController.h"
+
+#include <ranges>
+
+#include "features/collections/achievements/AchievementsSnapshot.h"
+#include "social/friends/ISocialManager.h"
+#include "social/friends/RemoteUser.h"
+#include "social/friends/SocialEvents.h"
+#include "social/friends/screen/DeleteFriendDialog.h"
+#include "social/profile/screen/ProfileAchievementView.h"
+#include "social/profile/screen/ProfileSectionViews.h"
+#include "social/profile/screen/ProfileTrophiesView.h"
+#include "social/profile/screen/TrophyAmounts.h"
+#include "social/profile/screen/VisitedLevels.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/kit/buttons/BaseButton.h"
+
+namespace social {
+
+class SocialScreen;
+
+void VisitingProfileTrophiesController::Init(ProfileTrophiesView& view, const RemoteUser& user) {
+    _daily.Init(user);
+    _climbRace.Init(user.Snapshot);
+    _diveRace.Init(user.Snapshot);
+    view.SetButtonsActivity(false);
+    view.Init({_daily, _climbRace, _diveRace});
+}
+
+void VisitingProfileTrophiesController::Dispose() {
+    _daily.Clear();
+    _climbRace.Clear();
+    _diveRace.Clear();
+}
+
+void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
+                                                 engine::Owner* visit) {
+    _analytics.GetEvent<FriendsEvents>().Visit();
+    ShowCard(*screen.DataView, *user);
+    screen.SignIn->UpdateState(false, false);
+    ShowLevels(screen, *user);
+    ShowAchievements(*screen.Achievement, *user);
+    _trophies.Init(*screen.Trophies, *user);
+    OfferDeletion(*screen.DeleteFriend, user, visit);
+    OfferWayBack(*screen.Navigation, visit);
+}
+
+void VisitingProfileScreenController::ShowCard(ProfileDataView& view, const RemoteUser& user) const {
+    view.Init({.Points = user.Points(_converter),
+               .Profile = user.Profile(_converter),
+               .RegistrationDate = user.InstallDate(_converter),
+               .IsEditable = false,
+               .StreakDays = 0});
+}
+
+void VisitingProfileScreenController::ShowLevels(ProfileScreenView& screen, const RemoteUser& user) const {
+    const VisitedLevels levels(user, _converter);
+    screen.Statistics->SetData(levels.Started, levels.Favorite);
+    screen.Statistics->SeeAllButton->GetNode().SetActive(false);
+}
+
+void VisitingProfileScreenController::ShowAchievements(ProfileAchievementView& view, const RemoteUser& user) const {
+    view.SeeAllButton->GetNode().SetActive(false);
+    view.SetSlotsActive(false);
+    const auto earned = user.Read<std::optional<achievements::AchievementsSnapshot>>(_converter);
+    const auto favorites = user.Read<std::optional<achievements::FavoriteAchievementsSnapshot>>(_converter);
+    std::vector<achievements::AchievementPtr> showcase;
+    if (earned && favorites) {
+        for (const std::string& id : favorites->AchievementsIds | std::views::take(view.Achievements.size()))
+            showcase.push_back(earned->State.GetAchievement(id));
+    }
+    view.SetData(showcase);
+}
+
+void VisitingProfileScreenController::OfferDeletion(ProfileDeleteFriendView& view,
+                                                    const std::shared_ptr<RemoteUser>& user, engine::Owner* visit) {
+    view.GetNode().SetActive(true);
+    view.Button->OnClickEvent.Subscribe(visit, [this, user] {
+        DeleteFriendDialogSettings settings;
+        settings.Friend = user;
+        settings.DeleteFriendClicked = [this, user] { Start(_socialManager.DeleteFriendBySocialID(user->SocialID)); };
+        _dialogsManager.Open<DeleteFriendDialog>(std::move(settings));
+    });
+}
+
+void VisitingProfileScreenController::OfferWayBack(ProfileNavigationView& view, engine::Owner* visit) {
+    view.SetNavigationPanelEnabled(false);
+    view.SettingsButton->GetNode().SetActive(false);
+    view.BackButton->GetNode().SetActive(true);
+    view.BackButton->OnClickEvent.Subscribe(visit, [this] { _screensManager.Open<SocialScreen>(); });
+}
+
+}  // namespace social

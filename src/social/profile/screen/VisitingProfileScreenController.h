@@ -1,0 +1,71 @@
+#pragma once
+
+#include "features/events/races/record/StagedRaceTrophies.h"
+#include "social/profile/screen/ProfileScreenView.h"
+
+namespace analytics {
+class AnalyticEvents;
+}
+namespace ui {
+class IDialogsManager;
+class IScreensManager;
+}  // namespace ui
+
+namespace social {
+
+class ISocialManager;
+class RemoteUserDailyMedalsAmountProvider;
+
+// Counts the trophies in a visited player's cloud save.
+class VisitingProfileTrophiesController {
+public:
+    template <class Race>
+    using RaceAmounts = races::OfRace<races::RemoteUserStagedRaceTrophyAmountProvider, Race>;
+
+    VisitingProfileTrophiesController(RemoteUserDailyMedalsAmountProvider& daily,
+                                      RaceAmounts<races::ClimbRace>& climbRace, RaceAmounts<races::DiveRace>& diveRace)
+        : _daily(daily), _climbRace(climbRace), _diveRace(diveRace) {}
+
+    void Init(ProfileTrophiesView& view, const RemoteUser& user);
+    void Dispose();
+
+private:
+    RemoteUserDailyMedalsAmountProvider& _daily;
+    races::RemoteUserStagedRaceTrophyAmountProvider& _climbRace;
+    races::RemoteUserStagedRaceTrophyAmountProvider& _diveRace;
+};
+
+// Shows a friend as his cloud save was when the visit began. All that can be pressed is the way back and the
+// end of the friendship.
+class VisitingProfileScreenController final : public IScreenController, public engine::Owner {
+public:
+    VisitingProfileScreenController(const data::SnapshotConverter& converter,
+                                    VisitingProfileTrophiesController& trophies, ISocialManager& socialManager,
+                                    ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
+                                    analytics::AnalyticEvents& analytics)
+        : _converter(converter),
+          _trophies(trophies),
+          _socialManager(socialManager),
+          _dialogsManager(dialogsManager),
+          _screensManager(screensManager),
+          _analytics(analytics) {}
+
+    void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user, engine::Owner* visit) override;
+    void OnWillHide() override { _trophies.Dispose(); }
+
+private:
+    void ShowCard(ProfileDataView& view, const RemoteUser& user) const;
+    void ShowLevels(ProfileScreenView& screen, const RemoteUser& user) const;
+    void ShowAchievements(ProfileAchievementView& view, const RemoteUser& user) const;
+    void OfferDeletion(ProfileDeleteFriendView& view, const std::shared_ptr<RemoteUser>& user, engine::Owner* visit);
+    void OfferWayBack(ProfileNavigationView& view, engine::Owner* visit);
+
+    const data::SnapshotConverter& _converter;
+    VisitingProfileTrophiesController& _trophies;
+    ISocialManager& _socialManager;
+    ui::IDialogsManager& _dialogsManager;
+    ui::IScreensManager& _screensManager;
+    analytics::AnalyticEvents& _analytics;
+};
+
+}  // namespace social
