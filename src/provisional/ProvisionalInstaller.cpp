@@ -20,7 +20,6 @@ void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 
     container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
-
 }
 
 }  // namespace provisional

@@ -46,10 +46,12 @@ void ProfileButtonView::WhenEnabled() {
     ItemBottomView::WhenEnabled();
     _competitionsHistory->Changed.Subscribe(this, &ProfileButtonView::UpdateNotification);
     _postcardsEventsHistory->Changed.Subscribe(this, &ProfileButtonView::UpdateNotification);
+    _profileVisited->Changed.Subscribe(this, [this](bool, bool) { UpdateNotification(); });
     UpdateNotification();
 }
 
 void ProfileButtonView::WhenDisabled() {
+    _profileVisited->Changed.Unsubscribe(this);
     if (_message) _message->Hide();
     _competitionsHistory->Changed.Unsubscribe(this);
     _postcardsEventsHistory->Changed.Unsubscribe(this);

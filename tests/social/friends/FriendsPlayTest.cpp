@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/async/Combine.h"
 #include "engine/base/Text.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "robot/walks/Steps.h"

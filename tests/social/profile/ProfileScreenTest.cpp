@@ -62,7 +62,7 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
     EXPECT_EQ(robot.Ask(ProfileProperties), "1 ");
     EXPECT_EQ(robot.Text("points_label") + robot.Text("card/points"), "Points:2 480");
     EXPECT_EQ(robot.Text("card/since"), "With us since 03 / 2025");
-    EXPECT_EQ(robot.Text("started/value"), "1");
+    EXPECT_EQ(robot.Text("started/value"), "0");
     EXPECT_FALSE(robot.Shows("remove_friend") || robot.Shows("profile_screen/back") || robot.Shows("no_trophies"));
 
     robot.Do("tap card/edit; tap profile_dialog/name; key end; type X; key enter; tap profile_dialog/save; gone profile_dialog");
@@ -114,7 +114,7 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     robot.Do("link " + InvitationOf(MiraCode) + "; until Mira; link " + InvitationOf(KofiCode) + "; until Kofi");
     EXPECT_EQ(robot.Text("card/points"), "93 400");
     EXPECT_EQ(robot.Text("card/since"), "With us since 01 / 2024");
-    EXPECT_EQ(robot.Text("daily_trophies/count"), "1 / 15");
+    EXPECT_EQ(robot.Text("daily_trophies/count"), "1/15");
     EXPECT_EQ(robot.Text("started/value"), "1363");
     EXPECT_EQ(robot.Text("favorite/value"), "Expert");
     EXPECT_EQ(robot.Ask(ShownShowcase), "marathon_runner no_mistakes master ");

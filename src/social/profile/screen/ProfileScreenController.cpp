@@ -25,8 +25,14 @@ void ProfileScreenController::OnWillShow(ProfileScreenView& screen, const std::s
 
     // The tutorial points at the showcase, which is the last section.
     if (_tutorial.IsDue()) screen.ScrollToEnd();
-    _tutorial.Init(screen.Achievement->Achievements);
     _syncEvent.AddListener(*this);
+}
+
+// The tutorial lifts copies of the slots, so these must have come to rest.
+void ProfileScreenController::OnShown() {
+    if (!_screen || !_tutorial.IsDue()) return;
+    _screen->ScrollToEnd();
+    _tutorial.Init(_screen->Achievement->Achievements);
 }
 
 void ProfileScreenController::OnWillHide() {

@@ -33,6 +33,7 @@ public:
           _syncEvent(syncEvent) {}
 
     void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user, engine::Owner* visit) override;
+    void OnShown() override;
     void OnWillHide() override;
     void OnRemoteStorageSynced() override;
 

@@ -17,7 +17,6 @@
 #include "social/profile/screen/VisitingProfileScreenController.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/localization/LocalizedLabel.h"
-#include "ui/themes/StyleSwitch.h"
 
 namespace social {
 
@@ -42,6 +41,8 @@ void ProfileScreenInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<PlayerDailyMedalsAmountProvider>();
     container.Bind<RemoteUserDailyMedalsAmountProvider>();
+    container.Bind<PlayerPostcardsAmountProvider>();
+    container.Bind<RemoteUserPostcardsAmountProvider>();
     container.Bind<TrophiesAnalyticsController>().Eager();
 }
 

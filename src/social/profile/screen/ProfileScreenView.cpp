@@ -26,7 +26,9 @@ void ProfileScreenView::OnNewData(const ui::ActivityDataPtr& data) {
     const bool isShown = _visit.has_value();
     EndVisit();
     _user = user;
-    if (isShown) BeginVisit();
+    if (!isShown) return;
+    BeginVisit();
+    Controller().OnShown();
 }
 
 void ProfileScreenView::OnWillShow() {

@@ -32,6 +32,7 @@ public:
     virtual ~IScreenController() = default;
     virtual void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
                             engine::Owner* visit) = 0;
+    virtual void OnShown() {}
     virtual void OnWillHide() = 0;
 };
 
@@ -64,6 +65,7 @@ public:
 
     void OnNewData(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
+    void OnShown() override { Controller().OnShown(); }
     void OnWillHide() override;
     void ResetScroll();
     void ScrollToEnd();

@@ -76,8 +76,8 @@ void ProfileStatisticsController::UpdateData(ProfileStatisticsView& view) const 
 ProfileTrophiesController::ProfileTrophiesController(
     const PlayerDailyMedalsAmountProvider& daily,
     const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
-    const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace)
-    : _amounts{daily, climbRace, diveRace} {}
+    const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace, const PlayerPostcardsAmountProvider& postcards)
+    : _amounts{daily, climbRace, diveRace, postcards} {}
 
 void ProfileAchievementController::Init(ProfileAchievementView& view, Owner* visit) {
     view.SeeAllButton->GetNode().SetActive(true);

@@ -33,6 +33,7 @@ namespace social {
 class IAuthenticationManager;
 class IProfile;
 class PlayerDailyMedalsAmountProvider;
+class PlayerPostcardsAmountProvider;
 class ProfileAchievementView;
 class ProfileDataView;
 class ProfileSignInView;
@@ -89,7 +90,7 @@ class ProfileTrophiesController {
 public:
     ProfileTrophiesController(const PlayerDailyMedalsAmountProvider& daily,
                               const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
-                              const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace);
+                              const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace, const PlayerPostcardsAmountProvider& postcards);
 
     void Init(ProfileTrophiesView& view) const { view.SetButtonsActivity(true); }
     void UpdateData(ProfileTrophiesView& view) const { view.Init(_amounts); }

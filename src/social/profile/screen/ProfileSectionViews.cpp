@@ -11,7 +11,6 @@
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
-#include "ui/themes/StyleSwitch.h"
 
 namespace social {
 
@@ -26,8 +25,6 @@ void ProfileDataView::Init(const Content& content) {
     _pointsLabel->SetText(label.ends_with(':') ? label : label + ":");
 
     _name->SetText(content.Profile.Name());
-    _nameUnderlay->SetText(content.Profile.Name());
-    _namePlate->SetStyle(content.HasBadge);
     _avatar->Show(content.Profile);
     _avatar->SetBorder(content.HasBadge ? _config->BadgeBorder : _config->DefaultBorder);
     _avatar->SetBadge(content.HasBadge);

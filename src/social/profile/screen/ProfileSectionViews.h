@@ -22,7 +22,6 @@ namespace ui {
 class BaseButton;
 class CommonGameConfig;
 class LocalizedLabel;
-class StyleSwitch;
 }  // namespace ui
 
 // The small sections of the profile screen. They do not know whose profile they show.
@@ -48,8 +47,6 @@ public:
         Component::Fields(f);
         f("_avatar", &ProfileDataView::_avatar);
         f("_name", &ProfileDataView::_name);
-        f("_nameUnderlay", &ProfileDataView::_nameUnderlay);
-        f("_namePlate", &ProfileDataView::_namePlate);
         f("_registrationDate", &ProfileDataView::_registrationDate);
         f("_registrationGroup", &ProfileDataView::_registrationGroup);
         f("_registrationLabel", &ProfileDataView::_registrationLabel);
@@ -75,8 +72,6 @@ public:
 private:
     engine::Ref<AvatarViewWithBorder> _avatar;
     engine::Ref<engine::Label> _name;
-    engine::Ref<engine::Label> _nameUnderlay;
-    engine::Ref<ui::StyleSwitch> _namePlate;  // 1: with the badge
     engine::Ref<engine::Label> _registrationDate;
     engine::Ref<engine::CanvasGroup> _registrationGroup;
     ui::LocalizedString _registrationLabel;

@@ -8,7 +8,7 @@ namespace social {
 
 // The daily puzzle counts from its first month on, also without a medal.
 bool ProfileTrophyAmounts::HasTrophies() const {
-    return Daily.GetMedalsAmount().Months > 0 || ClimbRace.HasTrophies() || DiveRace.HasTrophies();
+    return Daily.GetMedalsAmount().Months > 0 || ClimbRace.HasTrophies() || DiveRace.HasTrophies() || Postcards.HasTrophies();
 }
 
 void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
@@ -18,6 +18,7 @@ void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
     _daily->Setup(amounts.Daily);
     _climbRace->Setup(amounts.ClimbRace);
     _diveRace->Setup(amounts.DiveRace);
+    _postcards->Setup(amounts.Postcards);
 }
 
 void ProfileTrophiesView::SetButtonsActivity(bool isActive) {

@@ -7,6 +7,8 @@ class IStagedRaceTrophyAmountProvider;
 class StagedRaceTrophiesButton;
 }  // namespace races
 namespace trophies {
+class PostcardsTrophiesButton;
+class IPostcardsAmountProvider;
 class DailyTrophiesButton;
 class IDailyMedalsAmountProvider;
 }  // namespace trophies
@@ -18,6 +20,7 @@ struct ProfileTrophyAmounts {
     const trophies::IDailyMedalsAmountProvider& Daily;
     const races::IStagedRaceTrophyAmountProvider& ClimbRace;
     const races::IStagedRaceTrophyAmountProvider& DiveRace;
+    const trophies::IPostcardsAmountProvider& Postcards;
 
     bool HasTrophies() const;
 };
@@ -32,6 +35,7 @@ public:
         f("_daily", &ProfileTrophiesView::_daily);
         f("_climbRace", &ProfileTrophiesView::_climbRace);
         f("_diveRace", &ProfileTrophiesView::_diveRace);
+        f("_postcards", &ProfileTrophiesView::_postcards);
     }
 
     void Init(const ProfileTrophyAmounts& amounts);
@@ -43,6 +47,7 @@ private:
     engine::Ref<trophies::DailyTrophiesButton> _daily;
     engine::Ref<races::StagedRaceTrophiesButton> _climbRace;
     engine::Ref<races::StagedRaceTrophiesButton> _diveRace;
+    engine::Ref<trophies::PostcardsTrophiesButton> _postcards;
 };
 
 }  // namespace social

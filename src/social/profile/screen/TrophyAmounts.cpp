@@ -9,6 +9,8 @@
 #include "meta/daily/cloud/DailySnapshotProvider.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "social/friends/RemoteUser.h"
+#include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
+#include "features/collections/postcards/record/PostcardsStatistics.h"
 
 namespace social {
 
@@ -35,6 +37,14 @@ void RemoteUserDailyMedalsAmountProvider::Init(const RemoteUser& user) {
     const auto won = std::ranges::count_if(days.CompletedMonths(),
                                            [&](std::int64_t first) { return first <= engine::ToGlobalDay(now); });
     _medals = {static_cast<int>(std::min(won, months)), static_cast<int>(months)};
+}
+
+int PlayerPostcardsAmountProvider::TrophiesCount() const {
+    return _statistics.WinsCount();
+}
+
+void RemoteUserPostcardsAmountProvider::Init(const RemoteUser& user) {
+    _count = user.Read<postcards::PostcardsTrophiesSnapshot>(_converter).TrophiesCount;
 }
 
 }  // namespace social

@@ -11,6 +11,9 @@ namespace data {
 class IDatabase;
 class SnapshotConverter;
 }  // namespace data
+namespace postcards {
+class PostcardsStatistics;
+}
 
 // The counts on the trophy buttons, from the player's own records or from the cloud save of a visited one.
 // Battles and staged races bring such providers themselves.
@@ -44,6 +47,29 @@ public:
 private:
     const data::SnapshotConverter& _converter;
     trophies::MedalsAmount _medals;
+};
+
+class PlayerPostcardsAmountProvider final : public trophies::IPostcardsAmountProvider {
+public:
+    explicit PlayerPostcardsAmountProvider(const postcards::PostcardsStatistics& statistics) : _statistics(statistics) {}
+
+    int TrophiesCount() const override;
+
+private:
+    const postcards::PostcardsStatistics& _statistics;
+};
+
+class RemoteUserPostcardsAmountProvider final : public trophies::IPostcardsAmountProvider {
+public:
+    explicit RemoteUserPostcardsAmountProvider(const data::SnapshotConverter& converter) : _converter(converter) {}
+
+    void Init(const RemoteUser& user);
+    void Clear() { _count = 0; }
+    int TrophiesCount() const override { return _count; }
+
+private:
+    const data::SnapshotConverter& _converter;
+    int _count = 0;
 };
 
 }  // namespace social

@@ -5,10 +5,12 @@
 #include "meta/daily/cloud/DailyStatisticsSnapshotProvider.h"
 #include "meta/statistics/StatisticsSnapshot.h"
 #include "social/friends/RemoteUser.h"
+#include "meta/levelsets/LevelSetsConfig.h"
+#include "meta/levelsets/progress/LevelSetSnapshotProvider.h"
 
 namespace social {
 
-VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter) {
+VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& sets) {
     const auto classic = user.Read<std::optional<statistics::StatisticsSnapshot>>(converter);
     std::int64_t mostWins = 0;
     for (const auto& [difficulty, record] : classic.value_or(statistics::StatisticsSnapshot()).Difficulties) {
@@ -19,6 +21,10 @@ VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConvert
     }
     const auto daily = user.Read<daily::DailyStatisticsSnapshot>(converter);
     Add(daily.Started, daily.Finished);
+    for (const levelsets::LevelSetConfigData& set : sets.LevelSets) {
+        if (const auto record = levelsets::LevelSetSnapshotProvider::Convert(user.Snapshot, set.ID))
+            Add(record->StartedCount, record->FinishedCount);
+    }
 }
 
 // Counts that nobody can have reached must not overflow the sums.

@@ -7,6 +7,9 @@
 namespace data {
 class SnapshotConverter;
 }
+namespace levelsets {
+class LevelSetsConfig;
+}
 
 namespace social {
 
@@ -14,7 +17,7 @@ class RemoteUser;
 
 // How much another player has played, over all kinds of levels.
 struct VisitedLevels {
-    VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter);
+    VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& sets);
 
     std::int64_t Started = 0;
     std::int64_t Finished = 0;

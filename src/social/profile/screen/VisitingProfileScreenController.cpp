@@ -24,14 +24,16 @@ void VisitingProfileTrophiesController::Init(ProfileTrophiesView& view, const Re
     _daily.Init(user);
     _climbRace.Init(user.Snapshot);
     _diveRace.Init(user.Snapshot);
+    _postcards.Init(user);
     view.SetButtonsActivity(false);
-    view.Init({_daily, _climbRace, _diveRace});
+    view.Init({_daily, _climbRace, _diveRace, _postcards});
 }
 
 void VisitingProfileTrophiesController::Dispose() {
     _daily.Clear();
     _climbRace.Clear();
     _diveRace.Clear();
+    _postcards.Clear();
 }
 
 void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
@@ -55,7 +57,7 @@ void VisitingProfileScreenController::ShowCard(ProfileDataView& view, const Remo
 }
 
 void VisitingProfileScreenController::ShowLevels(ProfileScreenView& screen, const RemoteUser& user) const {
-    const VisitedLevels levels(user, _converter);
+    const VisitedLevels levels(user, _converter, _levelSets);
     screen.Statistics->SetData(levels.Started, levels.Favorite);
     screen.Statistics->SeeAllButton->GetNode().SetActive(false);
 }

@@ -6,6 +6,9 @@
 namespace analytics {
 class AnalyticEvents;
 }
+namespace levelsets {
+class LevelSetsConfig;
+}
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
@@ -15,6 +18,7 @@ namespace social {
 
 class ISocialManager;
 class RemoteUserDailyMedalsAmountProvider;
+class RemoteUserPostcardsAmountProvider;
 
 // Counts the trophies in a visited player's cloud save.
 class VisitingProfileTrophiesController {
@@ -23,8 +27,8 @@ public:
     using RaceAmounts = races::OfRace<races::RemoteUserStagedRaceTrophyAmountProvider, Race>;
 
     VisitingProfileTrophiesController(RemoteUserDailyMedalsAmountProvider& daily,
-                                      RaceAmounts<races::ClimbRace>& climbRace, RaceAmounts<races::DiveRace>& diveRace)
-        : _daily(daily), _climbRace(climbRace), _diveRace(diveRace) {}
+                                      RaceAmounts<races::ClimbRace>& climbRace, RaceAmounts<races::DiveRace>& diveRace, RemoteUserPostcardsAmountProvider& postcards)
+        : _daily(daily), _climbRace(climbRace), _diveRace(diveRace), _postcards(postcards) {}
 
     void Init(ProfileTrophiesView& view, const RemoteUser& user);
     void Dispose();
@@ -33,17 +37,18 @@ private:
     RemoteUserDailyMedalsAmountProvider& _daily;
     races::RemoteUserStagedRaceTrophyAmountProvider& _climbRace;
     races::RemoteUserStagedRaceTrophyAmountProvider& _diveRace;
+    RemoteUserPostcardsAmountProvider& _postcards;
 };
 
 // Shows a friend as his cloud save was when the visit began. All that can be pressed is the way back and the
 // end of the friendship.
 class VisitingProfileScreenController final : public IScreenController, public engine::Owner {
 public:
-    VisitingProfileScreenController(const data::SnapshotConverter& converter,
+    VisitingProfileScreenController(const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& levelSets,
                                     VisitingProfileTrophiesController& trophies, ISocialManager& socialManager,
                                     ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
                                     analytics::AnalyticEvents& analytics)
-        : _converter(converter),
+        : _converter(converter), _levelSets(levelSets),
           _trophies(trophies),
           _socialManager(socialManager),
           _dialogsManager(dialogsManager),
@@ -61,6 +66,7 @@ private:
     void OfferWayBack(ProfileNavigationView& view, engine::Owner* visit);
 
     const data::SnapshotConverter& _converter;
+    const levelsets::LevelSetsConfig& _levelSets;
     VisitingProfileTrophiesController& _trophies;
     ISocialManager& _socialManager;
     ui::IDialogsManager& _dialogsManager;
