@@ -24,7 +24,7 @@ void WalkFriends(Tour& tour) {
     tour.Look("friends", "tap delete_friend_dialog/cancel; tap profile_screen/back; until social_screen/friend");
     tour.Look("friends-offline", "offline; until social_screen/no_network");
     robot.Ask(BeOvertaken);
-    tour.Look("overtaken", "tap bottom_panel/home; until bubble_toast");
+    tour.Look("overtaken", "tap bottom_panel/home; until bubble");
 }
 
 const TourWalk FriendsWalk("friends", WalkFriends, {"SocialScreen", "DeleteFriendDialog"});

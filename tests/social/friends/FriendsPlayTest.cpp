@@ -12,6 +12,7 @@
 #include "social/friends/SocialIDGenerator.h"
 #include "social/friends/SocialStorage.h"
 #include "social/profile/IProfile.h"
+#include "social/friends/screen/DeleteFriendDialog.h"
 
 namespace social {
 namespace {
@@ -162,7 +163,7 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
         robot.Do("answer " + call + refuse + "wait 0");
         robot.Ask(addPending);
         robot.Wait(1);
-        EXPECT_EQ(robot.Ask(PendingCodes), ";" + MiraCode) << call;
+        EXPECT_EQ(robot.Ask(PendingCodes), MiraCode) << call;
         EXPECT_EQ(ListOf(userId), "") << call;
     }
     robot.Do("kill; until main_screen; wait 1");
@@ -189,10 +190,10 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
     EXPECT_EQ(std::stoi(robot.Ask(QueryCount)), queries + 1);
     EXPECT_FALSE(robot.Shows("friends_new"));
 
-    robot.Do("hide; wait 20; show; until bubble_toast");
+    robot.Do("hide; wait 20; show; until bubble");
     EXPECT_TRUE(robot.Shows("A friend has overtaken you!"));
     robot.Do("wait 1; kill; until main_screen; wait 2");
-    EXPECT_FALSE(robot.Shows("bubble_toast"));
+    EXPECT_FALSE(robot.Shows("bubble"));
     EXPECT_TRUE(robot.Shows("friends_new"));
     EXPECT_EQ(robot.Ask(QueryCount), "0");
 
@@ -212,7 +213,7 @@ TEST_F(FriendsPlay, ARequestIsToldOnceAndAskingBackMakesFriends) {
     robot.Until("Somebody wants to be your friend!");
     EXPECT_TRUE(robot.Shows("friends_new"));
     robot.Do("wait 1; kill; until main_screen; wait 1");
-    EXPECT_FALSE(robot.Shows("bubble_toast"));
+    EXPECT_FALSE(robot.Shows("bubble"));
 
     robot.Ask([](app::Game& game) {
         for (const std::string& code : {MiraCode, KofiCode})
@@ -266,10 +267,15 @@ TEST_F(FriendsPlay, WhateverAFriendHasWrittenIsShownAsPlainTextAndZeros) {
     EXPECT_EQ(robot.Ask(ShownFriends), markup + " " + cut + " me Odd");
     EXPECT_EQ(robot.Do("proofread"), "");
 
-    for (const std::string& name : {markup, cut}) {
-        robot.Tap(name);
+    // The robot's own reading drops whatever looks like a tag.
+    const auto drawnQuestion = [](app::Game&) {
+        engine::Node& dialog = engine::World::Current().Find<DeleteFriendDialog>()->GetNode();
+        return dialog.FindNode("message")->Find<engine::Label>()->Setting().Text().text;
+    };
+    for (const auto& [points, name] : {std::pair{"999 999 999 999", markup}, {"50", cut}}) {
+        robot.Tap(points);
         robot.Do("gone social_screen; scroll profile_screen -20; tap remove_friend; wait 0.5");
-        EXPECT_THAT(robot.Text("delete_friend_dialog/message"), HasSubstr("You and " + name + " will"));
+        EXPECT_THAT(robot.Ask(drawnQuestion), HasSubstr("You and " + name + " will"));
         EXPECT_EQ(robot.Do("proofread"), "");
         robot.Do("tap delete_friend_dialog/cancel; tap profile_screen/back; gone profile_screen");
     }

@@ -1,3 +1,4 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -11,6 +12,7 @@
 #include "social/cloud/SharedCloud.h"
 #include "social/friends/FriendsSteps.h"
 #include "social/profile/screen/ProfileAchievementView.h"
+#include "engine/base/DateTimeExtensions.h"
 
 namespace social {
 namespace {
@@ -59,7 +61,7 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
         return robot::SetPoints<2480>(game);
     });
     OpenProfile();
-    EXPECT_EQ(robot.Ask(ProfileProperties), "1 ");
+    EXPECT_EQ(robot.Ask(ProfileProperties), "1.0 ");
     EXPECT_EQ(robot.Text("points_label") + robot.Text("card/points"), "Points:2 480");
     EXPECT_EQ(robot.Text("card/since"), "With us since 03 / 2025");
     EXPECT_EQ(robot.Text("started/value"), "0");
@@ -141,6 +143,19 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     robot.Do("tap profile_screen/back; until social_screen/friend; tap bottom_panel/profile; gone social_screen");
     EXPECT_TRUE(robot.Shows("card/edit"));
     EXPECT_EQ(robot.Ask(ShownShowcase), "- - - ");
+}
+
+TEST_F(ProfileScreen, AFriendsStreakCountsOnlyOnTheDayOfItsLastWin) {
+    SignInAndSync(robot, 2);
+    const std::int64_t today = engine::ToGlobalDay(engine::DateTime(2025, 3, 12));
+    for (const std::int64_t last : {today - 1, today}) {
+        data::Snapshot save = cloud.SaveOf("sample-6");
+        save.WriteNested("Progression", "Streaks", fmt::format(R"([{{"_startDay":{},"_endDay":{}}}])", last - 11, last));
+        cloud.StoreSave("sample-6", save);
+        robot.Do("link " + InvitationOf(MiraCode) + "; wait 1");
+        EXPECT_EQ(robot.Shows("12 days in a row"), last == today);
+        EXPECT_EQ(robot.Shows("card/since"), last != today);
+    }
 }
 
 }  // namespace

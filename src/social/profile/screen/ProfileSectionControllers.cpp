@@ -8,7 +8,7 @@
 #include "data/statistics/IStatisticsManager.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Guarded.h"
-#include "features/collections/IStreakService.h"
+#include "features/collections/streaks/IStreakService.h"
 #include "features/collections/achievements/AchievementEvents.h"
 #include "features/collections/achievements/FavoriteAchievementsService.h"
 #include "features/collections/achievements/IAchievementsManager.h"
@@ -43,12 +43,11 @@ void ProfileDataController::Init(ProfileDataView& view, Owner* visit) {
 }
 
 void ProfileDataController::UpdateData(ProfileDataView& view) const {
-    const auto streak = _streakService.CurrentStreak();
     view.Init({.Points = _statistics.Get<statistics::IGeneralStatistics>()->Points(),
                .Profile = _profile,
                .RegistrationDate = _database.Get<statistics::StatisticsStorage>().FirstSession.Value(),
                .IsEditable = true,
-               .StreakDays = streak ? streak->StreakDays() : 0});
+               .StreakDays = _streakService.CurrentDays()});
 }
 
 void ProfileSignInController::Init(ProfileSignInView& view, Owner* visit) {

@@ -12,14 +12,14 @@ class IFavoriteAchievementsService;
 namespace analytics {
 class AnalyticEvents;
 }
-namespace collections {
-class IStreakService;
-}
 namespace data {
 class IDatabase;
 }
 namespace statistics {
 class IStatisticsManager;
+}
+namespace streaks {
+class IStreakService;
 }
 namespace ui {
 class IDialogsManager;
@@ -42,7 +42,7 @@ class ProfileStatisticsView;
 class ProfileDataController {
 public:
     ProfileDataController(IProfile& profile, statistics::IStatisticsManager& statistics, data::IDatabase& database,
-                          const collections::IStreakService& streakService, ui::IDialogsManager& dialogsManager)
+                          const streaks::IStreakService& streakService, ui::IDialogsManager& dialogsManager)
         : _profile(profile),
           _statistics(statistics),
           _database(database),
@@ -56,7 +56,7 @@ private:
     IProfile& _profile;
     statistics::IStatisticsManager& _statistics;
     data::IDatabase& _database;
-    const collections::IStreakService& _streakService;
+    const streaks::IStreakService& _streakService;
     ui::IDialogsManager& _dialogsManager;
 };
 

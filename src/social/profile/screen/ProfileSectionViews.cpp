@@ -3,7 +3,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
-#include "features/collections/IStreakService.h"
+#include "features/collections/streaks/IStreakService.h"
 #include "meta/ranks/RankView.h"
 #include "social/profile/AvatarView.h"
 #include "social/profile/IProfile.h"
@@ -30,7 +30,7 @@ void ProfileDataView::Init(const Content& content) {
     _avatar->SetBadge(content.HasBadge);
     _editButton->GetNode().SetActive(content.IsEditable);
 
-    const bool showsStreak = content.StreakDays >= 1;
+    const bool showsStreak = content.StreakDays >= 1 && _streakService->Available();
     _streakPanel->SetAlpha(showsStreak ? 1 : 0);
     _registrationGroup->SetAlpha(showsStreak ? 0 : 1);
     if (showsStreak) {

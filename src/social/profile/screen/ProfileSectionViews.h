@@ -8,15 +8,15 @@
 #include "model/ComplexityType.h"
 #include "ui/localization/LocalizedString.h"
 
-namespace collections {
-class IStreakService;
-}
 namespace engine {
 class CanvasGroup;
 class Label;
 }  // namespace engine
 namespace meta {
 class RankView;
+}
+namespace streaks {
+class IStreakService;
 }
 namespace ui {
 class BaseButton;
@@ -60,7 +60,7 @@ public:
         f("_rankView", &ProfileDataView::_rankView);
         f.Inject(&ProfileDataView::Construct);
     }
-    void Construct(const ProfileConfig& config, const collections::IStreakService& streakService) {
+    void Construct(const ProfileConfig& config, const streaks::IStreakService& streakService) {
         _config = &config;
         _streakService = &streakService;
     }
@@ -84,7 +84,7 @@ private:
     engine::Ref<engine::Label> _points;
     engine::Ref<meta::RankView> _rankView;
     const ProfileConfig* _config = nullptr;
-    const collections::IStreakService* _streakService = nullptr;
+    const streaks::IStreakService* _streakService = nullptr;
 };
 
 // Asks the player to sign in. Once he has, only a line outside the section says that his progress is saved.

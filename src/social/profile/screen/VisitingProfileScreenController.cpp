@@ -15,6 +15,8 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "core/time/TimeProvider.h"
+#include "features/collections/streaks/record/StreakSnapshotProvider.h"
 
 namespace social {
 
@@ -49,11 +51,13 @@ void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen, cons
 }
 
 void VisitingProfileScreenController::ShowCard(ProfileDataView& view, const RemoteUser& user) const {
+    const auto history = user.Read<streaks::StreakSnapshot>(_converter).Streaks;
+    const bool wonToday = history && !history->empty() && history->back().GlobalEndDay() == engine::ToGlobalDay(core::TimeProvider::Now());
     view.Init({.Points = user.Points(_converter),
                .Profile = user.Profile(_converter),
                .RegistrationDate = user.InstallDate(_converter),
                .IsEditable = false,
-               .StreakDays = 0});
+               .StreakDays = wonToday ? history->back().StreakDays() : 0});
 }
 
 void VisitingProfileScreenController::ShowLevels(ProfileScreenView& screen, const RemoteUser& user) const {
