@@ -13,6 +13,7 @@
 #include "social/friends/FriendsSteps.h"
 #include "social/profile/screen/ProfileAchievementView.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "features/collections/streaks/record/StreaksStorage.h"
 
 namespace social {
 namespace {
@@ -147,6 +148,10 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
 
 TEST_F(ProfileScreen, AFriendsStreakCountsOnlyOnTheDayOfItsLastWin) {
     SignInAndSync(robot, 2);
+    robot.Ask([](app::Game& game) {
+        robot::Stored<streaks::StreaksStorage>(game).Unlocked.SetValue(true);
+        return std::string();
+    });
     const std::int64_t today = engine::ToGlobalDay(engine::DateTime(2025, 3, 12));
     for (const std::int64_t last : {today - 1, today}) {
         data::Snapshot save = cloud.SaveOf("sample-6");

@@ -6,6 +6,7 @@
 #include "social/profile/screen/ProfileSectionControllers.h"
 #include "social/profile/screen/ProfileSectionViews.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "meta/history/LevelsHistoryButtons.h"
 
 namespace social {
 
@@ -50,6 +51,7 @@ void ProfileScreenController::UpdateData(ProfileScreenView& screen) {
     _trophies.UpdateData(*screen.Trophies);
     _data.UpdateData(*screen.DataView);
     _achievements.UpdateData(*screen.Achievement);
+    _levelHistory.UpdateData(*screen.LevelsHistory);
 }
 
 }  // namespace social

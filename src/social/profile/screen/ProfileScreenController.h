@@ -12,6 +12,7 @@ namespace social {
 class IRemoteStorageSyncEvent;
 class ProfileAchievementController;
 class ProfileDataController;
+class ProfileLevelHistoryController;
 class ProfileSignInController;
 class ProfileStatisticsController;
 class ProfileTrophiesController;
@@ -20,14 +21,14 @@ class ProfileTrophiesController;
 class ProfileScreenController final : public IScreenController, public IRemoteStorageSyncListener {
 public:
     ProfileScreenController(ProfileDataController& data, ProfileSignInController& signIn,
-                            ProfileStatisticsController& statistics, ProfileTrophiesController& trophies,
+                            ProfileStatisticsController& statistics, ProfileTrophiesController& trophies, ProfileLevelHistoryController& levelHistory,
                             ProfileAchievementController& achievements,
                             achievements::ProfileAchievementTutorialController& tutorial,
                             IRemoteStorageSyncEvent& syncEvent)
         : _data(data),
           _signIn(signIn),
           _statistics(statistics),
-          _trophies(trophies),
+          _trophies(trophies), _levelHistory(levelHistory),
           _achievements(achievements),
           _tutorial(tutorial),
           _syncEvent(syncEvent) {}
@@ -44,6 +45,7 @@ private:
     ProfileSignInController& _signIn;
     ProfileStatisticsController& _statistics;
     ProfileTrophiesController& _trophies;
+    ProfileLevelHistoryController& _levelHistory;
     ProfileAchievementController& _achievements;
     achievements::ProfileAchievementTutorialController& _tutorial;
     IRemoteStorageSyncEvent& _syncEvent;

@@ -17,6 +17,7 @@
 #include "social/profile/screen/VisitingProfileScreenController.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "meta/history/LevelsHistoryButtons.h"
 
 namespace social {
 
@@ -33,6 +34,7 @@ void ProfileScreenInstaller::InstallBindings(engine::Container& container) {
     container.Bind<ProfileDataController>();
     container.Bind<ProfileSignInController>();
     container.Bind<ProfileStatisticsController>();
+    container.Bind<ProfileLevelHistoryController>();
     container.Bind<ProfileAchievementController>();
     container.Bind<ProfileTrophiesController>();
     container.Bind<ProfileScreenController>();

@@ -13,6 +13,9 @@ class IDatabase;
 namespace engine {
 class ScrollView;
 }
+namespace meta {
+class LevelsHistoryProfileStatisticsView;
+}
 
 namespace social {
 
@@ -47,6 +50,7 @@ public:
         f("SignIn", &ProfileScreenView::SignIn);
         f("Trophies", &ProfileScreenView::Trophies);
         f("Statistics", &ProfileScreenView::Statistics);
+        f("LevelsHistory", &ProfileScreenView::LevelsHistory);
         f("DeleteFriend", &ProfileScreenView::DeleteFriend);
         f("Navigation", &ProfileScreenView::Navigation);
         f("Achievement", &ProfileScreenView::Achievement);
@@ -59,6 +63,7 @@ public:
     engine::Ref<ProfileSignInView> SignIn;
     engine::Ref<ProfileTrophiesView> Trophies;
     engine::Ref<ProfileStatisticsView> Statistics;
+    engine::Ref<meta::LevelsHistoryProfileStatisticsView> LevelsHistory;
     engine::Ref<ProfileDeleteFriendView> DeleteFriend;
     engine::Ref<ProfileNavigationView> Navigation;
     engine::Ref<ProfileAchievementView> Achievement;

@@ -22,6 +22,8 @@
 #include "social/profile/screen/TrophyAmounts.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
+#include "meta/history/LevelsHistoryButtons.h"
+#include "data/levels/ILevelsHistoryService.h"
 
 namespace achievements {
 class AchievementsScreenView;
@@ -70,6 +72,11 @@ void ProfileStatisticsController::Init(ProfileStatisticsView& view, Owner* visit
 void ProfileStatisticsController::UpdateData(ProfileStatisticsView& view) const {
     view.SetData(_statistics.Get<statistics::ILevelStatistics>()->StartedCount(),
                  _statistics.Get<statistics::ICoreLevelStatistics>()->FavoriteDifficulty());
+}
+
+void ProfileLevelHistoryController::UpdateData(meta::LevelsHistoryProfileStatisticsView& view) const {
+    view.GetNode().SetActive(_history.Available());
+    view.UpdateView(_history.FinishedLevels(), _history.StartedLevels(), true);
 }
 
 ProfileTrophiesController::ProfileTrophiesController(

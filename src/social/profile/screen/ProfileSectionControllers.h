@@ -13,7 +13,11 @@ namespace analytics {
 class AnalyticEvents;
 }
 namespace data {
+class ILevelsHistoryService;
 class IDatabase;
+}
+namespace meta {
+class LevelsHistoryProfileStatisticsView;
 }
 namespace statistics {
 class IStatisticsManager;
@@ -84,6 +88,16 @@ public:
 private:
     statistics::IStatisticsManager& _statistics;
     ui::IScreensManager& _screensManager;
+};
+
+class ProfileLevelHistoryController {
+public:
+    explicit ProfileLevelHistoryController(data::ILevelsHistoryService& history) : _history(history) {}
+
+    void UpdateData(meta::LevelsHistoryProfileStatisticsView& view) const;
+
+private:
+    data::ILevelsHistoryService& _history;
 };
 
 class ProfileTrophiesController {

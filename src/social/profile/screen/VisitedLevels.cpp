@@ -30,8 +30,9 @@ VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConvert
 // Counts that nobody can have reached must not overflow the sums.
 void VisitedLevels::Add(std::int64_t started, std::int64_t finished) {
     constexpr std::int64_t MostLevels = 9'999'999;
-    Started += std::clamp<std::int64_t>(started, 0, MostLevels);
-    Finished += std::clamp<std::int64_t>(finished, 0, MostLevels);
+    started = std::clamp<std::int64_t>(started, 0, MostLevels);
+    Started += started;
+    Finished += std::clamp<std::int64_t>(finished, 0, started);
 }
 
 }  // namespace social

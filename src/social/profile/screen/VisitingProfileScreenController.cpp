@@ -17,6 +17,9 @@
 #include "ui/kit/buttons/BaseButton.h"
 #include "core/time/TimeProvider.h"
 #include "features/collections/streaks/record/StreakSnapshotProvider.h"
+#include "meta/history/LevelsHistoryButtons.h"
+#include "data/levels/ILevelsHistoryService.h"
+#include "engine/base/Numbers.h"
 
 namespace social {
 
@@ -64,6 +67,8 @@ void VisitingProfileScreenController::ShowLevels(ProfileScreenView& screen, cons
     const VisitedLevels levels(user, _converter, _levelSets);
     screen.Statistics->SetData(levels.Started, levels.Favorite);
     screen.Statistics->SeeAllButton->GetNode().SetActive(false);
+    screen.LevelsHistory->GetNode().SetActive(_history.Available());
+    screen.LevelsHistory->UpdateView(engine::ToInt(levels.Finished), engine::ToInt(levels.Started), false);
 }
 
 void VisitingProfileScreenController::ShowAchievements(ProfileAchievementView& view, const RemoteUser& user) const {

@@ -6,6 +6,9 @@
 namespace analytics {
 class AnalyticEvents;
 }
+namespace data {
+class ILevelsHistoryService;
+}
 namespace levelsets {
 class LevelSetsConfig;
 }
@@ -44,11 +47,11 @@ private:
 // end of the friendship.
 class VisitingProfileScreenController final : public IScreenController, public engine::Owner {
 public:
-    VisitingProfileScreenController(const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& levelSets,
+    VisitingProfileScreenController(const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& levelSets, data::ILevelsHistoryService& history,
                                     VisitingProfileTrophiesController& trophies, ISocialManager& socialManager,
                                     ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
                                     analytics::AnalyticEvents& analytics)
-        : _converter(converter), _levelSets(levelSets),
+        : _converter(converter), _levelSets(levelSets), _history(history),
           _trophies(trophies),
           _socialManager(socialManager),
           _dialogsManager(dialogsManager),
@@ -67,6 +70,7 @@ private:
 
     const data::SnapshotConverter& _converter;
     const levelsets::LevelSetsConfig& _levelSets;
+    data::ILevelsHistoryService& _history;
     VisitingProfileTrophiesController& _trophies;
     ISocialManager& _socialManager;
     ui::IDialogsManager& _dialogsManager;
