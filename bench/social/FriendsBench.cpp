@@ -17,13 +17,16 @@ void ScrollingFriends(benchmark::State& state) {
     core::ProjectStage stage;
     engine::Node& canvas = engine::Node::Create("canvas");
     canvas.Add<engine::Canvas>();
-    engine::Node& screen =
-        stage.Get<engine::Library>().GetTemplate("social/friends/SocialScreen").Create(stage.services, &canvas);
+    engine::Node& screen = stage.Get<engine::Library>()
+                               .GetTemplate("social/friends/SocialScreen")
+                               .Create(stage.services, &canvas);
     FriendsList& list = *screen.FindDown<FriendsList>();
     for (engine::Node* node = &list.GetNode(); node; node = node->Parent()) node->SetActive(true);
     std::vector<FriendsListItemModel> rows;
     for (int place = 0; place < 500; ++place)
-        rows.push_back({{"Friend " + std::to_string(place), "owl", "moss"}, 100'000 - place, std::make_shared<RemoteUser>()});
+        rows.push_back({{"Friend " + std::to_string(place), "owl", "moss"},
+                        100'000 - place,
+                        std::make_shared<RemoteUser>()});
     list.Init();
     list.Data.ResetItems(std::move(rows));
     stage.Wait(0.5);

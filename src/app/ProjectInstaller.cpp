@@ -61,7 +61,9 @@
 #include "social/account/AuthenticationInstaller.h"
 #include "social/account/deletion/AccountDeletionInstaller.h"
 #include "social/cloud/FirestoreInstaller.h"
+#include "social/friends/SocialInstaller.h"
 #include "social/profile/ProfileInstaller.h"
+#include "social/profile/screen/ProfileScreenInstaller.h"
 #include "tools/debug/CheatsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/activities/DoubleTapGuard.h"
@@ -69,8 +71,6 @@
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemesInstaller.h"
 #include "ui/toasts/ToastsInstaller.h"
-#include "social/friends/SocialInstaller.h"
-#include "social/profile/screen/ProfileScreenInstaller.h"
 
 namespace app {
 

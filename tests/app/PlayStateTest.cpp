@@ -111,10 +111,13 @@ struct Friends final : social::ISocialManager, social::FakeAccount {
         co_await NextFrame();
         if (id == "02AALOST") throw std::runtime_error("no network");
         if (id == "03NOBODY") co_return nullptr;
-        co_return std::make_shared<social::RemoteUser>(sdk::CloudDocument{"users/" + id, {{"Data", sdk::CloudValue::Map()}}});
+        co_return std::make_shared<social::RemoteUser>(
+            sdk::CloudDocument{"users/" + id, {{"Data", sdk::CloudValue::Map()}}});
     }
     Task<std::shared_ptr<social::RemoteUser>> AddFriendBySocialID(std::string) override { co_return nullptr; }
-    Task<std::shared_ptr<social::RemoteUser>> SendFriendRequestBySocialID(std::string) override { co_return nullptr; }
+    Task<std::shared_ptr<social::RemoteUser>> SendFriendRequestBySocialID(std::string) override {
+        co_return nullptr;
+    }
     Task<std::shared_ptr<social::FriendsDocumentModel>> GetFriends() override { co_return nullptr; }
     Task<> AddPendingFriends() override { co_return; }
     Task<> DeleteFriendBySocialID(std::string) override { co_return; }

@@ -25,9 +25,9 @@
 #include "sdk/simulation/Simulation.h"
 #include "services/consent/ConsentSettings.h"
 #include "social/account/AuthenticationDialogPrompt.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/activities/IScreensManager.h"
 #include "ui/activities/IInputBlock.h"
+#include "ui/activities/IScreensManager.h"
+#include "ui/localization/ILocalization.h"
 
 namespace robot {
 

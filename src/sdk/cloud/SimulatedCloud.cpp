@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "engine/async/Combine.h"
+#include "sdk/cloud/CloudJson.h"
 #include "sdk/cloud/CloudOperations.h"
 #include "sdk/cloud/CloudTransaction.h"
 #include "sdk/firebase/FirebaseAuth.h"
 #include "sdk/simulation/Simulation.h"
-#include "sdk/cloud/CloudJson.h"
 
 namespace sdk {
 

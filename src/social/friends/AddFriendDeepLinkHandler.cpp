@@ -11,7 +11,8 @@ bool AddFriendDeepLinkHandler::Handle(const core::DeepLink& link) {
     const std::vector<std::string> purpose = link.Get("deep_link_value");
     if (purpose.empty() || purpose.front() != "addFriend") return false;
     const std::vector<std::string> inviter = link.Get("deep_link_sub1");
-    if (inviter.empty() || !SocialIDGenerator::IsCode(inviter.front()) || !_socialManager.Enabled()) return true;
+    if (inviter.empty() || !SocialIDGenerator::IsCode(inviter.front()) || !_socialManager.Enabled())
+        return true;
     Start(AddFriend(inviter.front()));
     _addedFriends.push_back(inviter.front());
     FriendAdded.Raise(inviter.front());

@@ -29,8 +29,8 @@ public:
     virtual engine::Task<> AddPendingFriends() = 0;
     // Ends with the player who was asked. If that one had asked first, they become friends and it gives none.
     virtual engine::Task<std::shared_ptr<RemoteUser>> SendFriendRequestBySocialID(std::string id) = 0;
-    // Works at once and for both, and ends with the new friend. Without an account or an answer from the cloud
-    // the code waits for `AddPendingFriends`.
+    // Works at once and for both, and ends with the new friend. Without an account or an answer from the
+    // cloud the code waits for `AddPendingFriends`.
     virtual engine::Task<std::shared_ptr<RemoteUser>> AddFriendBySocialID(std::string id) = 0;
     // Works for both, and also takes back a request.
     virtual engine::Task<> DeleteFriendBySocialID(std::string id) = 0;

@@ -12,7 +12,8 @@ void SocialAchievementHandler::Init(achievements::IAchievementsManager& manager)
     _staged = achievements::StagedAchievementHandler::Create(manager, manager.GetOrCreate(ID), Stages, count,
                                                              _timeProvider, true);
     _staged->Update();
-    _authentication.SignInChanged.Subscribe(this, [this] { _socialManager.Enabled() ? Follow() : StopFollowing(); });
+    _authentication.SignInChanged.Subscribe(
+        this, [this] { _socialManager.Enabled() ? Follow() : StopFollowing(); });
     Follow();
 }
 

@@ -1,7 +1,6 @@
 #include "social/friends/SocialDocumentProvider.h"
 
 #include <fmt/format.h>
-
 #include <stdexcept>
 #include <utility>
 
@@ -28,7 +27,8 @@ std::vector<std::string> CodesIn(const CloudValue::Map& fields, const char* name
 }
 
 std::string SocialPath(const std::string& userId, std::string_view document) {
-    return userId.empty() ? "" : fmt::format("{0}/social/{1}", UserDocumentProvider::GetPathFor(userId), document);
+    return userId.empty() ? ""
+                          : fmt::format("{0}/social/{1}", UserDocumentProvider::GetPathFor(userId), document);
 }
 
 }  // namespace

@@ -38,7 +38,8 @@ std::string SocialIDGenerator::Encode(int minLength, std::int64_t value) {
 std::int32_t SocialIDGenerator::Decode(std::string_view letters) {
     std::uint32_t value = 0;
     for (const char letter : letters) {
-        value = static_cast<std::uint32_t>(value * CodeBase) + static_cast<std::uint32_t>(CodeAlphabet.find(letter));
+        value = static_cast<std::uint32_t>(value * CodeBase) +
+                static_cast<std::uint32_t>(CodeAlphabet.find(letter));
     }
     return static_cast<std::int32_t>(value);
 }

@@ -112,7 +112,8 @@ Task<> SocialManager::CreateSocialIDImpl() {
     if (!document || !co_await Succeeds(ReadOrThrow(document))) co_return;
     const bool isNew = document->SocialID.empty();
     if (isNew) {
-        const std::optional<std::int64_t> number = co_await _firestoreManager.TryIncrementCounter("playerID", 1);
+        const std::optional<std::int64_t> number =
+            co_await _firestoreManager.TryIncrementCounter("playerID", 1);
         if (!number) co_return;
         document->SocialID = SocialIDGenerator::GeneratePlayerID(*number);
     }
@@ -137,7 +138,7 @@ Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends() {
     if (!friends || friends->Loaded) co_return friends;
     const bool isRead = co_await Succeeds(ReadOrThrow(friends));
     // The account may have changed meanwhile.
-    co_return isRead && friends == _documents.GetFriends() ? friends : nullptr;
+    co_return isRead&& friends == _documents.GetFriends() ? friends : nullptr;
 }
 
 Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends(std::string id) {
@@ -152,7 +153,9 @@ std::shared_ptr<FriendsDocumentModel> SocialManager::GetFriends(const RemoteUser
 Task<> SocialManager::AddPendingFriends() {
     const std::string pending = _storage.PendingFriends;
     if (!_authentication.IsAuthenticated() || pending.empty()) co_return;
-    co_await _pendingFriendsRun.Join(*_account, [&] { return AddPendingFriends(engine::Split(pending, ";")); }).End();
+    co_await _pendingFriendsRun
+        .Join(*_account, [&] { return AddPendingFriends(engine::Split(pending, ";")); })
+        .End();
 }
 
 Task<> SocialManager::AddPendingFriends(std::vector<std::string> ids) {
@@ -207,7 +210,8 @@ Task<> SocialManager::DeleteFriendBySocialID(std::string id) {
     if (id.empty()) co_return;
     const auto friends = co_await PrepareChange();
     if (!friends) co_return;
-    if (!HasCode(friends->Accepted, id) && !HasCode(friends->Sent, id) && !HasCode(friends->Received, id)) co_return;
+    if (!HasCode(friends->Accepted, id) && !HasCode(friends->Sent, id) && !HasCode(friends->Received, id))
+        co_return;
     const ListChange change{.remove = {SentList, ReceivedList, AcceptedList}};
     co_await ChangeBoth(id, change, change);
 }
@@ -228,7 +232,8 @@ Task<SocialManager::Outcome> SocialManager::ChangeBoth(std::string id, ListChang
     const auto otherFriends = GetFriends(user->get());
     if (!ownFriends || !otherFriends) co_return {};
 
-    const auto write = [](const FriendsDocumentModel& friends, const ListChange& change, const std::string& code) {
+    const auto write = [](const FriendsDocumentModel& friends, const ListChange& change,
+                          const std::string& code) {
         sdk::CloudWrite merge{.path = friends.GetReference(), .merges = true};
         for (const char* list : change.add) merge.arrayUnion.Append(list, sdk::CloudValue::List{code});
         for (const char* list : change.remove) merge.arrayRemove.Append(list, sdk::CloudValue::List{code});

@@ -85,7 +85,8 @@ private:
     sdk::IFirestore& _firestore;
 
     std::string _userId;  // to whom the stored code and the pending ones belong
-    std::optional<engine::SubOwner> _account{std::in_place, *this};  // owns the work that is done for that user
+    std::optional<engine::SubOwner> _account{std::in_place,
+                                             *this};  // owns the work that is done for that user
     SharedRun<> _socialIDRun;
     SharedRun<> _pendingFriendsRun;
     core::AsyncLoadOperation _load{*this, "SocialManager.LoadAsync", [this] { return LoadAsync(); }};

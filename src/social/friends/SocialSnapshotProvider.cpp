@@ -13,12 +13,13 @@ void SocialSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapsh
     if (const std::string code = _storage.ID; !code.empty()) snapshot.Write(Key, code);
 }
 
-void SocialSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* /*options*/) {
+void SocialSnapshotProvider::Read(const data::Snapshot& snapshot,
+                                  const data::ISnapshotReadOptions* /*options*/) {
     PartialRead(snapshot);
 }
 
-// A copy without a code takes none away. The last account's code was forgotten at the sign-in, so a stored one
-// was made for this account while the copy was on its way.
+// A copy without a code takes none away. The last account's code was forgotten at the sign-in, so a stored
+// one was made for this account while the copy was on its way.
 void SocialSnapshotProvider::PartialRead(const data::Snapshot& snapshot) {
     const auto* code = snapshot.TryRead<std::string>(Key);
     if (code && SocialIDGenerator::IsCode(*code)) _storage.ID.SetValue(*code);

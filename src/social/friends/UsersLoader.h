@@ -20,7 +20,10 @@ using RemoteUsers = std::vector<std::shared_ptr<RemoteUser>>;
 class UsersLoadOperation {
 public:
     UsersLoadOperation(const UsersLoader& loader, sdk::CloudQuery query, int documentsCount, int pages)
-        : _loader(&loader), _query(std::move(query)), _documentsCount(documentsCount), _remainingPages(pages) {}
+        : _loader(&loader),
+          _query(std::move(query)),
+          _documentsCount(documentsCount),
+          _remainingPages(pages) {}
 
     const RemoteUsers& Users() const { return _users; }
     bool IsAllLoaded() const { return _remainingPages <= 0 || std::ssize(_users) >= _documentsCount; }

@@ -15,13 +15,16 @@ void WalkFriends(Tour& tour) {
     social::ReachHub(robot);
     robot.Ask(SetPoints<2480>);
     tour.Look("friends-signed-out", "tap bottom_panel/friends; gone main_screen");
-    tour.Look("no-friends", R"(answer google.signIn '{"account": 2}'; tap social_screen/google; until no_friends;
+    tour.Look("no-friends",
+              R"(answer google.signIn '{"account": 2}'; tap social_screen/google; until no_friends;
                                until text_toast; gone text_toast)");
-    tour.Look("invited", "link " + social::InvitationOf(social::MiraCode) + "; until profile_screen; until achievement_toast; gone achievement_toast");
+    tour.Look("invited", "link " + social::InvitationOf(social::MiraCode) +
+                             "; until profile_screen; until achievement_toast; gone achievement_toast");
     tour.Look("visited", "link " + social::InvitationOf(social::KofiCode) + "; until Kofi");
     tour.Look("visited-end", "scroll profile_screen -20");
     tour.Look("remove-friend", "tap remove_friend; until delete_friend_dialog");
-    tour.Look("friends", "tap delete_friend_dialog/cancel; tap profile_screen/back; until social_screen/friend");
+    tour.Look("friends",
+              "tap delete_friend_dialog/cancel; tap profile_screen/back; until social_screen/friend");
     tour.Look("friends-offline", "offline; until social_screen/no_network");
     robot.Ask(BeOvertaken);
     tour.Look("overtaken", "tap bottom_panel/home; until bubble");

@@ -25,8 +25,7 @@ void WalkResult(Tour& tour) {
     robot.Do("tap final_screen/new_game; wait 0.5; tap difficulty#3; until board; wait 3");
     WinLevel(robot);
     tour.Look("result-record", "until final_screen/new; until final_screen/home");
-    tour.Look("settings-all",
-              "tap final_screen/home; open SettingsScreenView; until privacy; until compare");
+    tour.Look("settings-all", "tap final_screen/home; open SettingsScreenView; until privacy; until compare");
 }
 
 const TourWalk ResultWalk("result", WalkResult, {"FinalScreen", "AllNotesTutorialDialog", "RankUpDialog"});

@@ -16,7 +16,8 @@ TEST(FriendRules, ACodeIsTwoDigitsAndTheNumberInLetters) {
         EXPECT_TRUE(SocialIDGenerator::IsCode(code));
     }
     EXPECT_TRUE(SocialIDGenerator::IsCode(SocialIDGenerator::GeneratePlayerID(INT64_MAX)));
-    for (const char* text : {"", "12ABCDE", "1ABCDEFG", "123ABCDEF", "12abcdef", "12ABCDEF;13ABCDEF", "12ABC/DEF"})
+    for (const char* text :
+         {"", "12ABCDE", "1ABCDEFG", "123ABCDEF", "12abcdef", "12ABCDEF;13ABCDEF", "12ABC/DEF"})
         EXPECT_FALSE(SocialIDGenerator::IsCode(text)) << text;
 }
 
@@ -32,7 +33,8 @@ TEST(FriendRules, OnlyAKnownFriendWhoWasNotAheadHasPassedThePlayer) {
 TEST(FriendRules, RowsBeginWhereTheyStoodOrAtTheLowerEndOfTheView) {
     const std::vector<std::string> visible = {"A", "C", "", "B"};
     EXPECT_EQ(FriendsList::GetStartIndices({{"C", 4}}, visible, 0), (std::vector{0, 3, 1, 2}));
-    EXPECT_EQ(FriendsList::GetStartIndices({{"A", 40}, {"C", 30}, {"X", 50}}, visible, 10), (std::vector{3, 2, 0, 1}));
+    EXPECT_EQ(FriendsList::GetStartIndices({{"A", 40}, {"C", 30}, {"X", 50}}, visible, 10),
+              (std::vector{3, 2, 0, 1}));
 }
 
 }  // namespace

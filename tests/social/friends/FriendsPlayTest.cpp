@@ -11,8 +11,8 @@
 #include "social/friends/ISocialManager.h"
 #include "social/friends/SocialIDGenerator.h"
 #include "social/friends/SocialStorage.h"
-#include "social/profile/IProfile.h"
 #include "social/friends/screen/DeleteFriendDialog.h"
+#include "social/profile/IProfile.h"
 
 namespace social {
 namespace {
@@ -49,7 +49,8 @@ std::string SocialReports(app::Game& game) {
 }
 
 std::string FriendsStage(app::Game& game) {
-    const auto achievement = game.Services().Resolve<achievements::IAchievementsManager>().GetAchievement("social");
+    const auto achievement =
+        game.Services().Resolve<achievements::IAchievementsManager>().GetAchievement("social");
     return std::to_string(achievement->GetComponent<achievements::StagedAchievementState>()->CurrentStage);
 }
 
@@ -124,13 +125,14 @@ TEST_F(FriendsPlay, AnInvitationWaitsForTheSignInJoinsBothListsAndEitherEndsIt) 
     });
     robot.Do(ToFriends);
     robot.Do("tap invite; wait 1");
-    const std::string message =
-        robot.Ask([](app::Game& game) { return ServiceCalls(game, "system.share").at(0).Get<std::string>("text"); });
+    const std::string message = robot.Ask(
+        [](app::Game& game) { return ServiceCalls(game, "system.share").at(0).Get<std::string>("text"); });
     if (robot.Shows("service_panel")) robot.Tap("service_panel/OK");
 
     Robot other(cloud.Device());
     ReachHub(other);
-    other.Do("link " + message.substr(message.rfind(' ') + 1) + "; until social_screen/sign_in; kill; until main_screen");
+    other.Do("link " + message.substr(message.rfind(' ') + 1) +
+             "; until social_screen/sign_in; kill; until main_screen");
     EXPECT_EQ(other.Ask(PendingCodes), ";01AAAAAB");
     other.Do(ToFriends);
     other.Do(R"(answer google.signIn '{"account": 3}'; tap social_screen/google; until Luis)");
@@ -171,7 +173,8 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
     EXPECT_EQ(ListOf(userId), MiraCode);
     EXPECT_EQ(ListOf("sample-6"), robot.Ask(OwnCode));
 
-    for (const std::string& code : {robot.Ask(OwnCode), std::string("99NOBODY"), KofiCode + "%3B" + JonasCode})
+    for (const std::string& code :
+         {robot.Ask(OwnCode), std::string("99NOBODY"), KofiCode + "%3B" + JonasCode})
         robot.Do("link " + InvitationOf(code) + "; wait 1");
     EXPECT_EQ(ListOf(userId), MiraCode);
     EXPECT_EQ(robot.Ask(PendingCodes), "");
@@ -186,7 +189,8 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
     AddPlayer(3, "C", 700);
     const int queries = std::stoi(robot.Ask(QueryCount));
     robot.ExpectComplaint("The cloud refused");
-    robot.Do(R"(answer firestore.query '{"error": 14}'; hide; wait 300; show; wait 2; hide; wait 280; show; wait 2)");
+    robot.Do(
+        R"(answer firestore.query '{"error": 14}'; hide; wait 300; show; wait 2; hide; wait 280; show; wait 2)");
     EXPECT_EQ(std::stoi(robot.Ask(QueryCount)), queries + 1);
     EXPECT_FALSE(robot.Shows("friends_new"));
 
@@ -217,7 +221,8 @@ TEST_F(FriendsPlay, ARequestIsToldOnceAndAskingBackMakesFriends) {
 
     robot.Ask([](app::Game& game) {
         for (const std::string& code : {MiraCode, KofiCode})
-            game.Start(engine::WithoutResult(game.Services().Resolve<ISocialManager>().SendFriendRequestBySocialID(code)));
+            game.Start(engine::WithoutResult(
+                game.Services().Resolve<ISocialManager>().SendFriendRequestBySocialID(code)));
         return std::string();
     });
     robot.Wait(1);
@@ -230,7 +235,8 @@ TEST_F(FriendsPlay, ALongListComesPageByPageAndWaitsAfterAFailure) {
     SignInAlone();
     robot.Ask(robot::SetPoints<25>);
     CloudValue::List codes;
-    for (int number = 1; number <= 25; ++number) codes.emplace_back(AddPlayer(number, std::to_string(number), number * 10));
+    for (int number = 1; number <= 25; ++number)
+        codes.emplace_back(AddPlayer(number, std::to_string(number), number * 10));
     SetFriends("Accepted", codes);
     EXPECT_EQ(robot.Ask(FriendsStage), "5");
     const int queries = std::stoi(robot.Ask(QueryCount));
@@ -253,15 +259,18 @@ TEST_F(FriendsPlay, WhateverAFriendHasWrittenIsShownAsPlainTextAndZeros) {
     const std::string cut = std::string(16, 'W') + "…";
     const std::string odd = AddPlayer(3, "", 0);
     CloudValue::Map progression{{"Points", "many"}};
-    for (const char* key : {"DailyLvls", "ClimbRace", "DiveRace", "TrophiesRace", "Battle", "Postcards", "Streaks"})
+    for (const char* key :
+         {"DailyLvls", "ClimbRace", "DiveRace", "TrophiesRace", "Battle", "Postcards", "Streaks"})
         progression.Append(key, CloudValue::List{1.5, true});
-    const CloudValue::Map nonsense{{"SocialID", odd},
-                                   {"Profile", CloudValue::Map{{"Name", "Odd"}, {"Avatar", "../x"}, {"Skin", 3}}},
-                                   {"Progression", progression},
-                                   {"Statistics", CloudValue::Map{{"FirstDay", sdk::CloudTimestamp{INT64_MAX}}, {"Daily", 1}}},
-                                   {"Achievements", CloudValue::Map{{"State", "{"}, {"Favorite", CloudValue::List{1}}}}};
+    const CloudValue::Map nonsense{
+        {"SocialID", odd},
+        {"Profile", CloudValue::Map{{"Name", "Odd"}, {"Avatar", "../x"}, {"Skin", 3}}},
+        {"Progression", progression},
+        {"Statistics", CloudValue::Map{{"FirstDay", sdk::CloudTimestamp{INT64_MAX}}, {"Daily", 1}}},
+        {"Achievements", CloudValue::Map{{"State", "{"}, {"Favorite", CloudValue::List{1}}}}};
     cloud.Store({"users/p3", {{"Data", nonsense}}});
-    SetFriends("Accepted", {AddPlayer(1, markup, INT64_MAX), AddPlayer(2, std::string(10'000, 'W'), 50), odd});
+    SetFriends("Accepted",
+               {AddPlayer(1, markup, INT64_MAX), AddPlayer(2, std::string(10'000, 'W'), 50), odd});
     robot.Do("until achievement_toast; gone achievement_toast");
     robot.Do(ToFriends);
     EXPECT_EQ(robot.Ask(ShownFriends), markup + " " + cut + " me Odd");
@@ -281,7 +290,8 @@ TEST_F(FriendsPlay, WhateverAFriendHasWrittenIsShownAsPlainTextAndZeros) {
     }
     robot.AllowAllComplaints();
     robot.Do("tap Odd; gone social_screen");
-    EXPECT_EQ(robot.Text("card/points") + robot.Text("started/value") + robot.Text("favorite/value"), "00Easy");
+    EXPECT_EQ(robot.Text("card/points") + robot.Text("started/value") + robot.Text("favorite/value"),
+              "00Easy");
     EXPECT_EQ(robot.Text("card/since"), "With us since 03 / 2025");
     EXPECT_TRUE(robot.Shows("no_trophies"));
 }
@@ -290,7 +300,8 @@ TEST(FriendsAway, WithoutASignInThereIsNoWayToFriendsButOneToTheProfile) {
     Robot robot({.remote = R"({"authentication_settings": {"enabled": false}})"});
     ReachHub(robot);
     EXPECT_FALSE(robot.Shows("bottom_panel/friends"));
-    robot.Do("link " + InvitationOf(MiraCode) + "; wait 1; offline; tap bottom_panel/profile; until profile_screen");
+    robot.Do("link " + InvitationOf(MiraCode) +
+             "; wait 1; offline; tap bottom_panel/profile; until profile_screen");
     EXPECT_EQ(robot.Ask(PendingCodes), "");
     EXPECT_FALSE(robot.Shows("profile_screen/sign_in") || robot.Shows("profile_screen/saved"));
 }

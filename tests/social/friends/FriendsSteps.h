@@ -32,7 +32,9 @@ inline std::string ShownFriends(app::Game& /*game*/) {
     auto rows = list->GetNode().FindAllDown<FriendsListItemView>(engine::Node::Among::Active);
     std::ranges::sort(rows, std::greater(), [](auto* row) { return row->GetNode().Position().y; });
     std::string names;
-    for (const auto* row : rows) names += (names.empty() ? "" : " ") + (row->Button->IsActive ? row->Name->Setting().Text().text : "me");
+    for (const auto* row : rows)
+        names +=
+            (names.empty() ? "" : " ") + (row->Button->IsActive ? row->Name->Setting().Text().text : "me");
     return names;
 }
 

@@ -2,9 +2,11 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/base/DateTimeExtensions.h"
 #include "features/collections/achievements/AchievementSteps.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/achievements/views/AchievementIconViews.h"
+#include "features/collections/streaks/record/StreaksStorage.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "robot/walks/Steps.h"
@@ -12,8 +14,6 @@
 #include "social/cloud/SharedCloud.h"
 #include "social/friends/FriendsSteps.h"
 #include "social/profile/screen/ProfileAchievementView.h"
-#include "engine/base/DateTimeExtensions.h"
-#include "features/collections/streaks/record/StreaksStorage.h"
 
 namespace social {
 namespace {
@@ -32,7 +32,8 @@ std::string ShownShowcase(app::Game& /*game*/) {
 
 std::string ProfileProperties(app::Game& game) {
     std::string all;
-    for (const auto& call : game.Services().Resolve<sdk::Simulation>().CallsOf("appMetrica.reportUserProfile")) {
+    for (const auto& call :
+         game.Services().Resolve<sdk::Simulation>().CallsOf("appMetrica.reportUserProfile")) {
         const auto name = call.Get<std::string>("name");
         if (name == "trophies_earned" || name.contains("showcase")) all += call.Find("value")->ToText() + " ";
     }
@@ -66,9 +67,12 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
     EXPECT_EQ(robot.Text("points_label") + robot.Text("card/points"), "Points:2 480");
     EXPECT_EQ(robot.Text("card/since"), "With us since 03 / 2025");
     EXPECT_EQ(robot.Text("started/value"), "0");
-    EXPECT_FALSE(robot.Shows("remove_friend") || robot.Shows("profile_screen/back") || robot.Shows("no_trophies"));
+    EXPECT_FALSE(robot.Shows("remove_friend") || robot.Shows("profile_screen/back") ||
+                 robot.Shows("no_trophies"));
 
-    robot.Do("tap card/edit; tap profile_dialog/name; key end; type X; key enter; tap profile_dialog/save; gone profile_dialog");
+    robot.Do(
+        "tap card/edit; tap profile_dialog/name; key end; type X; key enter; tap profile_dialog/save; gone "
+        "profile_dialog");
     EXPECT_THAT(robot.Text("card/name"), testing::EndsWith("X"));
     for (const auto& [way, screen] : {std::pair{"profile_screen/action", "SettingsScreenView"},
                                       {"daily_trophies", "TrophiesScreenView"},
@@ -80,7 +84,8 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
     // The way back keeps the place.
     robot.Do("scroll profile_screen -20; wait 1");
     const std::string scrolled = robot.Do("tree showcase/see_all");
-    robot.Do("tap showcase/see_all; gone profile_screen; tap achievements_screen/back; gone achievements_screen");
+    robot.Do(
+        "tap showcase/see_all; gone profile_screen; tap achievements_screen/back; gone achievements_screen");
     EXPECT_EQ(robot.Do("tree showcase/see_all"), scrolled);
 }
 
@@ -101,7 +106,8 @@ TEST_F(ProfileScreen, ASignInShowsTheRestoredProgressAndASlotStillOpensOneChoose
     EXPECT_TRUE(robot.Shows("profile_screen/saved"));
     EXPECT_FALSE(robot.Shows("profile_screen/sign_in"));
 
-    robot.Do("scroll profile_screen -20; tap slot_2; tap choice#2; tap choose_achievement_dialog/save; wait 0.5");
+    robot.Do(
+        "scroll profile_screen -20; tap slot_2; tap choice#2; tap choose_achievement_dialog/save; wait 0.5");
     EXPECT_EQ(robot.Ask(robot::CurrentDialog), "");
     const std::string showcase = robot.Ask(ShownShowcase);
     EXPECT_THAT(showcase, testing::MatchesRegex("- [a-z_]+ - "));
@@ -114,14 +120,16 @@ TEST_F(ProfileScreen, ASignInShowsTheRestoredProgressAndASlotStillOpensOneChoose
 TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     SignInAndSync(robot, 2);
     OpenProfile();
-    robot.Do("link " + InvitationOf(MiraCode) + "; until Mira; link " + InvitationOf(KofiCode) + "; until Kofi");
+    robot.Do("link " + InvitationOf(MiraCode) + "; until Mira; link " + InvitationOf(KofiCode) +
+             "; until Kofi");
     EXPECT_EQ(robot.Text("card/points"), "93 400");
     EXPECT_EQ(robot.Text("card/since"), "With us since 01 / 2024");
     EXPECT_EQ(robot.Text("daily_trophies/count"), "1/15");
     EXPECT_EQ(robot.Text("started/value"), "1363");
     EXPECT_EQ(robot.Text("favorite/value"), "Expert");
     EXPECT_EQ(robot.Ask(ShownShowcase), "marathon_runner no_mistakes master ");
-    for (const char* own : {"card/edit", "see_all", "profile_screen/action", "profile_screen/bottom_panel", "saved"})
+    for (const char* own :
+         {"card/edit", "see_all", "profile_screen/action", "profile_screen/bottom_panel", "saved"})
         EXPECT_FALSE(robot.Shows(own)) << own;
     robot.Do("tap daily_trophies; scroll profile_screen -20; tap slot_1; wait 0.5");
     EXPECT_EQ(robot.Ask(robot::CurrentScreen) + robot.Ask(robot::CurrentDialog), "ProfileScreenView");
@@ -130,7 +138,8 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     const auto shining = [](app::Game&) {
         std::string slots;
         for (const auto& slot : engine::World::Current().Find<ProfileAchievementView>()->Achievements) {
-            const float progress = slot->GetViewComponent<achievements::AchievementIconAnimation>()->Progress();
+            const float progress =
+                slot->GetViewComponent<achievements::AchievementIconAnimation>()->Progress();
             slots += progress > 0 && progress < 1 ? "*" : "-";
         }
         return slots;
@@ -141,7 +150,8 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     }
     EXPECT_THAT(seen, testing::HasSubstr("--- *-- **- "));
 
-    robot.Do("tap profile_screen/back; until social_screen/friend; tap bottom_panel/profile; gone social_screen");
+    robot.Do(
+        "tap profile_screen/back; until social_screen/friend; tap bottom_panel/profile; gone social_screen");
     EXPECT_TRUE(robot.Shows("card/edit"));
     EXPECT_EQ(robot.Ask(ShownShowcase), "- - - ");
 }
@@ -155,7 +165,8 @@ TEST_F(ProfileScreen, AFriendsStreakCountsOnlyOnTheDayOfItsLastWin) {
     const std::int64_t today = engine::ToGlobalDay(engine::DateTime(2025, 3, 12));
     for (const std::int64_t last : {today - 1, today}) {
         data::Snapshot save = cloud.SaveOf("sample-6");
-        save.WriteNested("Progression", "Streaks", fmt::format(R"([{{"_startDay":{},"_endDay":{}}}])", last - 11, last));
+        save.WriteNested("Progression", "Streaks",
+                         fmt::format(R"([{{"_startDay":{},"_endDay":{}}}])", last - 11, last));
         cloud.StoreSave("sample-6", save);
         robot.Do("link " + InvitationOf(MiraCode) + "; wait 1");
         EXPECT_EQ(robot.Shows("12 days in a row"), last == today);

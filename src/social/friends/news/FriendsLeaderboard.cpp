@@ -18,8 +18,10 @@ namespace social {
 
 using engine::Task;
 
-FriendsLeaderboard::FriendsLeaderboard(ISocialManager& socialManager, statistics::IStatisticsManager& statistics,
-                                       const UsersLoader& usersLoader, const data::SnapshotConverter& converter,
+FriendsLeaderboard::FriendsLeaderboard(ISocialManager& socialManager,
+                                       statistics::IStatisticsManager& statistics,
+                                       const UsersLoader& usersLoader,
+                                       const data::SnapshotConverter& converter,
                                        analytics::AnalyticEvents& analytics, data::IDatabase& database)
     : _socialManager(socialManager),
       _statistics(statistics),

@@ -81,8 +81,9 @@ void FriendsListener::OnFriendsDocumentChanged() {
 
 std::optional<SocialNotification> FriendsListener::GetNotification() {
     if (!_storage.ShowNewFriendRequestMessage) return std::nullopt;
-    return SocialNotification{"social.notifications.new_friend_request",
-                              engine::Guarded(this, [this] { _storage.ShowNewFriendRequestMessage.SetValue(false); })};
+    return SocialNotification{"social.notifications.new_friend_request", engine::Guarded(this, [this] {
+                                  _storage.ShowNewFriendRequestMessage.SetValue(false);
+                              })};
 }
 
 }  // namespace social

@@ -20,10 +20,12 @@ class FriendsDocumentModel;
 class ISocialManager;
 class SocialStorage;
 
-// Compares the player's lists with those it saw last: it reports who came and went, and tells of new requests.
+// Compares the player's lists with those it saw last: it reports who came and went, and tells of new
+// requests.
 class FriendsListener final : public ISocialNotificationProvider, public engine::Owner {
 public:
-    FriendsListener(ISocialManager& socialManager, analytics::AnalyticEvents& analytics, data::IDatabase& database);
+    FriendsListener(ISocialManager& socialManager, analytics::AnalyticEvents& analytics,
+                    data::IDatabase& database);
 
     void Enable() override;
     void Disable() override;

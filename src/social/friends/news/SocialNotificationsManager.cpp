@@ -27,8 +27,9 @@ void SocialNotificationsManager::EnableProviders() {
     if (!IsAvailable()) return;
     _userId = _authentication.UserID();
     for (ISocialNotificationProvider* provider : _providers) {
-        provider->NotificationReceived.Subscribe(
-            this, [this](const SocialNotification& notification) { NotificationReceived.RaiseAll(notification); });
+        provider->NotificationReceived.Subscribe(this, [this](const SocialNotification& notification) {
+            NotificationReceived.RaiseAll(notification);
+        });
         provider->Enable();
     }
 }

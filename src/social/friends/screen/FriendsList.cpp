@@ -46,7 +46,8 @@ void FriendsList::UpdateViewsHolder(engine::ViewsHolder& holder) {
 
     // Medals would mean nothing where there are not even enough players for them.
     const int place = holder.ItemIndex() + 1;
-    const bool hasMedal = Data.Count() >= view.PlaceMedal->PlacesCount() && view.PlaceMedal->IsValidPlace(place);
+    const bool hasMedal =
+        Data.Count() >= view.PlaceMedal->PlacesCount() && view.PlaceMedal->IsValidPlace(place);
     view.PlaceMedal->SetPlace(hasMedal ? place : 0);
     view.PlaceText->GetNode().SetActive(!hasMedal);
     view.PlaceText->SetText(std::to_string(place));
@@ -66,7 +67,8 @@ int FriendsList::RowsInViewport() const {
 }
 
 int FriendsList::RowsBelowViewport() const {
-    return VisibleCount() == 0 ? ItemCount() : ItemCount() - 1 - VisibleHolder(VisibleCount() - 1).ItemIndex();
+    return VisibleCount() == 0 ? ItemCount()
+                               : ItemCount() - 1 - VisibleHolder(VisibleCount() - 1).ItemIndex();
 }
 
 void FriendsList::Clear() {
@@ -103,8 +105,8 @@ void FriendsList::AnimateToCurrentPlaces(const FriendPlaces& places, int around)
     sequence.OnComplete(this, [this] { SetEnabled(true); });
 }
 
-std::vector<int> FriendsList::GetStartIndices(const FriendPlaces& places, const std::vector<std::string>& visible,
-                                              int firstItemIndex) {
+std::vector<int> FriendsList::GetStartIndices(const FriendPlaces& places,
+                                              const std::vector<std::string>& visible, int firstItemIndex) {
     constexpr int Unset = -1;
     std::vector<std::pair<std::string, int>> lowestFirst(places.begin(), places.end());
     std::ranges::sort(lowestFirst, std::greater(), &std::pair<std::string, int>::second);

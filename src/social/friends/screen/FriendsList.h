@@ -83,8 +83,8 @@ public:
     void AnimateToCurrentPlaces(const FriendPlaces& places, int around);
 
     // Returns, for each of the visible rows with these codes, the visible row in whose place it begins.
-    static std::vector<int> GetStartIndices(const FriendPlaces& places, const std::vector<std::string>& visible,
-                                            int firstItemIndex);
+    static std::vector<int> GetStartIndices(const FriendPlaces& places,
+                                            const std::vector<std::string>& visible, int firstItemIndex);
 
 private:
     engine::Owned<engine::ViewsHolder> CreateViewsHolder(int itemIndex) override;

@@ -22,7 +22,8 @@ using engine::Task;
 void FriendsTab::Construct(ISocialManager& socialManager, ui::IScreensManager& screensManager,
                            const UsersLoader& usersLoader, const data::SnapshotConverter& converter,
                            statistics::IStatisticsManager& statistics, FriendsLeaderboard& leaderboard,
-                           const IProfile& profile, analytics::AnalyticEvents& analytics, sdk::ISystemActions& system) {
+                           const IProfile& profile, analytics::AnalyticEvents& analytics,
+                           sdk::ISystemActions& system) {
     _socialManager = &socialManager;
     _screensManager = &screensManager;
     _usersLoader = &usersLoader;
@@ -41,7 +42,8 @@ void FriendsTab::Open() {
     _noFriendsView->SetActive(false);
     _shareProfileButton->IsActive = true;
     engine::Owner* opening = &_opening.emplace(*this);
-    _friendsList->FriendClicked.Subscribe(opening, [this](const FriendsListItemModel& row) { OnFriendClicked(row); });
+    _friendsList->FriendClicked.Subscribe(opening,
+                                          [this](const FriendsListItemModel& row) { OnFriendClicked(row); });
     _shareProfileButton->OnClickEvent.Subscribe(opening, [this] { _opening->Start(ShareProfile()); });
     _leaderboard->Open();
     opening->Start(Load());
@@ -110,7 +112,8 @@ Task<std::optional<RemoteUsers>> FriendsTab::LoadPage(UsersLoadOperation& load) 
 
 void FriendsTab::AddUsers(const RemoteUsers& users, bool isAllLoaded) {
     std::vector<FriendsListItemModel> rows;
-    for (const auto& user : users) rows.push_back({user->Profile(*_converter), user->Points(*_converter), user});
+    for (const auto& user : users)
+        rows.push_back({user->Profile(*_converter), user->Points(*_converter), user});
     // The cloud puts points that are no number first; here they are 0.
     std::ranges::stable_sort(rows, std::greater(), &FriendsListItemModel::Points);
     if (!_currentUserIndex) AddCurrentUser(rows, isAllLoaded);
@@ -124,7 +127,8 @@ void FriendsTab::AddCurrentUser(std::vector<FriendsListItemModel>& rows, bool is
     const auto target = std::ranges::find_if(rows, [&](const auto& row) { return row.Points <= points; });
     if (target == rows.end() && !isAllLoaded) return;
     _currentUserIndex = _friendsList->Data.Count() + static_cast<int>(target - rows.begin());
-    rows.insert(target, {ProfileData(_profile->Name(), _profile->AvatarID(), _profile->SkinID()), points, nullptr});
+    rows.insert(target,
+                {ProfileData(_profile->Name(), _profile->AvatarID(), _profile->SkinID()), points, nullptr});
 }
 
 // Takes all friends.

@@ -51,9 +51,10 @@ public:
         f("_loadingView", &FriendsTab::_loadingView);
         f.Inject(&FriendsTab::Construct);
     }
-    void Construct(ISocialManager& socialManager, ui::IScreensManager& screensManager, const UsersLoader& usersLoader,
-                   const data::SnapshotConverter& converter, statistics::IStatisticsManager& statistics,
-                   FriendsLeaderboard& leaderboard, const IProfile& profile, analytics::AnalyticEvents& analytics,
+    void Construct(ISocialManager& socialManager, ui::IScreensManager& screensManager,
+                   const UsersLoader& usersLoader, const data::SnapshotConverter& converter,
+                   statistics::IStatisticsManager& statistics, FriendsLeaderboard& leaderboard,
+                   const IProfile& profile, analytics::AnalyticEvents& analytics,
                    sdk::ISystemActions& system);
 
     void Open() override;

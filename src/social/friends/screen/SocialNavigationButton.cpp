@@ -18,10 +18,12 @@ namespace social {
 
 class SocialScreen;
 
-void SocialNavigationButton::Construct(const ISocialManager& socialManager, IAuthenticationManager& authentication,
+void SocialNavigationButton::Construct(const ISocialManager& socialManager,
+                                       IAuthenticationManager& authentication,
                                        ISocialNotificationsManager& notifications,
                                        data::IConfigProvider<meta::DialogsPrioritySettings>& dialogPriorities,
-                                       ui::IToastsManager& toastsManager, meta::MessagesScheduler& messagesScheduler,
+                                       ui::IToastsManager& toastsManager,
+                                       meta::MessagesScheduler& messagesScheduler,
                                        data::IDatabase& database) {
     _socialManager = &socialManager;
     _authentication = &authentication;
@@ -42,7 +44,8 @@ void SocialNavigationButton::Enable() {
     UpdateState();
     if (!_socialManager->Enabled()) return;
     engine::Owner* listening = &_listening.emplace(*this);
-    if (!_storage->SocialVisited) _storage->SocialVisited.Changed.Subscribe(listening, [this](bool, bool) { UpdateState(); });
+    if (!_storage->SocialVisited)
+        _storage->SocialVisited.Changed.Subscribe(listening, [this](bool, bool) { UpdateState(); });
     if (_currentScreensType != ui::ActivityType::Of<meta::MainScreenView>()) return;
 
     _notifications->NotificationReceived.Subscribe(listening, [this](const SocialNotification& notification) {
@@ -69,11 +72,13 @@ void SocialNavigationButton::UpdateState() {
 
 void SocialNavigationButton::ShowNotification(const SocialNotification& notification) {
     if (_bubble) return;
-    const meta::BubbleSettings settings{_minBubbleSize, _maxBubbleSize, ui::LocalizedString(notification.Text)};
+    const meta::BubbleSettings settings{_minBubbleSize, _maxBubbleSize,
+                                        ui::LocalizedString(notification.Text)};
     const int priority = _dialogPriorities->Get().GetPriority("main_screen", "social");
     _bubble = std::make_shared<meta::BubbleMessage>(*_toastsManager, GetNode(), settings, priority);
     // The scheduler may still hold a bubble that was given up before its turn.
-    const auto isCurrent = engine::Guarded(this, [this, bubble = _bubble.get()] { return _bubble.get() == bubble; });
+    const auto isCurrent =
+        engine::Guarded(this, [this, bubble = _bubble.get()] { return _bubble.get() == bubble; });
     _bubble->SetValidationFunc(isCurrent);
     _bubble->SetShowCallback([notification] { notification.Show(); });
     _bubble->SetHideCallback([this, isCurrent] {

@@ -58,7 +58,8 @@ void SocialScreen::OnWillShow() {
     _signInView->SignedIn.Subscribe(Showing(), [this](bool) { _isSigningIn = false; });
     _authentication->SignInChanged.Subscribe(Showing(), [this] { Showing()->Start(OnSignInChanged()); });
     _internetManager->OnReachabilityChanged.Subscribe(Showing(), [this] { UpdateViews(); });
-    _noNetworkView->RefreshRequested().Subscribe(Showing(), [this] { Showing()->Start(RefreshNetworkState()); });
+    _noNetworkView->RefreshRequested().Subscribe(Showing(),
+                                                 [this] { Showing()->Start(RefreshNetworkState()); });
     _signInView->Init(Showing());
     _tabsGroup->Init();
     UpdateViews();

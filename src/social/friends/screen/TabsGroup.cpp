@@ -7,7 +7,8 @@ namespace social {
 void TabsGroup::Init() {
     if (std::exchange(_initialized, true)) return;
     for (std::size_t index = 0; index < _tabs.size(); ++index) {
-        if (_tabs[index].Button) _tabs[index].Button->OnClickEvent.Subscribe(this, [this, index] { Open(index); });
+        if (_tabs[index].Button)
+            _tabs[index].Button->OnClickEvent.Subscribe(this, [this, index] { Open(index); });
     }
 }
 

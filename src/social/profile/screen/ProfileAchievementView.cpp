@@ -64,7 +64,8 @@ void ProfileAchievementView::StartAnimation() {
 void ProfileAchievementView::StopAnimation() {
     if (_animation) _animation->EndLifetime();
     for (const auto& slot : Achievements) {
-        if (auto* icon = slot ? slot->GetViewComponent<AchievementIconAnimation>() : nullptr) icon->StopAnimation();
+        if (auto* icon = slot ? slot->GetViewComponent<AchievementIconAnimation>() : nullptr)
+            icon->StopAnimation();
     }
 }
 
@@ -75,7 +76,8 @@ engine::Task<> ProfileAchievementView::ShineForever(std::vector<std::size_t> slo
         double length = 0;
         for (const std::size_t slot : slots) {
             auto& icon = *Achievements[slot]->GetViewComponent<AchievementIconAnimation>();
-            length = std::max(length, icon.Animate(0).PrependInterval(offset * static_cast<double>(slot)).Length());
+            length = std::max(length,
+                              icon.Animate(0).PrependInterval(offset * static_cast<double>(slot)).Length());
         }
         co_await engine::Delay(length + _delayBetweenLoops);
     }

@@ -1,17 +1,17 @@
 #include "social/profile/screen/ProfileScreenController.h"
 
 #include "features/collections/achievements/ProfileAchievementTutorialController.h"
+#include "meta/history/LevelsHistoryButtons.h"
 #include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "social/profile/screen/ProfileAchievementView.h"
 #include "social/profile/screen/ProfileSectionControllers.h"
 #include "social/profile/screen/ProfileSectionViews.h"
 #include "ui/kit/buttons/BaseButton.h"
-#include "meta/history/LevelsHistoryButtons.h"
 
 namespace social {
 
-void ProfileScreenController::OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& /*user*/,
-                                         engine::Owner* visit) {
+void ProfileScreenController::OnWillShow(ProfileScreenView& screen,
+                                         const std::shared_ptr<RemoteUser>& /*user*/, engine::Owner* visit) {
     _screen = &screen;
     _signIn.Init(*screen.SignIn, visit);
     _statistics.Init(*screen.Statistics, visit);

@@ -21,19 +21,22 @@ class ProfileTrophiesController;
 class ProfileScreenController final : public IScreenController, public IRemoteStorageSyncListener {
 public:
     ProfileScreenController(ProfileDataController& data, ProfileSignInController& signIn,
-                            ProfileStatisticsController& statistics, ProfileTrophiesController& trophies, ProfileLevelHistoryController& levelHistory,
+                            ProfileStatisticsController& statistics, ProfileTrophiesController& trophies,
+                            ProfileLevelHistoryController& levelHistory,
                             ProfileAchievementController& achievements,
                             achievements::ProfileAchievementTutorialController& tutorial,
                             IRemoteStorageSyncEvent& syncEvent)
         : _data(data),
           _signIn(signIn),
           _statistics(statistics),
-          _trophies(trophies), _levelHistory(levelHistory),
+          _trophies(trophies),
+          _levelHistory(levelHistory),
           _achievements(achievements),
           _tutorial(tutorial),
           _syncEvent(syncEvent) {}
 
-    void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user, engine::Owner* visit) override;
+    void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
+                    engine::Owner* visit) override;
     void OnShown() override;
     void OnWillHide() override;
     void OnRemoteStorageSynced() override;

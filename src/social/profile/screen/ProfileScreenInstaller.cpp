@@ -3,9 +3,11 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ScrollView.h"
+#include "features/battle/trophies/BattleTrophiesViews.h"
 #include "features/collections/achievements/ProfileAchievementTutorialController.h"
 #include "features/collections/trophies/TrophyButtons.h"
 #include "features/events/races/screens/StagedRaceTrophyViews.h"
+#include "meta/history/LevelsHistoryButtons.h"
 #include "meta/ranks/RankView.h"
 #include "social/profile/AvatarView.h"
 #include "social/profile/screen/ProfileAchievementView.h"
@@ -17,7 +19,6 @@
 #include "social/profile/screen/VisitingProfileScreenController.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/localization/LocalizedLabel.h"
-#include "meta/history/LevelsHistoryButtons.h"
 
 namespace social {
 

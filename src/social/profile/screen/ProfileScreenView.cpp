@@ -9,7 +9,8 @@
 namespace social {
 
 void ProfileScreenView::Construct(ProfileScreenController& defaultController,
-                                  VisitingProfileScreenController& visitingController, data::IDatabase& database) {
+                                  VisitingProfileScreenController& visitingController,
+                                  data::IDatabase& database) {
     _defaultController = &defaultController;
     _visitingController = &visitingController;
     _storage = &database.Get<data::GenericStorage>();

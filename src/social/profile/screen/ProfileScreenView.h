@@ -56,8 +56,8 @@ public:
         f("Achievement", &ProfileScreenView::Achievement);
         f.Inject(&ProfileScreenView::Construct);
     }
-    void Construct(ProfileScreenController& defaultController, VisitingProfileScreenController& visitingController,
-                   data::IDatabase& database);
+    void Construct(ProfileScreenController& defaultController,
+                   VisitingProfileScreenController& visitingController, data::IDatabase& database);
 
     engine::Ref<ProfileDataView> DataView;
     engine::Ref<ProfileSignInView> SignIn;
@@ -85,7 +85,7 @@ private:
     IScreenController* _defaultController = nullptr;
     IScreenController* _visitingController = nullptr;
     data::GenericStorage* _storage = nullptr;
-    std::shared_ptr<RemoteUser> _user;        // none for the own profile
+    std::shared_ptr<RemoteUser> _user;       // none for the own profile
     std::optional<engine::SubOwner> _visit;  // there while the screen is shown
 };
 

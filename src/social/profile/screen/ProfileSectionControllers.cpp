@@ -2,18 +2,21 @@
 
 #include <algorithm>
 
+#include "data/levels/ILevelsHistoryService.h"
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Guarded.h"
-#include "features/collections/streaks/IStreakService.h"
+#include "features/battle/trophies/BattleTrophyAmountProviders.h"
 #include "features/collections/achievements/AchievementEvents.h"
 #include "features/collections/achievements/FavoriteAchievementsService.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "features/collections/achievements/screens/ChooseFavoriteAchievementsDialog.h"
 #include "features/collections/achievements/views/AchievementButtonComponent.h"
+#include "features/collections/streaks/IStreakService.h"
+#include "meta/history/LevelsHistoryButtons.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/SignInDialogSettings.h"
 #include "social/profile/IProfile.h"
@@ -22,8 +25,6 @@
 #include "social/profile/screen/TrophyAmounts.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
-#include "meta/history/LevelsHistoryButtons.h"
-#include "data/levels/ILevelsHistoryService.h"
 
 namespace achievements {
 class AchievementsScreenView;
@@ -65,8 +66,8 @@ void ProfileSignInController::UpdateData(ProfileSignInView& view) const {
 
 void ProfileStatisticsController::Init(ProfileStatisticsView& view, Owner* visit) {
     view.SeeAllButton->GetNode().SetActive(true);
-    view.SeeAllButton->OnClickEvent.Subscribe(visit,
-                                              [this] { _screensManager.Open<statistics::StatisticsScreenView>(); });
+    view.SeeAllButton->OnClickEvent.Subscribe(
+        visit, [this] { _screensManager.Open<statistics::StatisticsScreenView>(); });
 }
 
 void ProfileStatisticsController::UpdateData(ProfileStatisticsView& view) const {
@@ -82,8 +83,9 @@ void ProfileLevelHistoryController::UpdateData(meta::LevelsHistoryProfileStatist
 ProfileTrophiesController::ProfileTrophiesController(
     const PlayerDailyMedalsAmountProvider& daily,
     const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
-    const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace, const PlayerPostcardsAmountProvider& postcards)
-    : _amounts{daily, climbRace, diveRace, postcards} {}
+    const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace,
+    const PlayerPostcardsAmountProvider& postcards, const battle::PlayerBattleTrophyAmountProvider& battle)
+    : _amounts{daily, climbRace, diveRace, postcards, battle} {}
 
 void ProfileAchievementController::Init(ProfileAchievementView& view, Owner* visit) {
     view.SeeAllButton->GetNode().SetActive(true);
@@ -100,12 +102,14 @@ void ProfileAchievementController::Init(ProfileAchievementView& view, Owner* vis
 
 void ProfileAchievementController::UpdateData(ProfileAchievementView& view) const {
     std::vector<AchievementPtr> showcase;
-    for (const std::string& id : _favorites.GetFavoriteAchievementsId()) showcase.push_back(_manager.GetAchievement(id));
+    for (const std::string& id : _favorites.GetFavoriteAchievementsId())
+        showcase.push_back(_manager.GetAchievement(id));
     view.SetData(showcase);
     UpdateNotification(view);
 }
 
-void ProfileAchievementController::Edit(ProfileAchievementView& view, achievements::AchievementView& slot, Owner* visit) {
+void ProfileAchievementController::Edit(ProfileAchievementView& view, achievements::AchievementView& slot,
+                                        Owner* visit) {
     achievements::ChooseFavoriteAchievementsDialogSettings settings;
     settings.Achievement = slot.ViewModel()->GetAchievement();
     settings.OnAchievementSaved = engine::Guarded(visit, [this, &view, &slot](const AchievementPtr& chosen) {
@@ -128,7 +132,8 @@ void ProfileAchievementController::SaveShowcase(const ProfileAchievementView& vi
 }
 
 void ProfileAchievementController::UpdateNotification(ProfileAchievementView& view) const {
-    view.SetNotificationActive(std::ranges::any_of(_manager.GetAchievements(), &achievements::Achievement::IsDirty));
+    view.SetNotificationActive(
+        std::ranges::any_of(_manager.GetAchievements(), &achievements::Achievement::IsDirty));
 }
 
 }  // namespace social

@@ -12,10 +12,13 @@ class IFavoriteAchievementsService;
 namespace analytics {
 class AnalyticEvents;
 }
+namespace battle {
+class PlayerBattleTrophyAmountProvider;
+}
 namespace data {
 class ILevelsHistoryService;
 class IDatabase;
-}
+}  // namespace data
 namespace meta {
 class LevelsHistoryProfileStatisticsView;
 }
@@ -45,8 +48,9 @@ class ProfileStatisticsView;
 
 class ProfileDataController {
 public:
-    ProfileDataController(IProfile& profile, statistics::IStatisticsManager& statistics, data::IDatabase& database,
-                          const streaks::IStreakService& streakService, ui::IDialogsManager& dialogsManager)
+    ProfileDataController(IProfile& profile, statistics::IStatisticsManager& statistics,
+                          data::IDatabase& database, const streaks::IStreakService& streakService,
+                          ui::IDialogsManager& dialogsManager)
         : _profile(profile),
           _statistics(statistics),
           _database(database),
@@ -79,7 +83,8 @@ private:
 
 class ProfileStatisticsController {
 public:
-    ProfileStatisticsController(statistics::IStatisticsManager& statistics, ui::IScreensManager& screensManager)
+    ProfileStatisticsController(statistics::IStatisticsManager& statistics,
+                                ui::IScreensManager& screensManager)
         : _statistics(statistics), _screensManager(screensManager) {}
 
     void Init(ProfileStatisticsView& view, engine::Owner* visit);
@@ -102,9 +107,12 @@ private:
 
 class ProfileTrophiesController {
 public:
-    ProfileTrophiesController(const PlayerDailyMedalsAmountProvider& daily,
-                              const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
-                              const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace, const PlayerPostcardsAmountProvider& postcards);
+    ProfileTrophiesController(
+        const PlayerDailyMedalsAmountProvider& daily,
+        const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
+        const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace,
+        const PlayerPostcardsAmountProvider& postcards,
+        const battle::PlayerBattleTrophyAmountProvider& battle);
 
     void Init(ProfileTrophiesView& view) const { view.SetButtonsActivity(true); }
     void UpdateData(ProfileTrophiesView& view) const { view.Init(_amounts); }

@@ -60,7 +60,8 @@ void ProfileStatisticsView::SetData(std::int64_t started, model::ComplexityType 
 void ProfileNavigationView::SetNavigationPanelEnabled(bool isEnabled) {
     _navigationPanel->SetActive(isEnabled);
     _title->SetActive(isEnabled);
-    _content->SetOffsets({_content->OffsetMin().x, isEnabled ? _navigationPanel->Size().y : 0}, _content->OffsetMax());
+    _content->SetOffsets({_content->OffsetMin().x, isEnabled ? _navigationPanel->Size().y : 0},
+                         _content->OffsetMax());
 }
 
 }  // namespace social

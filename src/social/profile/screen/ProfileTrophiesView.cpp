@@ -1,5 +1,7 @@
 #include "social/profile/screen/ProfileTrophiesView.h"
 
+#include "features/battle/trophies/BattleTrophiesViews.h"
+#include "features/battle/trophies/BattleTrophyAmountProviders.h"
 #include "features/collections/trophies/TrophyButtons.h"
 #include "features/events/races/screens/StagedRaceTrophyViews.h"
 #include "ui/themes/StyleSwitch.h"
@@ -8,7 +10,8 @@ namespace social {
 
 // The daily puzzle counts from its first month on, also without a medal.
 bool ProfileTrophyAmounts::HasTrophies() const {
-    return Daily.GetMedalsAmount().Months > 0 || ClimbRace.HasTrophies() || DiveRace.HasTrophies() || Postcards.HasTrophies();
+    return Daily.GetMedalsAmount().Months > 0 || ClimbRace.HasTrophies() || DiveRace.HasTrophies() ||
+           Postcards.HasTrophies() || Battle.HasTrophies();
 }
 
 void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
@@ -19,6 +22,7 @@ void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
     _climbRace->Setup(amounts.ClimbRace);
     _diveRace->Setup(amounts.DiveRace);
     _postcards->Setup(amounts.Postcards);
+    _battle->Setup(amounts.Battle);
 }
 
 void ProfileTrophiesView::SetButtonsActivity(bool isActive) {

@@ -2,6 +2,10 @@
 
 #include "engine/scene/Node.h"
 
+namespace battle {
+class BattleTrophiesButton;
+class IBattleTrophyAmountProvider;
+}  // namespace battle
 namespace races {
 class IStagedRaceTrophyAmountProvider;
 class StagedRaceTrophiesButton;
@@ -21,6 +25,7 @@ struct ProfileTrophyAmounts {
     const races::IStagedRaceTrophyAmountProvider& ClimbRace;
     const races::IStagedRaceTrophyAmountProvider& DiveRace;
     const trophies::IPostcardsAmountProvider& Postcards;
+    const battle::IBattleTrophyAmountProvider& Battle;
 
     bool HasTrophies() const;
 };
@@ -36,6 +41,7 @@ public:
         f("_climbRace", &ProfileTrophiesView::_climbRace);
         f("_diveRace", &ProfileTrophiesView::_diveRace);
         f("_postcards", &ProfileTrophiesView::_postcards);
+        f("_battle", &ProfileTrophiesView::_battle);
     }
 
     void Init(const ProfileTrophyAmounts& amounts);
@@ -48,6 +54,7 @@ private:
     engine::Ref<races::StagedRaceTrophiesButton> _climbRace;
     engine::Ref<races::StagedRaceTrophiesButton> _diveRace;
     engine::Ref<trophies::PostcardsTrophiesButton> _postcards;
+    engine::Ref<battle::BattleTrophiesButton> _battle;
 };
 
 }  // namespace social

@@ -8,8 +8,8 @@ void TrophiesEarnedUserProperty::Send(int count) const {
     Report(analytics::UserPropertyData("trophies_earned", count, false, analytics::AnalyticsType::AppMetric));
 }
 
-TrophiesAnalyticsController::TrophiesAnalyticsController(const engine::All<trophies::ITrophyProvider>& providers,
-                                                         analytics::AnalyticEvents& analytics)
+TrophiesAnalyticsController::TrophiesAnalyticsController(
+    const engine::All<trophies::ITrophyProvider>& providers, analytics::AnalyticEvents& analytics)
     : _providers(providers), _analytics(analytics) {
     for (trophies::ITrophyProvider* provider : _providers)
         provider->OnTrophyGranted.Subscribe(this, &TrophiesAnalyticsController::OnTrophyGranted);

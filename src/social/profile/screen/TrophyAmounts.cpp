@@ -4,13 +4,13 @@
 
 #include "core/time/TimeProvider.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
+#include "features/collections/postcards/record/PostcardsStatistics.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/cloud/DailySnapshotProvider.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "social/friends/RemoteUser.h"
-#include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
-#include "features/collections/postcards/record/PostcardsStatistics.h"
 
 namespace social {
 
@@ -34,8 +34,8 @@ void RemoteUserDailyMedalsAmountProvider::Init(const RemoteUser& user) {
     if (!days.CompletedDays) return;
     const engine::DateTime now = core::TimeProvider::Now();
     const auto months = engine::ToGlobalMonth(now) - engine::ToGlobalMonth(user.InstallDate(_converter)) + 1;
-    const auto won = std::ranges::count_if(days.CompletedMonths(),
-                                           [&](std::int64_t first) { return first <= engine::ToGlobalDay(now); });
+    const auto won = std::ranges::count_if(
+        days.CompletedMonths(), [&](std::int64_t first) { return first <= engine::ToGlobalDay(now); });
     _medals = {static_cast<int>(std::min(won, months)), static_cast<int>(months)};
 }
 

@@ -37,7 +37,8 @@ private:
 
 class RemoteUserDailyMedalsAmountProvider final : public trophies::IDailyMedalsAmountProvider {
 public:
-    explicit RemoteUserDailyMedalsAmountProvider(const data::SnapshotConverter& converter) : _converter(converter) {}
+    explicit RemoteUserDailyMedalsAmountProvider(const data::SnapshotConverter& converter)
+        : _converter(converter) {}
 
     void Init(const RemoteUser& user);
     void Clear() { _medals = {}; }
@@ -51,7 +52,8 @@ private:
 
 class PlayerPostcardsAmountProvider final : public trophies::IPostcardsAmountProvider {
 public:
-    explicit PlayerPostcardsAmountProvider(const postcards::PostcardsStatistics& statistics) : _statistics(statistics) {}
+    explicit PlayerPostcardsAmountProvider(const postcards::PostcardsStatistics& statistics)
+        : _statistics(statistics) {}
 
     int TrophiesCount() const override;
 
@@ -61,7 +63,8 @@ private:
 
 class RemoteUserPostcardsAmountProvider final : public trophies::IPostcardsAmountProvider {
 public:
-    explicit RemoteUserPostcardsAmountProvider(const data::SnapshotConverter& converter) : _converter(converter) {}
+    explicit RemoteUserPostcardsAmountProvider(const data::SnapshotConverter& converter)
+        : _converter(converter) {}
 
     void Init(const RemoteUser& user);
     void Clear() { _count = 0; }

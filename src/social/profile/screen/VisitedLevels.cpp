@@ -3,14 +3,15 @@
 #include <algorithm>
 
 #include "meta/daily/cloud/DailyStatisticsSnapshotProvider.h"
-#include "meta/statistics/StatisticsSnapshot.h"
-#include "social/friends/RemoteUser.h"
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "meta/levelsets/progress/LevelSetSnapshotProvider.h"
+#include "meta/statistics/StatisticsSnapshot.h"
+#include "social/friends/RemoteUser.h"
 
 namespace social {
 
-VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& sets) {
+VisitedLevels::VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter,
+                             const levelsets::LevelSetsConfig& sets) {
     const auto classic = user.Read<std::optional<statistics::StatisticsSnapshot>>(converter);
     std::int64_t mostWins = 0;
     for (const auto& [difficulty, record] : classic.value_or(statistics::StatisticsSnapshot()).Difficulties) {

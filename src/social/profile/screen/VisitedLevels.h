@@ -17,7 +17,8 @@ class RemoteUser;
 
 // How much another player has played, over all kinds of levels.
 struct VisitedLevels {
-    VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& sets);
+    VisitedLevels(const RemoteUser& user, const data::SnapshotConverter& converter,
+                  const levelsets::LevelSetsConfig& sets);
 
     std::int64_t Started = 0;
     std::int64_t Finished = 0;

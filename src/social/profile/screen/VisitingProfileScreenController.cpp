@@ -2,7 +2,13 @@
 
 #include <ranges>
 
+#include "core/time/TimeProvider.h"
+#include "data/levels/ILevelsHistoryService.h"
+#include "engine/base/Numbers.h"
+#include "features/battle/trophies/BattleTrophyAmountProviders.h"
 #include "features/collections/achievements/AchievementsSnapshot.h"
+#include "features/collections/streaks/record/StreakSnapshotProvider.h"
+#include "meta/history/LevelsHistoryButtons.h"
 #include "social/friends/ISocialManager.h"
 #include "social/friends/RemoteUser.h"
 #include "social/friends/SocialEvents.h"
@@ -15,11 +21,6 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"
-#include "core/time/TimeProvider.h"
-#include "features/collections/streaks/record/StreakSnapshotProvider.h"
-#include "meta/history/LevelsHistoryButtons.h"
-#include "data/levels/ILevelsHistoryService.h"
-#include "engine/base/Numbers.h"
 
 namespace social {
 
@@ -30,8 +31,9 @@ void VisitingProfileTrophiesController::Init(ProfileTrophiesView& view, const Re
     _climbRace.Init(user.Snapshot);
     _diveRace.Init(user.Snapshot);
     _postcards.Init(user);
+    _battle.Init(user.Snapshot);
     view.SetButtonsActivity(false);
-    view.Init({_daily, _climbRace, _diveRace, _postcards});
+    view.Init({_daily, _climbRace, _diveRace, _postcards, _battle});
 }
 
 void VisitingProfileTrophiesController::Dispose() {
@@ -39,9 +41,11 @@ void VisitingProfileTrophiesController::Dispose() {
     _climbRace.Clear();
     _diveRace.Clear();
     _postcards.Clear();
+    _battle.Clear();
 }
 
-void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
+void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen,
+                                                 const std::shared_ptr<RemoteUser>& user,
                                                  engine::Owner* visit) {
     _analytics.GetEvent<FriendsEvents>().Visit();
     ShowCard(*screen.DataView, *user);
@@ -55,7 +59,8 @@ void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen, cons
 
 void VisitingProfileScreenController::ShowCard(ProfileDataView& view, const RemoteUser& user) const {
     const auto history = user.Read<streaks::StreakSnapshot>(_converter).Streaks;
-    const bool wonToday = history && !history->empty() && history->back().GlobalEndDay() == engine::ToGlobalDay(core::TimeProvider::Now());
+    const bool wonToday = history && !history->empty() &&
+                          history->back().GlobalEndDay() == engine::ToGlobalDay(core::TimeProvider::Now());
     view.Init({.Points = user.Points(_converter),
                .Profile = user.Profile(_converter),
                .RegistrationDate = user.InstallDate(_converter),
@@ -71,7 +76,8 @@ void VisitingProfileScreenController::ShowLevels(ProfileScreenView& screen, cons
     screen.LevelsHistory->UpdateView(engine::ToInt(levels.Finished), engine::ToInt(levels.Started), false);
 }
 
-void VisitingProfileScreenController::ShowAchievements(ProfileAchievementView& view, const RemoteUser& user) const {
+void VisitingProfileScreenController::ShowAchievements(ProfileAchievementView& view,
+                                                       const RemoteUser& user) const {
     view.SeeAllButton->GetNode().SetActive(false);
     view.SetSlotsActive(false);
     const auto earned = user.Read<std::optional<achievements::AchievementsSnapshot>>(_converter);
@@ -85,12 +91,15 @@ void VisitingProfileScreenController::ShowAchievements(ProfileAchievementView& v
 }
 
 void VisitingProfileScreenController::OfferDeletion(ProfileDeleteFriendView& view,
-                                                    const std::shared_ptr<RemoteUser>& user, engine::Owner* visit) {
+                                                    const std::shared_ptr<RemoteUser>& user,
+                                                    engine::Owner* visit) {
     view.GetNode().SetActive(true);
     view.Button->OnClickEvent.Subscribe(visit, [this, user] {
         DeleteFriendDialogSettings settings;
         settings.Friend = user;
-        settings.DeleteFriendClicked = [this, user] { Start(_socialManager.DeleteFriendBySocialID(user->SocialID)); };
+        settings.DeleteFriendClicked = [this, user] {
+            Start(_socialManager.DeleteFriendBySocialID(user->SocialID));
+        };
         _dialogsManager.Open<DeleteFriendDialog>(std::move(settings));
     });
 }

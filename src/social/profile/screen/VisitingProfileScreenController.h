@@ -6,6 +6,9 @@
 namespace analytics {
 class AnalyticEvents;
 }
+namespace battle {
+class RemoteUserBattleTrophyAmountProvider;
+}
 namespace data {
 class ILevelsHistoryService;
 }
@@ -30,8 +33,11 @@ public:
     using RaceAmounts = races::OfRace<races::RemoteUserStagedRaceTrophyAmountProvider, Race>;
 
     VisitingProfileTrophiesController(RemoteUserDailyMedalsAmountProvider& daily,
-                                      RaceAmounts<races::ClimbRace>& climbRace, RaceAmounts<races::DiveRace>& diveRace, RemoteUserPostcardsAmountProvider& postcards)
-        : _daily(daily), _climbRace(climbRace), _diveRace(diveRace), _postcards(postcards) {}
+                                      RaceAmounts<races::ClimbRace>& climbRace,
+                                      RaceAmounts<races::DiveRace>& diveRace,
+                                      RemoteUserPostcardsAmountProvider& postcards,
+                                      battle::RemoteUserBattleTrophyAmountProvider& battle)
+        : _daily(daily), _climbRace(climbRace), _diveRace(diveRace), _postcards(postcards), _battle(battle) {}
 
     void Init(ProfileTrophiesView& view, const RemoteUser& user);
     void Dispose();
@@ -41,31 +47,38 @@ private:
     races::RemoteUserStagedRaceTrophyAmountProvider& _climbRace;
     races::RemoteUserStagedRaceTrophyAmountProvider& _diveRace;
     RemoteUserPostcardsAmountProvider& _postcards;
+    battle::RemoteUserBattleTrophyAmountProvider& _battle;
 };
 
 // Shows a friend as his cloud save was when the visit began. All that can be pressed is the way back and the
 // end of the friendship.
 class VisitingProfileScreenController final : public IScreenController, public engine::Owner {
 public:
-    VisitingProfileScreenController(const data::SnapshotConverter& converter, const levelsets::LevelSetsConfig& levelSets, data::ILevelsHistoryService& history,
-                                    VisitingProfileTrophiesController& trophies, ISocialManager& socialManager,
-                                    ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
-                                    analytics::AnalyticEvents& analytics)
-        : _converter(converter), _levelSets(levelSets), _history(history),
+    VisitingProfileScreenController(const data::SnapshotConverter& converter,
+                                    const levelsets::LevelSetsConfig& levelSets,
+                                    data::ILevelsHistoryService& history,
+                                    VisitingProfileTrophiesController& trophies,
+                                    ISocialManager& socialManager, ui::IDialogsManager& dialogsManager,
+                                    ui::IScreensManager& screensManager, analytics::AnalyticEvents& analytics)
+        : _converter(converter),
+          _levelSets(levelSets),
+          _history(history),
           _trophies(trophies),
           _socialManager(socialManager),
           _dialogsManager(dialogsManager),
           _screensManager(screensManager),
           _analytics(analytics) {}
 
-    void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user, engine::Owner* visit) override;
+    void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
+                    engine::Owner* visit) override;
     void OnWillHide() override { _trophies.Dispose(); }
 
 private:
     void ShowCard(ProfileDataView& view, const RemoteUser& user) const;
     void ShowLevels(ProfileScreenView& screen, const RemoteUser& user) const;
     void ShowAchievements(ProfileAchievementView& view, const RemoteUser& user) const;
-    void OfferDeletion(ProfileDeleteFriendView& view, const std::shared_ptr<RemoteUser>& user, engine::Owner* visit);
+    void OfferDeletion(ProfileDeleteFriendView& view, const std::shared_ptr<RemoteUser>& user,
+                       engine::Owner* visit);
     void OfferWayBack(ProfileNavigationView& view, engine::Owner* visit);
 
     const data::SnapshotConverter& _converter;
