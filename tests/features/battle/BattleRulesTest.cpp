@@ -239,6 +239,7 @@ TEST_F(BattleRules, IncompleteCountsOfASnapshotChangeNothing) {
     BattleStatisticsSnapshotProvider provider(Get<data::IDatabase>());
     data::Snapshot snapshot;
     provider.Write(snapshot, nullptr);
+    EXPECT_EQ(provider.Convert(snapshot).WinChance, -1);
     snapshot.Data = data::FromCloud(data::ToCloud(*snapshot.Data));
     storage.WonLevelsCount.SetValue(7);
     EXPECT_ANY_THROW(provider.Read(

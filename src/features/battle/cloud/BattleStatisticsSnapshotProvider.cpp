@@ -58,7 +58,9 @@ BattleStatisticsSnapshot BattleStatisticsSnapshotProvider::Convert(const data::S
             ReadCount(*map, count.name), 0, HighestCount, count.name);
     }
     record.Started = record.Finished = record.Wins;
-    record.WinChance = engine::ToInt(ReadCount(*map, "WinChance"));
+    // The chance has 32 bits until the snapshot has been stored somewhere.
+    const auto* written = data::Snapshot::TryRead<std::int32_t>(*map, "WinChance");
+    record.WinChance = written ? *written : engine::ToInt(ReadCount(*map, "WinChance"));
     return record;
 }
 
