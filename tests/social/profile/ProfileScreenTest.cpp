@@ -9,6 +9,7 @@
 #include "features/collections/streaks/record/StreaksStorage.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
+#include "meta/history/LevelsHistoryStorage.h"
 #include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"
 #include "social/cloud/SharedCloud.h"
@@ -119,7 +120,12 @@ TEST_F(ProfileScreen, ASignInShowsTheRestoredProgressAndASlotStillOpensOneChoose
 
 TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     SignInAndSync(robot, 2);
+    robot.Ask([](app::Game& game) {
+        robot::Stored<meta::LevelsHistoryStorage>(game).Unlocked.SetValue(true);
+        return std::string();
+    });
     OpenProfile();
+    EXPECT_EQ(robot.Text("record_percent"), "100%");
     robot.Do("link " + InvitationOf(MiraCode) + "; until Mira; link " + InvitationOf(KofiCode) +
              "; until Kofi");
     EXPECT_EQ(robot.Text("card/points"), "93 400");
@@ -127,9 +133,13 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     EXPECT_EQ(robot.Text("daily_trophies/count"), "1/15");
     EXPECT_EQ(robot.Text("started/value"), "1363");
     EXPECT_EQ(robot.Text("favorite/value"), "Expert");
+    EXPECT_EQ(robot.Text("record_percent"), "93%");
+    EXPECT_EQ(robot.Text("battle_trophies"), "1 4");
+    EXPECT_EQ(robot.Text("climb_trophies"), "2 1 2");
+    EXPECT_EQ(robot.Text("postcards_trophies"), "5");
     EXPECT_EQ(robot.Ask(ShownShowcase), "marathon_runner no_mistakes master ");
-    for (const char* own :
-         {"card/edit", "see_all", "profile_screen/action", "profile_screen/bottom_panel", "saved"})
+    for (const char* own : {"card/edit", "see_all", "profile_screen/action", "profile_screen/bottom_panel",
+                            "saved", "to_history"})
         EXPECT_FALSE(robot.Shows(own)) << own;
     robot.Do("tap daily_trophies; scroll profile_screen -20; tap slot_1; wait 0.5");
     EXPECT_EQ(robot.Ask(robot::CurrentScreen) + robot.Ask(robot::CurrentDialog), "ProfileScreenView");
