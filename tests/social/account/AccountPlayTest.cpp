@@ -8,6 +8,7 @@
 #include "engine/data/preferences/Preferences.h"
 #include "robot/Survivor.h"
 #include "robot/walks/Steps.h"
+#include "sdk/simulation/Simulation.h"
 #include "services/analytics/LoggedReports.h"
 #include "social/account/AuthenticationDialogPrompt.h"
 #include "social/account/LoginProvidersManager.h"
@@ -156,7 +157,12 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
     const data::Snapshot before = cloud.SaveOf(luis);
 
     robot.ExpectComplaint("The cloud refused the request");
-    robot.Do(R"(answer firestore.get '{"error": 14}')");
+    // All reads fail, since the friends ask for their document before the save is read.
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<sdk::Simulation>().Prepare(
+            engine::Json::Parse(R"({"firestore.get": {"default": {"error": 14}}})"));
+        return std::string();
+    });
     EXPECT_EQ(SignInAndSync(robot, 2), luis);
     robot::WinLevel(robot);
     robot.Until("final_screen");
