@@ -148,6 +148,15 @@ TEST_F(ProgressSnapshotTest, MorePointsWinAndMakeAnOldHandOfANewcomer) {
     EXPECT_EQ(record.Points, 100);
 }
 
+TEST_F(ProgressSnapshotTest, ImpossiblePointsLeaveThoseOfTheDevice) {
+    social::GeneralSnapshotProvider provider(database);
+    record.Points.SetValue(100);
+    for (const std::int64_t points : {std::int64_t{-1}, StoredCounts::Largest + 1}) {
+        provider.Read(Snapshot().WriteNested("Progression", "Points", points), nullptr);
+        EXPECT_EQ(record.Points, 100) << points;
+    }
+}
+
 TEST(InstallDateSnapshotConverter, KnowsTheDayOnlyFromTheCloud) {
     StopClocks(DateTime(2024, 5, 6).Ticks());
     const DateTime day(2020, 1, 2);

@@ -3,6 +3,8 @@
 #include "data/snapshot/Snapshot.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
+#include "data/storage/StoredCounts.h"
+#include "engine/base/Log.h"
 #include "meta/skill/SkillCheckStorage.h"
 
 namespace social {
@@ -17,8 +19,12 @@ void GeneralSnapshotProvider::Write(data::Snapshot& snapshot,
 
 void GeneralSnapshotProvider::Read(const data::Snapshot& snapshot,
                                    const data::ISnapshotReadOptions* /*options*/) {
-    if (const auto* points = snapshot.TryReadNested<std::int64_t>("Progression", "Points")) {
+    const auto* points = snapshot.TryReadNested<std::int64_t>("Progression", "Points");
+    if (points && data::StoredCounts::IsCount(*points)) {
         _database.Get<statistics::StatisticsStorage>().Points.SetValue(*points);
+    } else if (points) {
+        // The next start would drop such a number, and the player would have no points at all.
+        engine::LogError("the points of the cloud save are no count: those of this device stay");
     }
     _database.Get<data::GenericStorage>().IsAutoOpenLevel.SetValue(false);
     auto& skillCheck = _database.Get<meta::SkillCheckStorage>().State;

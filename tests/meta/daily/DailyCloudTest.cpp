@@ -89,6 +89,20 @@ TEST_F(DailyCloud, ABadCopyChangesNothing) {
     EXPECT_EQ(record.BestTime(), 200);
 }
 
+TEST_F(DailyCloud, ACopyWithoutDailyPuzzlesLeavesNoBestTimeThatCannotBeBeaten) {
+    Snapshot copy;
+    days.Write(copy, nullptr);
+    statistics.Write(copy, nullptr);
+    Win(today - 1, 200);
+
+    days.Read(copy, nullptr);
+    statistics.Read(copy, nullptr);
+    dynamic_cast<DailyManager&>(manager).OnRemoteStorageSynced();
+    Win(today, 250);
+    EXPECT_EQ(record.FinishedCount(), 2);
+    EXPECT_EQ(record.BestTime(), 250);
+}
+
 TEST_F(DailyCloud, AnotherPlayersMedalsFollowFromHisDays) {
     const auto medals = stage.Get<SnapshotDailyTrophiesProvider>().GetTrophies(
         WithDays({{DayOf(2024, 12, 30), DayOf(2025, 1, 31)}, {DayOf(2025, 2, 3), DayOf(2025, 2, 28)}}));

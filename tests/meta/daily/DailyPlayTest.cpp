@@ -2,6 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "data/levels/ILevelInfosManager.h"
+#include "features/collections/trophies/TrophiesScreenData.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailySteps.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
@@ -205,6 +206,18 @@ TEST(DailyPlay, TheMedalsOfManyYearsScrollBy) {
     robot.Do("scroll daily_medals/scroll -200; wait 1");
     EXPECT_EQ(robot.Text("medal_2019_3"), "March 30 / 31");
     EXPECT_TRUE(robot.Shows("medal_2018_11"));
+}
+
+TEST(DailyPlay, TheMedalsStayAwayUntilTheFeatureIsOpen) {
+    Robot robot(On(2025, 3, 12));
+    robot.Do("until game_screen; restart; until main_screen");
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>();
+        return std::string();
+    });
+    robot.Do("gone main_screen");
+    EXPECT_TRUE(robot.Shows("daily_medals/empty"));
+    EXPECT_FALSE(robot.Shows("medal_2025_3"));
 }
 
 TEST(DailyPlay, TestersSetWonDaysAndMonths) {
