@@ -26,6 +26,7 @@
 #include "features/collections/streaks/StreaksInstaller.h"
 #include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
+#include "features/events/competitions/CompetitiveInstaller.h"
 #include "features/events/races/StagedRacesInstaller.h"
 #include "game/panel/PanelInstaller.h"
 #include "game/result/ResultInstaller.h"
@@ -142,6 +143,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(streaks::StreaksInstaller());  // behind the achievements, so that it hears of a win before them
     install(trophies::TrophiesInstaller());
     install(events::EventsInstaller());
+    install(events::CompetitiveInstaller());
     install(races::StagedRacesInstaller());
     install(battle::BattleInstaller());
     install(postcards::PostcardsInstaller());

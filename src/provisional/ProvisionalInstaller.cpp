@@ -3,8 +3,6 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "provisional/EntranceToCome.h"
-#include "provisional/NoCompetition.h"
-#include "provisional/NoCompetitionsHistory.h"
 #include "provisional/NoYearRecap.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -14,10 +12,6 @@ namespace provisional {
 // One paragraph for each feature that is still to come.
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
-
-    container.Bind<NoCompetition>().As<events::ICompetitive>();
-
-    container.Bind<NoCompetitionsHistory>().As<events::ICompetitionsHistory>();
 
     container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
 }

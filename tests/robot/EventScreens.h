@@ -19,7 +19,8 @@ inline void KeepEventsAway(app::Game& game) {
 inline bool ConfirmEventResult(Robot& robot) {
     for (const char* button :
          {"stage_completed/take", "stage_failed/go_on", "race_completed/take", "postcards_win/ok",
-          "postcards_lose/ok", "battle_end_dialog/claim", "battle_lose_dialog/claim"}) {
+          "postcards_lose/ok", "battle_end_dialog/claim", "battle_lose_dialog/claim",
+          "competition_reward/take", "competition_failed/all_right"}) {
         if (!robot.Shows(button)) continue;
         robot.Tap(button);
         return true;
@@ -30,7 +31,8 @@ inline bool ConfirmEventResult(Robot& robot) {
 // While an event runs, the result of a level leads to its screen instead of home. Returns true if it is
 // shown.
 inline bool ShowsEventScreen(Robot& robot) {
-    return robot.Shows("race_screen") || robot.Shows("postcards_screen");
+    return robot.Shows("race_screen") || robot.Shows("postcards_screen") || robot.Shows("paper_race") ||
+           robot.Shows("space_race");
 }
 
 // Waits for the result of a win. That may have led on to the postcard by itself already.

@@ -102,8 +102,9 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
                                                                                       EndGame(true);
                                                                                   }}});
     } else if (dialog == "DefeatDialog" && _robot.Shows("Give up")) {
+        // A place in a competition is at stake, so the ways out come with a warning.
         Choose({{3, tap("one_more_life")}, {2, tap("Give up")}, {1, back}});
-    } else if (dialog == "DefeatDialog") {
+    } else if (dialog == "DefeatDialog" || dialog == "DefeatFomoDialog") {
         Choose({{3, tap("one_more_life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
         if (_robot.Ask(CurrentDialog).empty()) ++_games;
     } else if (dialog == "LeaveLevelConfirmationDialog") {

@@ -5,7 +5,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "features/events/CompetitionVibrations.h"
 #include "features/events/EventsFeatureActivator.h"
 #include "features/events/EventsStatistics.h"
 #include "features/events/EventsStorage.h"
@@ -35,7 +34,6 @@ void EventsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<RewardsDispatcher>().As<IRewardsDispatcher>();
     container.Bind<TutorialEventFilter>();
     container.Bind<EventsInitializer>().Eager();
-    container.Bind<CompetitionVibrationPlayer>().As<core::IVibrationPlayer>();
 
     ui::EnterActivity<UnlockEventsDialog>();
     engine::EnterClass<CompetitionRewardTrophyName>();

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
-#include "features/events/ICompetitive.h"
 #include "features/events/IEvent.h"
 
 namespace events {
@@ -11,12 +10,6 @@ class ITimedEvent : public virtual IEvent {
 public:
     virtual engine::DateTime StartTime() const = 0;
     virtual engine::DateTime EndTime() const = 0;
-};
-
-// The time in which a competition runs.
-class CompetitionEvent : public ITimedEvent {
-public:
-    virtual CompetitionType Type() const = 0;
 };
 
 }  // namespace events

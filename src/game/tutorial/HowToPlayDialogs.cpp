@@ -55,7 +55,6 @@ void HowToPlayCompetitionDialog::OnWillHide() {
 }
 
 void EnterHowToPlayDialogs() {
-    engine::EnterClass<events::CupsConfig>();
     ui::EnterActivity<HowToPlaySudokuDialog>();
     ui::EnterActivity<HowToPlayDailyDialog>();
     ui::EnterActivity<HowToPlayCompetitionDialog>();

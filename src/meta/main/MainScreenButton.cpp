@@ -2,10 +2,16 @@
 
 #include "engine/render/Screen.h"
 #include "engine/ui/Ui.h"
+#include "meta/main/MainScreenEventsScroll.h"
 
 using namespace engine;
 
 namespace meta {
+
+// A button may come long after its event: when that starts, or when the game comes back.
+void MainScreenButton::WhenEnabled() {
+    if (auto* strip = GetNode().FindUp<MainScreenEventsScroll>()) strip->GiveUpRoomIfEmpty();
+}
 
 bool MainScreenButton::IsFullyVisibleOnScreen() const {
     const Screen& screen = Ui::Current().GetScreen();

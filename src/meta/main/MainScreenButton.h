@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/events/ITimedEvent.h"
+#include "features/events/competitions/CompetitionEvent.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 
 namespace meta {
@@ -11,6 +11,9 @@ public:
     bool IsVisible() const { return GetNode().IsActiveInItself(); }
     bool IsFullyVisibleOnScreen() const;
     virtual bool IsSuitableEvent(const events::ITimedEvent& event) const = 0;
+
+private:
+    void WhenEnabled() override;
 };
 
 class CompetitionMainScreenButton final : public MainScreenButton {

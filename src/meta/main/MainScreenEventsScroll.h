@@ -37,6 +37,9 @@ public:
     // With the main screen.
     void Initialize();
     void Disable();
+    // The strip takes room only while it shows a button.
+    void GiveUpRoomIfEmpty();
+
     bool Enabled() const;
 
     // Brings the button with this place among its siblings into view.
@@ -51,7 +54,6 @@ private:
     // All that stand in the strip, shown or not.
     std::vector<MainScreenButton*> Buttons() const;
     void SortButtons();
-    void GiveUpRoomIfEmpty();
     engine::Task<> ReInitStartPositionAsync();
     void ReInitStartPosition();
     int ClosestBlockIndex() const;

@@ -7,7 +7,7 @@
 #include "engine/base/Guarded.h"
 #include "features/collections/IYearRecapController.h"
 #include "features/collections/streaks/IRecoverStreakMessageScheduler.h"
-#include "features/events/ICompetitive.h"
+#include "features/events/competitions/ICompetitive.h"
 #include "meta/booster/IBoosterController.h"
 #include "meta/main/IMainScreenPart.h"
 #include "meta/main/MainScreenEventsScroll.h"
@@ -81,7 +81,7 @@ void MainScreenView::OnHidden() {
 
 // Offline a competition has no result yet.
 bool MainScreenView::HasFinishedCompetition() const {
-    const events::ICompetition* competition = _competitive->CurrentCompetition();
+    const auto competition = _competitive->CurrentCompetition();
     return _internetManager->IsActive() && competition && competition->IsCompleted();
 }
 

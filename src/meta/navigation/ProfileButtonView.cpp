@@ -9,7 +9,7 @@
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/postcards/record/PostcardsEventsHistory.h"
-#include "features/events/ICompetitionsHistory.h"
+#include "features/events/competitions/record/CompetitionsHistory.h"
 #include "meta/messages/DialogsPrioritySettings.h"
 #include "meta/messages/MessagesScheduler.h"
 
@@ -21,7 +21,7 @@ void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, MessagesSch
                                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
                                   core::ISessionInfo& sessionInfo, data::IDatabase& database,
                                   postcards::PostcardsEventsHistory& postcardsEventsHistory,
-                                  events::ICompetitionsHistory& competitionsHistory,
+                                  events::CompetitionsHistory& competitionsHistory,
                                   analytics::AnalyticEvents& analyticEvents,
                                   achievements::IAchievementsManager& achievementsManager) {
     _toastsManager = &toastsManager;

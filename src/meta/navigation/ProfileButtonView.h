@@ -20,7 +20,7 @@ template <class T>
 class ValueData;
 }  // namespace data
 namespace events {
-class ICompetitionsHistory;
+class CompetitionsHistory;
 }
 namespace postcards {
 class PostcardsEventsHistory;
@@ -45,7 +45,7 @@ public:
                    data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
                    core::ISessionInfo& sessionInfo, data::IDatabase& database,
                    postcards::PostcardsEventsHistory& postcardsEventsHistory,
-                   events::ICompetitionsHistory& competitionsHistory,
+                   events::CompetitionsHistory& competitionsHistory,
                    analytics::AnalyticEvents& analyticEvents,
                    achievements::IAchievementsManager& achievementsManager);
 
@@ -69,7 +69,7 @@ private:
     data::ValueData<bool>* _profileVisited = nullptr;
     data::ValueData<bool>* _showNewAchievements = nullptr;
     postcards::PostcardsEventsHistory* _postcardsEventsHistory = nullptr;
-    events::ICompetitionsHistory* _competitionsHistory = nullptr;
+    events::CompetitionsHistory* _competitionsHistory = nullptr;
     analytics::AnalyticEvents* _analyticEvents = nullptr;
     achievements::IAchievementsManager* _achievementsManager = nullptr;
 

@@ -1,12 +1,14 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/time/Timers.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "features/collections/IYearRecapController.h"
-#include "features/events/ICompetitive.h"
+#include "features/events/competitions/ICompetitive.h"
+#include "features/events/competitions/race/Competition.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/main/MainScreenView.h"
@@ -21,12 +23,15 @@ namespace {
 
 using ui::ActivityType;
 
-struct Competition final : events::ICompetition, events::ICompetitive {
-    events::CompetitionType Type() const override { return events::CompetitionType::SpaceRace; }
-    bool IsStarted() const override { return true; }
-    bool IsCompleted() const override { return isCompleted; }
-    events::ICompetition* CurrentCompetition() const override { return const_cast<Competition*>(this); }
-    bool isCompleted = false;
+struct Competitions final : events::ICompetitive {
+    bool IsAvailable() const override { return false; }
+    const events::NextCompetition* NextCompetition() const override { return nullptr; }
+    std::shared_ptr<events::ICompetition> CurrentCompetition() const override { return current; }
+    events::IRewardsController& Rewards() const override {
+        throw std::logic_error("nothing is claimed here");
+    }
+    void StartCompetition() override {}
+    std::shared_ptr<events::ICompetition> current;
 };
 struct Internet final : data::IInternetManager {
     bool IsActive() const override { return isActive; }
@@ -44,7 +49,7 @@ struct Recap final : collections::IYearRecapController {
 struct MainScreenTest : testing::Test {
     core::ProjectStage stage;
     ui::ListedScreens screens;
-    Competition competition;
+    Competitions competitions;
     Internet internet;
     Recap recap;
     daily::IDailyManager& days = stage.Get<daily::IDailyManager>();
@@ -56,7 +61,7 @@ struct MainScreenTest : testing::Test {
 
     MainScreenTest() {
         services.BindInstance(screens).As<ui::IScreensManager>();
-        services.BindInstance(competition).As<events::ICompetitive>();
+        services.BindInstance(competitions).As<events::ICompetitive>();
         services.BindInstance(internet).As<data::IInternetManager>();
         services.BindInstance(recap).As<collections::IYearRecapController>();
         Node& view = stage.Get<Library>().GetTemplate("meta/main/MainScreen").Create(services);
@@ -82,7 +87,11 @@ struct MainScreenTest : testing::Test {
 
 TEST_F(MainScreenTest, AResultOrTheYearRecapComesBeforeAnyMessage) {
     EXPECT_EQ(Visit(), "message");
-    competition.isCompleted = true;
+    competitions.current = std::make_shared<events::Competition>(
+        events::Competition::Setup{{},
+                                   std::make_shared<core::ManualTimer>(DateTime(2000, 1, 1)),
+                                   {},
+                                   {.Id = events::CompetitionType::SpaceRace}});
     EXPECT_EQ(Visit(), "");
     EXPECT_EQ(screens.opened, ActivityType::Of<events::SpaceRaceScreenView>());
     internet.isActive = false;

@@ -2,7 +2,6 @@
 #include "features/events/races/RaceSteps.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/IScreensManager.h"
-#include "ui/toasts/IToastsManager.h"
 
 namespace robot {
 
@@ -19,16 +18,6 @@ std::string OpenRaceTrophies(app::Game& game) {
 std::string AskForRacePointer(app::Game& game) {
     Stored<events::EventsStorage>(game).IsTutorialShown.SetValue(false);
     return {};
-}
-
-// The points and trophies of this walk bring achievements, whose toasts would cover what it looks at.
-void LookWithoutToasts(Tour& tour, Robot& robot, const std::string& stop, const std::string& script) {
-    robot.Do(script);
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IToastsManager>().Clear();
-        return std::string();
-    });
-    tour.Look(stop);
 }
 
 void WalkRaces(Tour& tour) {
@@ -65,7 +54,9 @@ void WalkRaces(Tour& tour) {
     tour.Look("dive", "hide; wait 9000; show; wait 3");
     tour.Look("stage-lost", "hide; wait 80000; show; until stage_failed");
     robot.Do("tap stage_failed/go_on; wait 3; tap race_screen/back; until main_screen; wait 1");
-    tour.Look("tile-finished", "date 2025-03-23T00:00:01; wait 1");
+    robot.Do("date 2025-03-23T00:00:01; wait 1");
+    robot.Ask(CloseDialogs);  // The paper race has begun meanwhile.
+    tour.Look("tile-finished");
     tour.Look("race-lost", "tap dive_race; until stage_failed");
 }
 

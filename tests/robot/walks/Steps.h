@@ -9,6 +9,7 @@
 #include "robot/Questions.h"
 #include "robot/Tour.h"
 #include "ui/activities/IDialogsManager.h"
+#include "ui/toasts/IToastsManager.h"
 
 // What the walks of several features do.
 namespace robot {
@@ -41,6 +42,16 @@ std::string SetPoints(app::Game& game) {
 inline void LookAt(Tour& tour, Robot& robot, const std::string& stop, std::string (*open)(app::Game&)) {
     robot.Ask(CloseDialogs);
     robot.Ask(open);
+    tour.Look(stop);
+}
+
+// The points and trophies of a walk bring achievements, whose toasts would cover what it looks at.
+inline void LookWithoutToasts(Tour& tour, Robot& robot, const std::string& stop, const std::string& script) {
+    robot.Do(script);
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<ui::IToastsManager>().Clear();
+        return std::string();
+    });
     tour.Look(stop);
 }
 

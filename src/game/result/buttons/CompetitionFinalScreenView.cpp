@@ -2,7 +2,7 @@
 
 #include "data/internet/IInternetManager.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/ICompetitive.h"
+#include "features/events/competitions/ICompetitive.h"
 #include "game/result/buttons/ButtonController.h"
 #include "game/result/data/FinalScreenData.h"
 
@@ -19,7 +19,7 @@ void CompetitionFinalScreenView::Construct(events::ICompetitive& competitive,
 std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> CompetitionFinalScreenView::GetContinuation(
     const FinalScreenData& data) {
     if (!HasPointsReward(data) || !_events->IsTutorialShown || !_internetManager->IsActive()) return {};
-    const events::ICompetition* competition = _competitive->CurrentCompetition();
+    const auto competition = _competitive->CurrentCompetition();
     if (!competition || !competition->IsStarted()) return {};
     const auto next = std::make_shared<events::CompetitiveScreenData>();
     if (data.ButtonController) next->ButtonController = data.ButtonController->Copy();

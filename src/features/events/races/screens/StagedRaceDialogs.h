@@ -4,6 +4,7 @@
 
 #include "engine/scene/Template.h"
 #include "features/events/races/StagedRaceEventRunner.h"
+#include "ui/activities/ActivityType.h"
 #include "ui/activities/WithData.h"
 
 namespace analytics {

@@ -1,0 +1,72 @@
+#include "features/events/competitions/CompetitionEventSource.h"
+
+#include "core/time/TimeProvider.h"
+#include "features/events/EventsStorage.h"
+#include "features/events/competitions/CompetitionEvent.h"
+#include "features/events/competitions/CompetitionsSettings.h"
+#include "features/events/competitions/ICompetitive.h"
+#include "features/events/competitions/record/CompetitionsHistory.h"
+
+namespace events {
+
+CompetitionEventSource::CompetitionEventSource(ICompetitive& competitive, CompetitionsHistory& history,
+                                               data::IConfigProvider<CompetitionsSettings>& settings,
+                                               data::IDatabase& database, core::ITimeProvider& timeProvider)
+    : _competitive(competitive),
+      _history(history),
+      _settings(settings),
+      _eventsStorage(database.Get<EventsStorage>()),
+      _timeProvider(timeProvider) {}
+
+EventList CompetitionEventSource::GetEvents(const IReadOnlyEventsContainer& events) {
+    if (!_competitive.IsAvailable() || events.HasEvent<CompetitionEvent>()) return {};
+    const std::optional<EventData> data =
+        _eventsStorage.TutorialEventStarted ? TryGetAnnounced() : GetFirst();
+    if (!data) return {};
+    return {std::make_shared<CompetitionEvent>(data->Type, data->Window.Start, data->Window.End)};
+}
+
+std::optional<TutorialEventData> CompetitionEventSource::GetTutorialEventData() {
+    const std::optional<EventData> next = TryGetNextEventData();
+    if (!next) return std::nullopt;
+    return TutorialEventData{EventClass::Of<CompetitionEvent>(), next->Window.Start};
+}
+
+std::optional<CompetitionEventSource::EventData> CompetitionEventSource::GetFirst() const {
+    const CompetitionsSettings& settings = _settings.Get();
+    const engine::DateTime now = _timeProvider.Now();
+    const bool isEarlyInWeek = DayOfWeekToInt(now.DayOfWeek()) <= DayOfWeekToInt(engine::DayOfWeek::Thursday);
+    const CompetitionSettings& race =
+        isEarlyInWeek && settings.SpaceRace().Enabled ? settings.SpaceRace() : settings.PaperRace();
+    const std::optional<EventWindow> window = EventWindow::FromMidnight(now, 0, settings.Duration);
+    if (!race.Enabled || !window) return std::nullopt;
+    return EventData{*window, race.Id};
+}
+
+std::optional<CompetitionEventSource::EventData> CompetitionEventSource::TryGetAnnounced() const {
+    const std::optional<EventData> next = TryGetNextEventData();
+    const bool isNear =
+        next && (next->Window.Start - _timeProvider.Now()).TotalHours() <= ICompetitive::TeaserHours;
+    return isNear && next->Window.Start != engine::DateTime() ? next : std::nullopt;
+}
+
+std::optional<CompetitionEventSource::EventData> CompetitionEventSource::TryGetNextEventData() const {
+    const CompetitionsSettings& settings = _settings.Get();
+    if (!settings.Enabled) return std::nullopt;
+    const engine::DateTime now = _timeProvider.Now();
+    const std::optional<CompetitionSave> first = _history.First();
+
+    std::optional<EventData> best;
+    for (const auto& [type, race] : settings.CompetitionsMap) {
+        const std::optional<EventWindow> window =
+            EventWindow::InWeekOf(now, race.StartDay, settings.Duration);
+        if (!race.Enabled || !window || now >= window->End) continue;
+        // The first competition ran outside the schedule. One of its own type keeps a day away from it.
+        if (first && first->EndDay() + (first->Type() == type ? 1 : 0) > engine::ToGlobalDay(window->Start))
+            continue;
+        if (!best || window->Start <= best->Window.Start) best = EventData{*window, type};
+    }
+    return best;
+}
+
+}  // namespace events

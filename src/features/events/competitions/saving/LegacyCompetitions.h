@@ -1,0 +1,42 @@
+#pragma once
+
+#include <optional>
+
+#include "data/snapshot/ISnapshotProvider.h"
+#include "engine/base/DateTime.h"
+
+namespace data {
+class IDatabase;
+class IStorage;
+}  // namespace data
+
+namespace events {
+
+class CompetitionsHistory;
+class IEventMachineStorage;
+
+// Before there was an event machine, a competition had keys of its own. This moves it over at the start.
+class LegacyCompetitionToEventMachineMigrator final {
+public:
+    LegacyCompetitionToEventMachineMigrator(data::IStorage& storage, IEventMachineStorage& machineStorage,
+                                            CompetitionsHistory& history, data::IDatabase& database);
+
+    // Returns the end of the competition. Without a readable one it returns none and changes nothing.
+    static std::optional<engine::DateTime> Migrate(IEventMachineStorage& machineStorage,
+                                                   const std::string& competitionData, int completionPlace);
+};
+
+// Does the same for the cloud save of such a version.
+class CompetitionSnapshotProvider final : public data::IFirestoreSnapshotProvider {
+public:
+    explicit CompetitionSnapshotProvider(IEventMachineStorage& machineStorage)
+        : _machineStorage(machineStorage) {}
+
+    void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
+    void Write(data::Snapshot&, const data::ISnapshotWriteOptions*) override {}
+
+private:
+    IEventMachineStorage& _machineStorage;
+};
+
+}  // namespace events
