@@ -120,9 +120,8 @@ void BiAnalytics::ListenInitializeOrFire(std::function<void()> action) {
 // Quitting counts as a loss of focus. A game that quits from the background has lost it before, and the time
 // between must not count as played.
 void BiAnalytics::OnAppFocus(bool hasFocus) {
-    if (!_isInit) return;
     const bool hadFocus = std::exchange(_hasFocus, hasFocus);
-    if (hadFocus || hasFocus) _focusChanged.RaiseAll(hasFocus);
+    if (_isInit && (hadFocus || hasFocus)) _focusChanged.RaiseAll(hasFocus);
 }
 
 }  // namespace bi

@@ -57,9 +57,11 @@ TEST_F(AchievementViews, OneCardShowsEveryStateInTurn) {
          "frame-bronze space_race |Astronaut|Space race: come first 6 times|3/6|Stage 1 of 5"},
         {std::make_shared<Achievement>("safety", AchievementStatus::Unlocked),
          "frame-locked safety-off |Safe and sound|Sign in to keep your progress safe"},
+        {AtStage("of_a_newer_version", 5), "empty |Nothing"},
+        {std::make_shared<Achievement>("of_a_newer_version", AchievementStatus::InProgress),
+         "empty |Nothing"},
     };
     for (const auto& [achievement, shown] : cases) EXPECT_EQ(Show(achievement), shown);
-    EXPECT_THROW(Show(AtStage("unknown", 1)), std::out_of_range);
 }
 
 TEST_F(AchievementViews, TheNextIconIsOneStageAhead) {

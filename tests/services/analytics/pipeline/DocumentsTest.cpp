@@ -140,6 +140,15 @@ TEST_F(Documents, TellOfSessionsWithTheirFocusedSeconds) {
     EXPECT_EQ(Fact("playtime"), "23");
 }
 
+TEST_F(Documents, CountNoTimeForAGameThatWasLeftWhileItLoaded) {
+    pipeline->OnAppFocus(false);
+    Init();
+    AdvanceStoppedClocks(3000);
+    pipeline->OnAppQuit();
+    Restart();
+    EXPECT_EQ(Fact("playtime"), "0");
+}
+
 TEST_F(Documents, FollowTheLastUsableConfiguration) {
     Init();
     for (const char* refused :

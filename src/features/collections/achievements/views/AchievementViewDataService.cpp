@@ -1,6 +1,7 @@
 #include "features/collections/achievements/views/AchievementViewDataService.h"
 
 #include "core/time/DateTimeLocalize.h"
+#include "engine/base/Log.h"
 #include "features/collections/achievements/Achievement.h"
 #include "ui/localization/ILocalization.h"
 
@@ -19,19 +20,26 @@ const T& EntryOfStage(const std::vector<T>& entries, int stage) {
     return entries[static_cast<std::size_t>(std::clamp(stage, 1, static_cast<int>(entries.size())) - 1)];
 }
 
+const AchievementViewConfig* LookOf(const Achievement* achievement, const AchievementsConfig& config) {
+    return achievement && config.Has(achievement->Id) ? &config.Get(achievement->Id) : nullptr;
+}
+
 }  // namespace
 
 const AchievementIcon& AchievementViewDataService::GetViewIcon(const Achievement* achievement,
                                                                bool next) const {
-    if (!achievement) return _config.NoneAchievement.Icon;
-    const AchievementViewConfig& config = _config.Get(achievement->Id);
-    if (achievement->IsCompleted()) return config.UnlockedIcons.back();
+    const AchievementViewConfig* look = LookOf(achievement, _config);
+    if (!look) {
+        if (achievement) engine::LogWarning("AchievementsConfig has no entry for " + achievement->Id);
+        return _config.NoneAchievement.Icon;
+    }
+    if (achievement->IsCompleted()) return look->UnlockedIcons.back();
     const int stage = CurrentStageOf(*achievement) + (next ? 1 : 0);
-    return stage < 1 ? config.LockedIcon : EntryOfStage(config.UnlockedIcons, stage);
+    return stage < 1 ? look->LockedIcon : EntryOfStage(look->UnlockedIcons, stage);
 }
 
 std::string AchievementViewDataService::GetViewStageText(const Achievement* achievement) const {
-    if (!achievement) return {};
+    if (!LookOf(achievement, _config)) return {};
     if (achievement->IsCompleted()) {
         const engine::DateTime date = achievement->GetTimestamp();
         return engine::FormatText("{0} {1}", {_dates.DayOfMonth(date), date.Year()});
@@ -42,27 +50,31 @@ std::string AchievementViewDataService::GetViewStageText(const Achievement* achi
 }
 
 std::string AchievementViewDataService::GetViewDescription(const Achievement* achievement) const {
-    return achievement ? _textBuilder.Build(*achievement, _config.Get(achievement->Id)) : std::string();
+    const AchievementViewConfig* look = LookOf(achievement, _config);
+    return look ? _textBuilder.Build(*achievement, *look) : std::string();
 }
 
 std::string AchievementViewDataService::GetViewCongratulationsText(const Achievement* achievement) const {
-    return achievement ? _config.Get(achievement->Id).CongratulationsTextKey.Value() : std::string();
+    const AchievementViewConfig* look = LookOf(achievement, _config);
+    return look ? look->CongratulationsTextKey.Value() : std::string();
 }
 
 std::string AchievementViewDataService::GetViewTitle(const Achievement* achievement) const {
-    return (achievement ? _config.Get(achievement->Id).TitleKey : _config.NoneAchievement.TitleKey).Value();
+    const AchievementViewConfig* look = LookOf(achievement, _config);
+    return (look ? look->TitleKey : _config.NoneAchievement.TitleKey).Value();
 }
 
 std::shared_ptr<const engine::Sprite> AchievementViewDataService::GetViewImageMask(
     const Achievement* achievement) const {
-    return achievement ? _config.Get(achievement->Id).AnimationMask : nullptr;
+    const AchievementViewConfig* look = LookOf(achievement, _config);
+    return look ? look->AnimationMask : nullptr;
 }
 
 AchievementStatisticViewType AchievementViewDataService::GetViewStatistics(
     const Achievement& achievement) const {
-    const auto& types = _config.Get(achievement.Id).StatisticViewConfig;
-    return types.empty() ? AchievementStatisticViewType::None
-                         : EntryOfStage(types, CurrentStageOf(achievement));
+    const AchievementViewConfig* look = LookOf(&achievement, _config);
+    if (!look || look->StatisticViewConfig.empty()) return AchievementStatisticViewType::None;
+    return EntryOfStage(look->StatisticViewConfig, CurrentStageOf(achievement));
 }
 
 }  // namespace achievements

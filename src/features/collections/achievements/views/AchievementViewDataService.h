@@ -11,7 +11,8 @@ class IDateTimeLocalize;
 namespace achievements {
 
 // The texts and pictures of an achievement as it stands now. A null pointer means an empty slot. An
-// achievement that `AchievementsConfig` does not know throws.
+// achievement that `AchievementsConfig` does not know looks like one, too: a newer version may have put it
+// into the showcase of a friend or of a cloud save.
 class IAchievementViewDataService {
 public:
     virtual ~IAchievementViewDataService() = default;
