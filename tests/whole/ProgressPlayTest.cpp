@@ -59,7 +59,7 @@ TEST_F(ProgressPlay, WinsAndLossesShowInRankAndStatistics) {
     robot.Kill();
     robot.Until("main_screen/continue");
     EXPECT_EQ(robot.Text("main_screen/rank/points"), "100 / 300");
-    robot.Do("tap Statistics; until statistics_screen; wait 0.5");
+    robot.Do("open StatisticsScreenView; until statistics_screen; wait 0.5");
     EXPECT_EQ(robot.Text("overall/counts"), "2 of 3 started");
     EXPECT_EQ(robot.Text("overall/points/value"), "400");
     robot.Do("tap hard_tab; wait 1");

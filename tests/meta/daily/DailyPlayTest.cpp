@@ -106,6 +106,7 @@ TEST(DailyPlay, ALostDayGetsANewPuzzleAndLeavingKeepsOne) {
     robot.Do("tap month_2025_3/day_5; tap play_day; gone daily_screen");
     const std::string lost = player.State();
     player.Lose();
+    robot.Do("tap 'Give up'; until defeat_warning; gone defeat_dialog");  // a perfect record is at stake
     robot.Do("tap ways_out/left; until daily_screen; gone game_screen; wait 0.5");
     robot.Do("tap month_2025_3/day_7; tap play_day; gone daily_screen");
     EXPECT_EQ(robot.Text("level_name"), "7 March");
