@@ -7,6 +7,7 @@
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/achievements/views/AchievementIconViews.h"
 #include "features/collections/streaks/record/StreaksStorage.h"
+#include "features/events/competitions/CompetitionSteps.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "meta/history/LevelsHistoryStorage.h"
@@ -61,6 +62,7 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
     robot.Ask([](app::Game& game) {
         robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
         game.Services().Resolve<daily::DailyTrophiesProvider>().GrantTrophy(739'300);
+        events::RecordPlaces(game.Services(), events::CompetitionType::SpaceRace, {1, 3, 3, 5}, {2025, 1, 7});
         return robot::SetPoints<2480>(game);
     });
     OpenProfile();
@@ -68,6 +70,8 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
     EXPECT_EQ(robot.Text("points_label") + robot.Text("card/points"), "Points:2 480");
     EXPECT_EQ(robot.Text("card/since"), "With us since 03 / 2025");
     EXPECT_EQ(robot.Text("started/value"), "0");
+    EXPECT_EQ(robot.Text("space_race_trophies"), "1 2");
+    EXPECT_FALSE(robot.Shows("paper_race_trophies"));
     EXPECT_FALSE(robot.Shows("remove_friend") || robot.Shows("profile_screen/back") ||
                  robot.Shows("no_trophies"));
 
@@ -134,6 +138,8 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     EXPECT_EQ(robot.Text("started/value"), "1363");
     EXPECT_EQ(robot.Text("favorite/value"), "Expert");
     EXPECT_EQ(robot.Text("record_percent"), "93%");
+    EXPECT_EQ(robot.Text("paper_race_trophies"), "1 2 2");
+    EXPECT_EQ(robot.Text("space_race_trophies"), "2 1 2");
     EXPECT_EQ(robot.Text("battle_trophies"), "1 4");
     EXPECT_EQ(robot.Text("climb_trophies"), "2 1 2");
     EXPECT_EQ(robot.Text("postcards_trophies"), "5");

@@ -46,6 +46,8 @@ void ProfileScreenInstaller::InstallBindings(engine::Container& container) {
     container.Bind<RemoteUserDailyMedalsAmountProvider>();
     container.Bind<PlayerPostcardsAmountProvider>();
     container.Bind<RemoteUserPostcardsAmountProvider>();
+    container.Bind<PlayerTrophiesAmountProvider>();
+    container.Bind<RemoteUserCompetitionTrophiesAmountProvider>();
     container.Bind<TrophiesAnalyticsController>().Eager();
 }
 

@@ -84,8 +84,9 @@ ProfileTrophiesController::ProfileTrophiesController(
     const PlayerDailyMedalsAmountProvider& daily,
     const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
     const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace,
-    const PlayerPostcardsAmountProvider& postcards, const battle::PlayerBattleTrophyAmountProvider& battle)
-    : _amounts{daily, climbRace, diveRace, postcards, battle} {}
+    const PlayerPostcardsAmountProvider& postcards, const battle::PlayerBattleTrophyAmountProvider& battle,
+    const PlayerTrophiesAmountProvider& competitions)
+    : _amounts{daily, climbRace, diveRace, postcards, battle, competitions} {}
 
 void ProfileAchievementController::Init(ProfileAchievementView& view, Owner* visit) {
     view.SeeAllButton->GetNode().SetActive(true);

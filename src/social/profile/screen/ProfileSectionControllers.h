@@ -40,6 +40,7 @@ namespace social {
 class IAuthenticationManager;
 class IProfile;
 class PlayerDailyMedalsAmountProvider;
+class PlayerTrophiesAmountProvider;
 class PlayerPostcardsAmountProvider;
 class ProfileAchievementView;
 class ProfileDataView;
@@ -112,7 +113,8 @@ public:
         const races::OfRace<races::StagedRaceTrophyProvider, races::ClimbRace>& climbRace,
         const races::OfRace<races::StagedRaceTrophyProvider, races::DiveRace>& diveRace,
         const PlayerPostcardsAmountProvider& postcards,
-        const battle::PlayerBattleTrophyAmountProvider& battle);
+        const battle::PlayerBattleTrophyAmountProvider& battle,
+        const PlayerTrophiesAmountProvider& competitions);
 
     void Init(ProfileTrophiesView& view) const { view.SetButtonsActivity(true); }
     void UpdateData(ProfileTrophiesView& view) const { view.Init(_amounts); }

@@ -11,7 +11,9 @@ namespace social {
 // The daily puzzle counts from its first month on, also without a medal.
 bool ProfileTrophyAmounts::HasTrophies() const {
     return Daily.GetMedalsAmount().Months > 0 || ClimbRace.HasTrophies() || DiveRace.HasTrophies() ||
-           Postcards.HasTrophies() || Battle.HasTrophies();
+           Postcards.HasTrophies() || Battle.HasTrophies() ||
+           Competitions.HasTrophies(events::CompetitionType::PaperRace) ||
+           Competitions.HasTrophies(events::CompetitionType::SpaceRace);
 }
 
 void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
@@ -23,6 +25,8 @@ void ProfileTrophiesView::Init(const ProfileTrophyAmounts& amounts) {
     _diveRace->Setup(amounts.DiveRace);
     _postcards->Setup(amounts.Postcards);
     _battle->Setup(amounts.Battle);
+    _paperRace->Setup(amounts.Competitions);
+    _spaceRace->Setup(amounts.Competitions);
 }
 
 void ProfileTrophiesView::SetButtonsActivity(bool isActive) {

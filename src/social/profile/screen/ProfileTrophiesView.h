@@ -11,6 +11,8 @@ class IStagedRaceTrophyAmountProvider;
 class StagedRaceTrophiesButton;
 }  // namespace races
 namespace trophies {
+class CompetitiveTrophiesButton;
+class ICompetitionTrophiesAmountProvider;
 class PostcardsTrophiesButton;
 class IPostcardsAmountProvider;
 class DailyTrophiesButton;
@@ -26,6 +28,7 @@ struct ProfileTrophyAmounts {
     const races::IStagedRaceTrophyAmountProvider& DiveRace;
     const trophies::IPostcardsAmountProvider& Postcards;
     const battle::IBattleTrophyAmountProvider& Battle;
+    const trophies::ICompetitionTrophiesAmountProvider& Competitions;
 
     bool HasTrophies() const;
 };
@@ -42,6 +45,8 @@ public:
         f("_diveRace", &ProfileTrophiesView::_diveRace);
         f("_postcards", &ProfileTrophiesView::_postcards);
         f("_battle", &ProfileTrophiesView::_battle);
+        f("_paperRace", &ProfileTrophiesView::_paperRace);
+        f("_spaceRace", &ProfileTrophiesView::_spaceRace);
     }
 
     void Init(const ProfileTrophyAmounts& amounts);
@@ -55,6 +60,8 @@ private:
     engine::Ref<races::StagedRaceTrophiesButton> _diveRace;
     engine::Ref<trophies::PostcardsTrophiesButton> _postcards;
     engine::Ref<battle::BattleTrophiesButton> _battle;
+    engine::Ref<trophies::CompetitiveTrophiesButton> _paperRace;
+    engine::Ref<trophies::CompetitiveTrophiesButton> _spaceRace;
 };
 
 }  // namespace social

@@ -6,6 +6,9 @@
 #include "engine/base/DateTimeExtensions.h"
 #include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
 #include "features/collections/postcards/record/PostcardsStatistics.h"
+#include "features/events/competitions/CompetitionsSettings.h"
+#include "features/events/competitions/record/CompetitionSnapshots.h"
+#include "features/events/competitions/record/CompetitionStatistics.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/cloud/DailySnapshotProvider.h"
@@ -45,6 +48,31 @@ int PlayerPostcardsAmountProvider::TrophiesCount() const {
 
 void RemoteUserPostcardsAmountProvider::Init(const RemoteUser& user) {
     _count = user.Read<postcards::PostcardsTrophiesSnapshot>(_converter).TrophiesCount;
+}
+
+int PlayerTrophiesAmountProvider::FirstPlaceAmount(events::CompetitionType type) const {
+    return _statistics.FirstPlacesFor(type);
+}
+
+int PlayerTrophiesAmountProvider::SecondPlaceAmount(events::CompetitionType type) const {
+    return _statistics.SecondPlacesFor(type);
+}
+
+int PlayerTrophiesAmountProvider::ThirdPlaceAmount(events::CompetitionType type) const {
+    return _statistics.ThirdPlacesFor(type);
+}
+
+bool PlayerTrophiesAmountProvider::HasTrophies(events::CompetitionType type) const {
+    return _statistics.HasTrophiesFor(type);
+}
+
+void RemoteUserCompetitionTrophiesAmountProvider::Init(const RemoteUser& user) {
+    Clear();
+    const auto competitions = user.Read<events::CompetitionsTrophiesSnapshot>(_converter);
+    for (const auto& [type, settings] : _settings.Get().CompetitionsMap) {
+        const events::CompetitionTrophiesSnapshot cups = competitions.GetFor(type);
+        if (settings.Enabled) _counts[type] = {cups.FirstPlace, cups.SecondPlace, cups.ThirdPlace};
+    }
 }
 
 }  // namespace social

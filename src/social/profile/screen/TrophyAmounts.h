@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "features/collections/trophies/TrophyAmountProviders.h"
 
 namespace daily {
@@ -8,9 +10,15 @@ class DailyTrophiesProvider;
 class IDailyManager;
 }  // namespace daily
 namespace data {
+template <class T>
+class IConfigProvider;
 class IDatabase;
 class SnapshotConverter;
 }  // namespace data
+namespace events {
+class CompetitionsSettings;
+class ICompetitionStatistics;
+}  // namespace events
 namespace postcards {
 class PostcardsStatistics;
 }
@@ -73,6 +81,54 @@ public:
 private:
     const data::SnapshotConverter& _converter;
     int _count = 0;
+};
+
+// Counts the cups of competitions.
+class PlayerTrophiesAmountProvider final : public trophies::ICompetitionTrophiesAmountProvider {
+public:
+    explicit PlayerTrophiesAmountProvider(const events::ICompetitionStatistics& statistics)
+        : _statistics(statistics) {}
+
+    int FirstPlaceAmount(events::CompetitionType type) const override;
+    int SecondPlaceAmount(events::CompetitionType type) const override;
+    int ThirdPlaceAmount(events::CompetitionType type) const override;
+    bool HasTrophies(events::CompetitionType type) const override;
+
+private:
+    const events::ICompetitionStatistics& _statistics;
+};
+
+// Leaves out the competitions that are switched off on this device.
+class RemoteUserCompetitionTrophiesAmountProvider final
+    : public trophies::ICompetitionTrophiesAmountProvider {
+public:
+    RemoteUserCompetitionTrophiesAmountProvider(const data::SnapshotConverter& converter,
+                                                data::IConfigProvider<events::CompetitionsSettings>& settings)
+        : _converter(converter), _settings(settings) {}
+
+    void Init(const RemoteUser& user);
+    void Clear() { _counts.clear(); }
+    int FirstPlaceAmount(events::CompetitionType type) const override { return CountOf(type).FirstPlace; }
+    int SecondPlaceAmount(events::CompetitionType type) const override { return CountOf(type).SecondPlace; }
+    int ThirdPlaceAmount(events::CompetitionType type) const override { return CountOf(type).ThirdPlace; }
+    bool HasTrophies(events::CompetitionType type) const override { return CountOf(type) != TrophiesCount(); }
+
+private:
+    struct TrophiesCount {
+        int FirstPlace = 0;
+        int SecondPlace = 0;
+        int ThirdPlace = 0;
+
+        bool operator==(const TrophiesCount&) const = default;
+    };
+
+    TrophiesCount CountOf(events::CompetitionType type) const {
+        return _counts.contains(type) ? _counts.at(type) : TrophiesCount();
+    }
+
+    const data::SnapshotConverter& _converter;
+    data::IConfigProvider<events::CompetitionsSettings>& _settings;
+    std::map<events::CompetitionType, TrophiesCount> _counts;
 };
 
 }  // namespace social

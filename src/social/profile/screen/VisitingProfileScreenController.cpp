@@ -32,8 +32,9 @@ void VisitingProfileTrophiesController::Init(ProfileTrophiesView& view, const Re
     _diveRace.Init(user.Snapshot);
     _postcards.Init(user);
     _battle.Init(user.Snapshot);
+    _competitions.Init(user);
     view.SetButtonsActivity(false);
-    view.Init({_daily, _climbRace, _diveRace, _postcards, _battle});
+    view.Init({_daily, _climbRace, _diveRace, _postcards, _battle, _competitions});
 }
 
 void VisitingProfileTrophiesController::Dispose() {
@@ -42,6 +43,7 @@ void VisitingProfileTrophiesController::Dispose() {
     _diveRace.Clear();
     _postcards.Clear();
     _battle.Clear();
+    _competitions.Clear();
 }
 
 void VisitingProfileScreenController::OnWillShow(ProfileScreenView& screen,

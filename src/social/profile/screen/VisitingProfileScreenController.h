@@ -24,6 +24,7 @@ namespace social {
 
 class ISocialManager;
 class RemoteUserDailyMedalsAmountProvider;
+class RemoteUserCompetitionTrophiesAmountProvider;
 class RemoteUserPostcardsAmountProvider;
 
 // Counts the trophies in a visited player's cloud save.
@@ -36,8 +37,14 @@ public:
                                       RaceAmounts<races::ClimbRace>& climbRace,
                                       RaceAmounts<races::DiveRace>& diveRace,
                                       RemoteUserPostcardsAmountProvider& postcards,
-                                      battle::RemoteUserBattleTrophyAmountProvider& battle)
-        : _daily(daily), _climbRace(climbRace), _diveRace(diveRace), _postcards(postcards), _battle(battle) {}
+                                      battle::RemoteUserBattleTrophyAmountProvider& battle,
+                                      RemoteUserCompetitionTrophiesAmountProvider& competitions)
+        : _daily(daily),
+          _climbRace(climbRace),
+          _diveRace(diveRace),
+          _postcards(postcards),
+          _battle(battle),
+          _competitions(competitions) {}
 
     void Init(ProfileTrophiesView& view, const RemoteUser& user);
     void Dispose();
@@ -48,6 +55,7 @@ private:
     races::RemoteUserStagedRaceTrophyAmountProvider& _diveRace;
     RemoteUserPostcardsAmountProvider& _postcards;
     battle::RemoteUserBattleTrophyAmountProvider& _battle;
+    RemoteUserCompetitionTrophiesAmountProvider& _competitions;
 };
 
 // Shows a friend as his cloud save was when the visit began. All that can be pressed is the way back and the
