@@ -24,6 +24,7 @@
 #include "features/collections/achievements/AchievementsInstaller.h"
 #include "features/collections/postcards/PostcardsInstaller.h"
 #include "features/collections/streaks/StreaksInstaller.h"
+#include "features/collections/recap/YearRecapInstaller.h"
 #include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
 #include "features/events/competitions/CompetitiveInstaller.h"
@@ -142,6 +143,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(achievements::AchievementsInstaller());
     install(streaks::StreaksInstaller());  // behind the achievements, so that it hears of a win before them
     install(trophies::TrophiesInstaller());
+    install(recap::YearRecapInstaller());
     install(events::EventsInstaller());
     install(events::CompetitiveInstaller());
     install(races::StagedRacesInstaller());

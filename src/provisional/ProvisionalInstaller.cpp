@@ -3,7 +3,6 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "provisional/EntranceToCome.h"
-#include "provisional/NoYearRecap.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -13,7 +12,6 @@ namespace provisional {
 void ProvisionalInstaller::InstallBindings(engine::Container& container) {
     engine::EnterClass<EntranceToCome>();
 
-    container.Bind<NoYearRecap>().As<collections::IYearRecapController>();
 }
 
 }  // namespace provisional

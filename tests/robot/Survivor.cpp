@@ -74,6 +74,8 @@ void Survivor::Arrive() {
 bool Survivor::CloseDialog() {
     _robot.Do("step 6 0.1");
     LevelPlayer(_robot).WaitForInput();
+    // A clock that has jumped ahead brings the year's recap, which must be read to its end.
+    while (_robot.Ask(CurrentScreen) == "YearRecapScreen") _robot.Do("tap recap_next; step 6 0.1");
     if (_robot.Ask(CurrentDialog).empty()) return false;
     if (ConfirmEventResult(_robot)) return true;
     if (_robot.Shows("streak_dialog")) {

@@ -3,12 +3,13 @@
 #include "core/time/TimeProvider.h"
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/Snapshot.h"
+#include "data/snapshot/YearRecapSnapshotScope.h"
 #include "sdk/device/DeviceFacts.h"
 
 namespace data {
 
 // Writes down when and by which version of the game a snapshot was made.
-class MetaDataSnapshotProvider final : public IFirestoreSnapshotProvider {
+class MetaDataSnapshotProvider final : public IFirestoreSnapshotProvider, public IScopedSnapshotWriter<YearRecapSnapshotScope> {
 public:
     explicit MetaDataSnapshotProvider(const sdk::DeviceFacts& device) : _device(device) {}
 

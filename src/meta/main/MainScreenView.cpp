@@ -5,7 +5,7 @@
 #include "data/statistics/IStatisticsManager.h"
 #include "data/update/ForceUpdateWidgetController.h"
 #include "engine/base/Guarded.h"
-#include "features/collections/IYearRecapController.h"
+#include "features/collections/recap/IYearRecapController.h"
 #include "features/collections/streaks/IRecoverStreakMessageScheduler.h"
 #include "features/events/competitions/ICompetitive.h"
 #include "meta/booster/IBoosterController.h"
@@ -29,7 +29,7 @@ void MainScreenView::Construct(MessagesScheduler& messagesScheduler, ui::IScreen
                                social::IRemoteStorageSyncEvent& remoteStorageSyncEvent,
                                IOfferViewController& offers,
                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
-                               collections::IYearRecapController& yearRecap,
+                               recap::IYearRecapController& yearRecap,
                                streaks::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
                                data::ForceUpdateWidgetController& updateWidgetController,
                                statistics::IStatisticsManager& statistics,

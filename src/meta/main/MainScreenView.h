@@ -7,9 +7,6 @@
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
 
-namespace collections {
-class IYearRecapController;
-}
 namespace data {
 class ForceUpdateWidget;
 class ForceUpdateWidgetController;
@@ -22,6 +19,9 @@ class ICompetitive;
 }
 namespace social {
 class IRemoteStorageSyncEvent;
+}
+namespace recap {
+class IYearRecapController;
 }
 namespace statistics {
 class IStatisticsManager;
@@ -68,7 +68,7 @@ public:
                    events::ICompetitive& competitive, data::IInternetManager& internetManager,
                    social::IRemoteStorageSyncEvent& remoteStorageSyncEvent, IOfferViewController& offers,
                    data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
-                   collections::IYearRecapController& yearRecap,
+                   recap::IYearRecapController& yearRecap,
                    streaks::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
                    data::ForceUpdateWidgetController& updateWidgetController,
                    statistics::IStatisticsManager& statistics, IBoosterController& boosterController);
@@ -105,7 +105,7 @@ private:
     social::IRemoteStorageSyncEvent* _remoteStorageSyncEvent = nullptr;
     IOfferViewController* _viewController = nullptr;
     data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
-    collections::IYearRecapController* _yearRecap = nullptr;
+    recap::IYearRecapController* _yearRecap = nullptr;
     streaks::IRecoverStreakMessageScheduler* _recoverStreakMessageScheduler = nullptr;
     data::ForceUpdateWidgetController* _updateWidgetController = nullptr;
     statistics::IStatisticsManager* _statistics = nullptr;

@@ -4,6 +4,7 @@
 
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
+#include "data/snapshot/YearRecapSnapshotScope.h"
 #include "meta/statistics/StatisticsSnapshot.h"
 
 namespace data {
@@ -15,9 +16,11 @@ namespace statistics {
 
 class StatisticsStorage;
 
-// Takes the record of classic levels to the cloud and back.
+// Takes the record of classic levels to the cloud and back, and into the snapshot of a year.
 class StatisticsSnapshotProvider final
     : public data::IFirestoreSnapshotProvider,
+      public data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>,
+      public data::IScopedSnapshotConverter<data::YearRecapSnapshotScope>,
       public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope,
                                              std::optional<StatisticsSnapshot>> {
 public:

@@ -2,6 +2,7 @@
 
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "features/collections/recap/YearRecapStorage.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/IDailyStatistics.h"
@@ -36,6 +37,8 @@ std::string WinPastDays(app::Game& game) {
     const std::int64_t today = manager.CurrentDay();
     robot::Stored<statistics::StatisticsStorage>(game).FirstSession.SetValue(
         engine::ToDateTimeFromGlobalDay(today - Days));
+    // A player of such long standing has seen the year's recap.
+    robot::Stored<recap::YearRecapStorage>(game).IsShown.SetValue(true);
     for (int ago = Days; ago >= 0; --ago) {
         if (((ago != Open) && ...)) manager.SetDayCompleted(today - ago, true);
     }

@@ -6,9 +6,10 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
-#include "features/collections/IYearRecapController.h"
+#include "core/time/Timers.h"
 #include "features/events/competitions/ICompetitive.h"
 #include "features/events/competitions/race/Competition.h"
+#include "features/collections/recap/IYearRecapController.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/main/MainScreenView.h"
@@ -38,10 +39,11 @@ struct Internet final : data::IInternetManager {
     Task<bool> Refresh() override { return Finished(bool(isActive)); }
     bool isActive = true;
 };
-struct Recap final : collections::IYearRecapController {
+struct Recap final : recap::IYearRecapController {
     bool IsShown() const override { return isShown; }
     bool IsAvailable() const override { return isAvailable; }
     void Show() override { isShown = true; }
+    std::shared_ptr<const recap::YearRecapDataCalculator> GetCalculator() override { return nullptr; }
     bool isAvailable = false;
     bool isShown = false;
 };
@@ -63,7 +65,7 @@ struct MainScreenTest : testing::Test {
         services.BindInstance(screens).As<ui::IScreensManager>();
         services.BindInstance(competitions).As<events::ICompetitive>();
         services.BindInstance(internet).As<data::IInternetManager>();
-        services.BindInstance(recap).As<collections::IYearRecapController>();
+        services.BindInstance(recap).As<recap::IYearRecapController>();
         Node& view = stage.Get<Library>().GetTemplate("meta/main/MainScreen").Create(services);
         screen = view.Find<MainScreenView>();
     }

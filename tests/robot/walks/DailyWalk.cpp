@@ -4,7 +4,7 @@ namespace robot {
 namespace {
 
 void WalkDaily(Tour& tour) {
-    Robot& robot = tour.Start();
+    Robot& robot = tour.Start(R"({"year_recap_settings": {"enabled": false}})");
     robot.Do("date 2026-09-23T10:00:00");
     daily::ReachCalendar(robot, daily::WinPastDays<300, 0, 4, 9, 30, 70, 71, 72, 100>);
     tour.Look("daily");

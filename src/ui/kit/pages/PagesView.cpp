@@ -126,10 +126,15 @@ void PagesView::OnDrag(const PointerData& pointer) {
 
 void PagesView::OnEndDrag(const PointerData& pointer) {
     const Swipe swipe = SwipeOf(pointer);
-    if (!IsAllowed(swipe)) return Settle();
+    const bool isFarEnough = std::abs(swipe.movement) >= Width() * _pageSwipeThreshold;
+    if (!IsAllowed(swipe)) {
+        Settle();
+        if (_completesBySwipe && isFarEnough && swipe.direction > 0) NextPage();
+        return;
+    }
     _isSwiped = false;
     HideOtherSide(swipe);
-    if (std::abs(swipe.movement) >= Width() * _pageSwipeThreshold) {
+    if (isFarEnough) {
         ChangePage(_pageIndex + swipe.direction);
     } else {
         SpringBack(swipe);

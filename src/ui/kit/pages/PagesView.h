@@ -25,6 +25,7 @@ public:
         f("_pageSwipeThreshold", &PagesView::_pageSwipeThreshold);
         f("_pageChangeDuration", &PagesView::_pageChangeDuration);
         f("_cycle", &PagesView::_cycle);
+        f("_completesBySwipe", &PagesView::_completesBySwipe);
     }
 
     engine::Event<> PageChanged;
@@ -76,6 +77,7 @@ private:
     float _pageSwipeThreshold = 0.5F;  // the share of the width that turns a page
     float _pageChangeDuration = 0.3F;
     bool _cycle = false;
+    bool _completesBySwipe = false;  // a swipe onwards from the last page raises `Completed`
     int _pageIndex = 0;
     bool _isSwiped = false;
 };

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "data/settings/BaseDataRemoteConfig.h"
+
+namespace recap {
+
+// Who is offered a recap.
+class YearRecapSettings final : public data::BaseDataRemoteConfig {
+public:
+    void Parse(std::string_view json) override;
+
+    bool Enabled = false;
+    int MinDays = 30;  // for which the player must have had the game, both by now and by the end of the year
+};
+
+}  // namespace recap
