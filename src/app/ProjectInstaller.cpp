@@ -1,7 +1,6 @@
 // The game, put together from its features.
 //
-// TO ADD A FEATURE: include its installer and name it below in one line, behind those of its folder. If
-// something provisional stood in for it, take that out of provisional/ProvisionalInstaller.cpp.
+// TO ADD A FEATURE: include its installer and name it below in one line, behind those of its folder.
 //
 // Who asks for all services of an interface gets them in this order. Of two converters of saved levels the
 // later one has the last word; that the game is loaded is told to the last listener first.
@@ -50,7 +49,6 @@
 #include "meta/settings/SettingsInstaller.h"
 #include "meta/skill/SkillCheckInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
-#include "provisional/ProvisionalInstaller.h"
 #include "sdk/SdkInstaller.h"
 #include "services/ads/AdsInstaller.h"
 #include "services/analytics/AnalyticsInstaller.h"
@@ -160,8 +158,6 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
 
     // tools
     install(cheats::CheatsInstaller());
-
-    install(provisional::ProvisionalInstaller());
 
     // Last, so that its queue is the first to hear that the game is loaded: features ask it when they hear
     // it.

@@ -13,7 +13,7 @@ const std::vector<std::set<std::string>> Floors = {
     {"engine"},
     {"model", "sdk"},
     {"core", "data", "ui", "services"},
-    {"game", "meta", "features", "social", "provisional"},
+    {"game", "meta", "features", "social"},
     {"app", "tools/debug", "tools/gallery", "."},
 };
 
