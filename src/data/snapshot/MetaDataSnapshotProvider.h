@@ -9,7 +9,8 @@
 namespace data {
 
 // Writes down when and by which version of the game a snapshot was made.
-class MetaDataSnapshotProvider final : public IFirestoreSnapshotProvider, public IScopedSnapshotWriter<YearRecapSnapshotScope> {
+class MetaDataSnapshotProvider final : public IFirestoreSnapshotProvider,
+                                       public IScopedSnapshotWriter<YearRecapSnapshotScope> {
 public:
     explicit MetaDataSnapshotProvider(const sdk::DeviceFacts& device) : _device(device) {}
 

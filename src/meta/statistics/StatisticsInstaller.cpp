@@ -48,7 +48,9 @@ void StatisticsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<GeneralStatistics>().As<IStatisticsProvider>();
     container.Bind<StatisticsManager>().As<IStatisticsManager>();
     container.Bind<StatisticsSnapshotProvider>()
-        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter, data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>, data::IScopedSnapshotConverter<data::YearRecapSnapshotScope>>();
+        .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter,
+            data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>,
+            data::IScopedSnapshotConverter<data::YearRecapSnapshotScope>>();
 
     container.Bind<DailyPointStorage>().As<data::ISaveSource>();
     container.Bind<DailyPointService>().As<social::IRemoteStorageSyncListener>();

@@ -39,7 +39,8 @@ void FirestoreInstaller::InstallBindings(engine::Container& container) {
     container.Bind<ForceLoadSnapshotComparer>().As<ISnapshotComparer>();
     container.Bind<PointsSnapshotComparer>().As<ISnapshotComparer>();
     container.Bind<GeneralSnapshotProvider>().As<IFirestoreSnapshotProvider>();
-    container.Bind<MetaDataSnapshotProvider>().As<IFirestoreSnapshotProvider, IScopedSnapshotWriter<YearRecapSnapshotScope>>();
+    container.Bind<MetaDataSnapshotProvider>()
+        .As<IFirestoreSnapshotProvider, IScopedSnapshotWriter<YearRecapSnapshotScope>>();
     container.Bind<InventorySnapshotProvider>().As<IFirestoreSnapshotProvider>();
     container.Bind<SnapshotConverter>();
     container.Bind<PointsSnapshotConverter>().As<ISnapshotConverter>();

@@ -14,7 +14,8 @@ void WalkRecap(Tour& tour) {
     Robot& robot = tour.Start();
     ReachMainScreen(robot);
     robot.Ask(PrepareRecap);
-    tour.Look("recap-hello", "date 2026-01-15T10:00:00; restart; until recap_screen; wait 1; gone achievement_toast 30");
+    tour.Look("recap-hello",
+              "date 2026-01-15T10:00:00; restart; until recap_screen; wait 1; gone achievement_toast 30");
     tour.Look("recap-general", "tap recap_next");
     tour.Look("recap-style", "tap recap_next");
     tour.Look("recap-accuracy", "tap recap_next");

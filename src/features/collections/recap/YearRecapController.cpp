@@ -24,7 +24,11 @@ YearRecapController::YearRecapController(ui::IScreensManager& screens, core::ITi
                                          YearRecapDataProvider& years, core::ISessionInfo& session,
                                          data::IConfigProvider<YearRecapSettings>& settings,
                                          data::IDatabase& database)
-    : _screens(screens), _time(time), _years(years), _session(session), _settings(settings),
+    : _screens(screens),
+      _time(time),
+      _years(years),
+      _session(session),
+      _settings(settings),
       _storage(database.Get<YearRecapStorage>()) {}
 
 void YearRecapController::OnAppLoaded() {

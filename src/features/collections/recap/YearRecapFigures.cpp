@@ -25,7 +25,8 @@ StatisticsSnapshot ClassicIn(const ISnapshotAggregator& aggregator, const Snapsh
 // Returns the records of the difficulties and that of the daily puzzles.
 Records RecordsIn(const ISnapshotAggregator& aggregator, const Snapshot& snapshot) {
     Records records;
-    for (const auto& [difficulty, record] : ClassicIn(aggregator, snapshot).Difficulties) records.push_back(record);
+    for (const auto& [difficulty, record] : ClassicIn(aggregator, snapshot).Difficulties)
+        records.push_back(record);
     records.push_back(aggregator.Convert<daily::DailyStatisticsSnapshot>(snapshot));
     return records;
 }
@@ -33,7 +34,8 @@ Records RecordsIn(const ISnapshotAggregator& aggregator, const Snapshot& snapsho
 std::int64_t Sum(const Records& records, std::int64_t DifficultySnapshot::* count) {
     std::int64_t sum = 0;
     for (const DifficultySnapshot& record : records) {
-        if (__builtin_add_overflow(sum, record.*count, &sum)) throw std::overflow_error("the counts are impossible");
+        if (__builtin_add_overflow(sum, record.*count, &sum))
+            throw std::overflow_error("the counts are impossible");
     }
     return sum;
 }

@@ -28,7 +28,8 @@ void YearRecapInstaller::InstallBindings(engine::Container& container) {
     container.Bind<PointsYearRecapSnapshotProvider>().As<Writer, Converter>();
     container.Bind<SessionsDataYearRecapSnapshotProvider>().As<Writer, Converter>();
     container.Bind<data::SnapshotAggregatorT<Scope>>().As<data::ISnapshotAggregatorT<Scope>>();
-    container.Bind<YearRecapController>().As<IYearRecapController, core::IAppLoadedListener, IYearRecapSyncListener>();
+    container.Bind<YearRecapController>()
+        .As<IYearRecapController, core::IAppLoadedListener, IYearRecapSyncListener>();
     container.Bind<YearRecapWidgetController>();
     container.Bind<YearRecapRemoteStorageProvider>().As<social::IRemoteStorageProvider>();
 

@@ -15,7 +15,8 @@ class YearRecapWidget;
 // Shows the widget while there is a recap, and opens the recap when it is tapped.
 class YearRecapWidgetController final : public engine::Owner {
 public:
-    YearRecapWidgetController(ui::IScreensManager& screens, IYearRecapController& recap) : _screens(screens), _recap(recap) {}
+    YearRecapWidgetController(ui::IScreensManager& screens, IYearRecapController& recap)
+        : _screens(screens), _recap(recap) {}
 
     void Enable(YearRecapWidget& widget);
     void Disable();

@@ -2,8 +2,7 @@
 
 #include "data/statistics/StatisticsStorage.h"
 #include "features/collections/recap/years/YearRecapDataProvider.h"
-#include "features/events/competitions/record/CompetitionStatistics.h"
-#include "features/events/competitions/record/CompetitionsHistory.h"
+#include "features/events/competitions/CompetitionSteps.h"
 #include "robot/Questions.h"
 
 namespace recap {
@@ -17,7 +16,8 @@ inline std::string StoredYears(app::Game& game) {
     std::string text;
     for (const auto& [year, snapshot] : YearsOf(game).Load().Data) {
         const auto* points = snapshot.TryReadNested<std::int64_t>("Statistics", "Points");
-        text += (text.empty() ? "" : " ") + std::to_string(year) + "=" + (points ? std::to_string(*points) : "?");
+        text +=
+            (text.empty() ? "" : " ") + std::to_string(year) + "=" + (points ? std::to_string(*points) : "?");
     }
     return text;
 }
@@ -38,10 +38,7 @@ inline std::string PlayAYear(app::Game& game) {
 
 template <events::CompetitionType Type, int... Places>
 std::string FinishCompetitions(app::Game& game) {
-    const engine::DateTime end = engine::DateTime::Now();
-    for (const int place : {Places...})
-        game.Services().Resolve<events::CompetitionsHistory>().Save({Type, end.AddDays(-2), end, end, place});
-    game.Services().Resolve<events::ICompetitionStatistics>().UpdateAll(nullptr);
+    events::RecordPlaces(game.Services(), Type, {Places...}, engine::DateTime::Now().AddDays(-30));
     return {};
 }
 

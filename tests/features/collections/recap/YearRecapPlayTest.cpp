@@ -5,7 +5,6 @@
 #include "features/collections/recap/YearRecapStorage.h"
 #include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
-#include "social/cloud/RoundTrip.h"
 #include "social/cloud/SharedCloud.h"
 
 namespace recap {
@@ -55,7 +54,9 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     EXPECT_EQ(robot.Text("style_figures"), "Favourite difficulty Hard Average time 01:02:05 Best time 04:56");
     robot.Do("tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("accuracy_figures"), "Of your puzzles solved 92% No mistakes 61 Longest run 23");
-    robot.Do("tap recap_next; until quiet; wait 0.5; key escape; wait 0.5; drag 500,500 200,500; gone recap_screen");
+    robot.Do(
+        "tap recap_next; until quiet; wait 0.5; key escape; wait 0.5; drag 500,500 200,500; gone "
+        "recap_screen");
 
     StartAgain(robot);
     robot.Wait(1);
@@ -91,12 +92,17 @@ TEST(YearRecap, IsOfferedToWhoHasHadTheGameLongEnough) {
         const char* settings;
         std::vector<std::pair<const char*, const char*>> visits;
     } cases[] = {
-        {{2025, 12, 1, 15}, R"({"enabled": true, "minDays": 0})", {{"2025-12-31T14:58:00", "no"}, {"2025-12-31T15:02:00", "yes"}}},
-        {{2025, 12, 5}, R"({"enabled": true})", {{"2026-06-30T23:58:00", "no"}, {"2026-07-01T00:00:00", "yes"}}},
+        {{2025, 12, 1, 15},
+         R"({"enabled": true, "minDays": 0})",
+         {{"2025-12-31T14:58:00", "no"}, {"2025-12-31T15:02:00", "yes"}}},
+        {{2025, 12, 5},
+         R"({"enabled": true})",
+         {{"2026-06-30T23:58:00", "no"}, {"2026-07-01T00:00:00", "yes"}}},
         {{2025, 2, 10}, R"({"minDays": 1})", {{"2025-08-01T10:00:00", "no"}}},
     };
     for (const auto& [first, settings, visits] : cases) {
-        Robot robot({.utcTicks = first.Ticks(), .remote = std::string(R"({"year_recap_settings": )") + settings + "}"});
+        Robot robot({.utcTicks = first.Ticks(),
+                     .remote = std::string(R"({"year_recap_settings": )") + settings + "}"});
         AwaitFirstScreen(robot);
         EXPECT_EQ(robot.Ask(StoredYears), "") << "a newcomer has no last year";
         for (const auto& [date, answer] : visits) {
@@ -109,7 +115,9 @@ TEST(YearRecap, IsOfferedToWhoHasHadTheGameLongEnough) {
 TEST(YearRecap, DamagedYearsAreLoggedAndAfterALongBreakOnlyLastYearIsStored) {
     Robot robot;
     AwaitFirstScreen(robot);
-    robot.Ask([](app::Game& game) { return robot::Stored<YearRecapStorage>(game).RecapData.SetValue("{]"), std::string(); });
+    robot.Ask([](app::Game& game) {
+        return robot::Stored<YearRecapStorage>(game).RecapData.SetValue("{]"), std::string();
+    });
     robot.Do("quit");
     robot.ExpectComplaint("the years of the recap cannot be read");
     robot.Options().utcTicks = DateTime(2028, 9, 1).Ticks();
@@ -131,7 +139,8 @@ protected:
     std::int64_t PointsInCloud(const std::string& year) const {
         const auto document = cloud.Document(years + year);
         if (!document) return -1;
-        return *data::Snapshot(data::FromCloud(document->fields)).TryReadNested<std::int64_t>("Statistics", "Points");
+        return *data::Snapshot(data::FromCloud(document->fields))
+                    .TryReadNested<std::int64_t>("Statistics", "Points");
     }
 
     social::SharedCloud cloud;
@@ -191,12 +200,6 @@ TEST_F(YearRecapCloud, ACloudWithoutYearsMakesTheNextCheckAFirstOne) {
         EXPECT_EQ(second.Ask(StoredYears), stored) << month;
     }
 }
-
-void FillYears(app::Game& game) {
-    for (int year = 2020; year < 2025; ++year) YearsOf(game).SaveSnapshot(year);
-}
-
-const social::RoundTripPart YearsPart("year recap", FillYears, StoredYears);
 
 }  // namespace
 }  // namespace recap

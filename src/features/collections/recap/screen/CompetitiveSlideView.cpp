@@ -9,7 +9,8 @@
 namespace recap {
 namespace {
 
-CompetitiveSlideView::Result PlacesIn(const data::ISnapshotAggregator& aggregator, const data::Snapshot& snapshot) {
+CompetitiveSlideView::Result PlacesIn(const data::ISnapshotAggregator& aggregator,
+                                      const data::Snapshot& snapshot) {
     const auto places = aggregator.Convert<events::CompetitionsYearRecapSnapshot>(snapshot);
     return {places.TotalFirstPlaces(), places.TotalSecondPlaces(), places.TotalThirdPlaces()};
 }
@@ -17,7 +18,9 @@ CompetitiveSlideView::Result PlacesIn(const data::ISnapshotAggregator& aggregato
 }  // namespace
 
 CompetitiveSlideView::Result CompetitiveSlideView::Result::operator-(const Result& other) const {
-    const auto minus = [&](int Result::* count) { return engine::ToInt(std::int64_t{this->*count} - other.*count); };
+    const auto minus = [&](int Result::* count) {
+        return engine::ToInt(std::int64_t{this->*count} - other.*count);
+    };
     return {minus(&Result::FirstPlaces), minus(&Result::SecondPlaces), minus(&Result::ThirdPlaces)};
 }
 

@@ -17,7 +17,9 @@ public:
         int ThirdPlaces = 0;
 
         Result operator-(const Result& other) const;
-        bool HasCompletedCompetitions() const { return FirstPlaces > 0 || SecondPlaces > 0 || ThirdPlaces > 0; }
+        bool HasCompletedCompetitions() const {
+            return FirstPlaces > 0 || SecondPlaces > 0 || ThirdPlaces > 0;
+        }
     };
 
     static void Fields(auto& f) {

@@ -17,9 +17,13 @@ using SnapshotDataGetter = T (*)(const data::ISnapshotAggregator&, const data::S
 // there is no snapshot, and also where the getter throws, which is logged.
 class YearRecapDataCalculator final {
 public:
-    YearRecapDataCalculator(const data::ISnapshotAggregator& aggregator, std::optional<data::Snapshot> current,
-                            std::optional<data::Snapshot> previous, int recapYear)
-        : _aggregator(aggregator), _current(std::move(current)), _previous(std::move(previous)), _recapYear(recapYear) {}
+    YearRecapDataCalculator(const data::ISnapshotAggregator& aggregator,
+                            std::optional<data::Snapshot> current, std::optional<data::Snapshot> previous,
+                            int recapYear)
+        : _aggregator(aggregator),
+          _current(std::move(current)),
+          _previous(std::move(previous)),
+          _recapYear(recapYear) {}
 
     int RecapYear() const { return _recapYear; }
 
@@ -29,7 +33,8 @@ public:
     }
     // Returns what the recap year has added. A damaged snapshot may hold any number, so this wraps around.
     std::int64_t GetDelta(SnapshotDataGetter<std::int64_t> getter) const {
-        return static_cast<std::int64_t>(static_cast<std::uint64_t>(Get(getter)) - static_cast<std::uint64_t>(Read(_previous, getter)));
+        return static_cast<std::int64_t>(static_cast<std::uint64_t>(Get(getter)) -
+                                         static_cast<std::uint64_t>(Read(_previous, getter)));
     }
     double GetDelta(SnapshotDataGetter<double> getter) const { return Get(getter) - Read(_previous, getter); }
     // Returns the previous value and the current one, for the caller to subtract.

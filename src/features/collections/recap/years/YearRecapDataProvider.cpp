@@ -5,7 +5,8 @@
 
 namespace recap {
 
-YearRecapDataProvider::YearRecapDataProvider(const engine::Lazy<Aggregator>& aggregator, data::IDatabase& database)
+YearRecapDataProvider::YearRecapDataProvider(const engine::Lazy<Aggregator>& aggregator,
+                                             data::IDatabase& database)
     : _aggregator(aggregator), _storage(database.Get<YearRecapStorage>()) {}
 
 std::optional<data::Snapshot> YearRecapDataProvider::GetSnapshot(int year) {

@@ -51,11 +51,18 @@ YearsRecapData YearsIn(const std::vector<sdk::CloudDocument>& documents) {
 }  // namespace
 
 YearRecapRemoteStorageProvider::YearRecapRemoteStorageProvider(
-    social::IAuthenticationManager& authentication, social::UserDocumentProvider& documents, YearRecapDataProvider& years,
-    IYearRecapSyncListener& listener, social::ProgressRemoteStorageProvider& progress, data::IDatabase& database,
+    social::IAuthenticationManager& authentication, social::UserDocumentProvider& documents,
+    YearRecapDataProvider& years, IYearRecapSyncListener& listener,
+    social::ProgressRemoteStorageProvider& progress, data::IDatabase& database,
     const social::FirestoreController& controller, sdk::IFirestore& cloud)
-    : _authentication(authentication), _documents(documents), _years(years), _listener(listener), _progress(progress),
-      _storage(database.Get<YearRecapStorage>()), _controller(controller), _cloud(cloud) {
+    : _authentication(authentication),
+      _documents(documents),
+      _years(years),
+      _listener(listener),
+      _progress(progress),
+      _storage(database.Get<YearRecapStorage>()),
+      _controller(controller),
+      _cloud(cloud) {
     years.SnapshotAdded.Subscribe(this, &YearRecapRemoteStorageProvider::OnSnapshotAdded);
     authentication.SignInChanged.Subscribe(this, &YearRecapRemoteStorageProvider::OnSignInChanged);
 }
@@ -86,7 +93,8 @@ bool YearRecapRemoteStorageProvider::IsDownloadDue() const {
 }
 
 bool YearRecapRemoteStorageProvider::IsUploadDue() {
-    return _storage.IsRemoteStorageDirty && IsConnected() && _isProgressRead && !IsDownloadDue() && !_years.Load().Data.empty();
+    return _storage.IsRemoteStorageDirty && IsConnected() && _isProgressRead && !IsDownloadDue() &&
+           !_years.Load().Data.empty();
 }
 
 std::string YearRecapRemoteStorageProvider::Collection() const {
@@ -105,7 +113,8 @@ Task<> YearRecapRemoteStorageProvider::ReadAsync(CancellationToken token) {
     _isProgressRead = true;
     if (!IsDownloadDue()) co_return;
 
-    const YearsRecapData years = YearsIn(co_await _cloud.Run({.collection = Collection()}).Wait({.token = token}));
+    const YearsRecapData years =
+        YearsIn(co_await _cloud.Run({.collection = Collection()}).Wait({.token = token}));
     _years.Save(years);
     _storage.UserToDownload.SetValue("");
     _storage.IsRemoteStorageDirty.SetValue(false);
@@ -123,7 +132,8 @@ Task<> YearRecapRemoteStorageProvider::WriteAsync(CancellationToken token) {
     const std::string sent = _storage.RecapData;
     std::vector<sdk::CloudWrite> batch;
     for (const auto& [year, snapshot] : _years.Load().Data)
-        batch.push_back({.path = fmt::format("{}/{}", Collection(), year), .fields = data::ToCloud(*snapshot.Data)});
+        batch.push_back(
+            {.path = fmt::format("{}/{}", Collection(), year), .fields = data::ToCloud(*snapshot.Data)});
     co_await _cloud.Commit(std::move(batch)).Wait({.token = token});
     // A year that was added meanwhile goes with the next write.
     if (_storage.RecapData.Value() == sent) _storage.IsRemoteStorageDirty.SetValue(false);

@@ -27,8 +27,9 @@ class YearRecapStorage;
 // uploaded before it is known which of the two holds for this user.
 class YearRecapRemoteStorageProvider final : public engine::Owner, public social::IRemoteStorageProvider {
 public:
-    YearRecapRemoteStorageProvider(social::IAuthenticationManager& authentication, social::UserDocumentProvider& documents,
-                                   YearRecapDataProvider& years, IYearRecapSyncListener& listener,
+    YearRecapRemoteStorageProvider(social::IAuthenticationManager& authentication,
+                                   social::UserDocumentProvider& documents, YearRecapDataProvider& years,
+                                   IYearRecapSyncListener& listener,
                                    social::ProgressRemoteStorageProvider& progress, data::IDatabase& database,
                                    const social::FirestoreController& controller, sdk::IFirestore& cloud);
 

@@ -15,7 +15,8 @@ data::PointsSnapshot PointsYearRecapSnapshotProvider::Convert(const data::Snapsh
     return {points ? *points : 0};
 }
 
-void SessionsDataYearRecapSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
+void SessionsDataYearRecapSnapshotProvider::Write(data::Snapshot& snapshot,
+                                                  const data::ISnapshotWriteOptions*) {
     snapshot.WriteNested("Sessions", "DaysInGame", _session.DaysInGame());
     snapshot.WriteNested("Sessions", "SessionsCount", _session.SessionsCount());
 }

@@ -18,7 +18,8 @@ class PointsYearRecapSnapshotProvider final
     : public data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>,
       public data::IScopedSnapshotConverterT<data::YearRecapSnapshotScope, data::PointsSnapshot> {
 public:
-    explicit PointsYearRecapSnapshotProvider(statistics::IStatisticsManager& statistics) : _statistics(statistics) {}
+    explicit PointsYearRecapSnapshotProvider(statistics::IStatisticsManager& statistics)
+        : _statistics(statistics) {}
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
     data::PointsSnapshot Convert(const data::Snapshot& snapshot) const override;

@@ -49,7 +49,8 @@ private:
             writer.StartArray();
             for (const SnapshotValue& item : *list) WriteValue(writer, item);
             writer.EndArray();
-        } else if (!WriteAnyOf<bool, std::int32_t, std::int64_t, double, std::string, engine::DateTime>(writer, value)) {
+        } else if (!WriteAnyOf<bool, std::int32_t, std::int64_t, double, std::string, engine::DateTime>(
+                       writer, value)) {
             throw JsonError("a year holds a timestamp in place of a date");
         }
     }
@@ -57,18 +58,25 @@ private:
     // Returns none for null, which a snapshot cannot hold.
     static std::optional<SnapshotValue> ReadValue(JsonReader& reader) {
         switch (reader.TokenType()) {
-            case JsonToken::StartObject: return ReadObject(reader);
-            case JsonToken::StartArray: return ReadArray(reader);
-            case JsonToken::Integer: return reader.Value().As<std::int64_t>();
-            case JsonToken::Float: return reader.Value().As<double>();
-            case JsonToken::Boolean: return reader.Value().As<bool>();
-            case JsonToken::Null: return std::nullopt;
+            case JsonToken::StartObject:
+                return ReadObject(reader);
+            case JsonToken::StartArray:
+                return ReadArray(reader);
+            case JsonToken::Integer:
+                return reader.Value().As<std::int64_t>();
+            case JsonToken::Float:
+                return reader.Value().As<double>();
+            case JsonToken::Boolean:
+                return reader.Value().As<bool>();
+            case JsonToken::Null:
+                return std::nullopt;
             case JsonToken::String:
                 if (const auto date = engine::DateTime::FromIso(reader.Text())) return *date;
                 return std::string(reader.Text());
             default:
-                throw JsonError(fmt::format("Unexpected token when converting IDictionary<string, object>: {0}",
-                                            engine::EnumExtensions<JsonToken>::ToString(reader.TokenType())));
+                throw JsonError(
+                    fmt::format("Unexpected token when converting IDictionary<string, object>: {0}",
+                                engine::EnumExtensions<JsonToken>::ToString(reader.TokenType())));
         }
     }
 
