@@ -61,6 +61,7 @@ void FinalScreen::ChooseButtons() const {
 
 void FinalScreen::OnWillShow() {
     for (const Ref<IFinalScreenElement>& element : _elements) element->OnWillShow();
+    _confetti->SetActive(_allowAnimations);
     if (!_allowAnimations) return;
     _groupAnimation.Init();
     _audioManager->PlaySound(_sound);

@@ -41,6 +41,7 @@ public:
         f("_sound", &FinalScreen::_sound);
         f("_continuationProviderGameObjects", &FinalScreen::_continuationProviderGameObjects);
         f("_actions", &FinalScreen::_actions);
+        f("_confetti", &FinalScreen::_confetti);
         f.Inject(&FinalScreen::Construct);
     }
     void Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
@@ -67,6 +68,7 @@ private:
     core::SoundType _sound = core::SoundType::PopUpFinal;
     std::vector<engine::Ref<engine::Node>> _continuationProviderGameObjects;
     std::vector<engine::Ref<FinalScreenPriorityAction>> _actions;
+    engine::Ref<engine::Node> _confetti;  // bursts whenever it becomes active
 
     ui::IInputBlock* _inputBlock = nullptr;
     core::IAudioManager* _audioManager = nullptr;

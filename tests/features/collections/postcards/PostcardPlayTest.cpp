@@ -96,6 +96,7 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     robot::WinLevel(robot);
     robot.Do("until postcards_widget/points");
     EXPECT_EQ(robot.Text("postcards_widget/points"), "0/90");
+    EXPECT_TRUE(robot.Shows("final_screen/confetti"));
     robot.Do("listen; until postcards_screen");
     EXPECT_THAT(robot.Do("heard"),
                 testing::ContainsRegex(
@@ -107,6 +108,7 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     robot.Do("tap postcards_screen/back; gone postcards_screen; wait 1");
     EXPECT_EQ(robot.Text("postcards_widget/points"), "10/90");
     EXPECT_EQ(robot.Text("postcards_widget/amount"), "1/9");
+    EXPECT_FALSE(robot.Shows("final_screen/confetti")) << "a win is celebrated once";
     EXPECT_THAT(robot.Ask(robot::CurrentDialog), HasSubstr("RateUs")) << "the result still has its say";
     robot.Ask(robot::CloseDialogs);
     robot.Do("tap final_screen/home; gone final_screen; wait 1");
