@@ -126,8 +126,9 @@ void MainScreenView::OnRemoteStorageSynced() {
     _messagesScheduler->AllowMessages = true;
 }
 
+// The events have been loaded anew all the same, and their tiles would keep the old ones.
 void MainScreenView::OnSyncFailed() {
-    _messagesScheduler->AllowMessages = true;
+    OnRemoteStorageSynced();
 }
 
 }  // namespace meta

@@ -9,6 +9,7 @@
 #include "features/events/races/screens/Track.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
+#include "social/cloud/RemoteStorageSyncEvent.h"
 #include "ui/activities/IInputBlock.h"
 
 namespace races {
@@ -213,6 +214,19 @@ TEST(StagedRacePlay, ACloudSaveThatReplacesTheRaceTakesItsPrizeAlong) {
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
     robot.Do("wait 2; tap stage_completed/take; until 'Stage 2'");
     EXPECT_EQ(robot.Ask(HintsOwned), "2");
+}
+
+TEST(StagedRacePlay, TheTileStillLeadsToItsRaceAfterACloudSaveThatFailed) {
+    robot::Robot robot({.remote = ClimbOf(ThreeStages)});
+    EnterClimb(robot);
+    robot.Do("key escape; until main_screen; wait 1");
+    robot.Ask([](app::Game& game) {
+        auto& sync = game.Services().Resolve<social::RemoteStorageSyncEvent>();
+        sync.WillSync();
+        sync.SyncFailed(std::runtime_error("a section is damaged"));
+        return std::string();
+    });
+    robot.Do("tap climb_race; until race_screen");
 }
 
 TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
