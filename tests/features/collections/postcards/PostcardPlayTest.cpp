@@ -4,6 +4,7 @@
 #include "data/files/WebFileLoader.h"
 #include "engine/data/RunFolder.h"
 #include "engine/data/http/HttpClient.h"
+#include "engine/particles/ParticleSystem.h"
 #include "engine/render/Picture.h"
 #include "engine/scene/World.h"
 #include "features/collections/postcards/PostcardSteps.h"
@@ -15,6 +16,8 @@
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IScreensManager.h"
 
 namespace postcards {
 
@@ -70,6 +73,15 @@ std::string PiecesShown(Robot& robot, const std::string& file) {
     return pieces;
 }
 
+std::string ConfettiOfResult(app::Game& game) {
+    auto* result =
+        dynamic_cast<engine::Component*>(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
+    const auto isOn = [](const engine::ParticleSystem* effect) {
+        return effect->GetNode().Name() == "confetti" && effect->IsActive();
+    };
+    return std::ranges::any_of(result->GetNode().FindAllDown<engine::ParticleSystem>(), isOn) ? "on" : "off";
+}
+
 TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     Robot robot(
         {.utcTicks = engine::DateTime(2025, 3, 13, 9).Ticks(),
@@ -96,7 +108,7 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     robot::WinLevel(robot);
     robot.Do("until postcards_widget/points");
     EXPECT_EQ(robot.Text("postcards_widget/points"), "0/90");
-    EXPECT_TRUE(robot.Shows("final_screen/confetti"));
+    EXPECT_EQ(robot.Ask(ConfettiOfResult), "on");
     robot.Do("listen; until postcards_screen");
     EXPECT_THAT(robot.Do("heard"),
                 testing::ContainsRegex(
@@ -108,7 +120,7 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     robot.Do("tap postcards_screen/back; gone postcards_screen; wait 1");
     EXPECT_EQ(robot.Text("postcards_widget/points"), "10/90");
     EXPECT_EQ(robot.Text("postcards_widget/amount"), "1/9");
-    EXPECT_FALSE(robot.Shows("final_screen/confetti")) << "a win is celebrated once";
+    EXPECT_EQ(robot.Ask(ConfettiOfResult), "off") << "a win is celebrated once";
     EXPECT_THAT(robot.Ask(robot::CurrentDialog), HasSubstr("RateUs")) << "the result still has its say";
     robot.Ask(robot::CloseDialogs);
     robot.Do("tap final_screen/home; gone final_screen; wait 1");
