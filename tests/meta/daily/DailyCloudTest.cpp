@@ -74,14 +74,24 @@ TEST_F(DailyCloud, ACopyReplacesDaysAndMedals) {
     EXPECT_EQ(record.GetCompletedMonths(), 1);
 }
 
+TEST_F(DailyCloud, ACopyWithBadOrRepeatedDaysGivesItsGoodOnesAndWinsOnlyOnce) {
+    const Snapshot copy = Snapshot().WriteNested(
+        "Progression", "DailyLvls", SnapshotList{"01_03_2025", "31_02_2025", true, "02_03_2025", "01_03_2025"});
+    DailySnapshotComparer comparer(manager.DailyInfo());
+    EXPECT_EQ(comparer.CompareTo(copy), 1);
+    days.Read(copy, nullptr);
+    EXPECT_EQ(manager.DailyInfo().AllCompletedDays(), (std::set{DayOf(2025, 3, 1), DayOf(2025, 3, 2)}));
+    EXPECT_EQ(comparer.CompareTo(copy), 0);
+}
+
 TEST_F(DailyCloud, ABadCopyChangesNothing) {
     Win(today, 200);
     Snapshot copy;
     statistics.Write(copy, nullptr);
     copy.WriteNested("Statistics", "Daily", "BestTime", std::int64_t{1});
     copy.WriteNested("Statistics", "Daily", "WinsNoMistakes", std::int64_t{-5});
-    copy.WriteNested("Progression", "DailyLvls", SnapshotList{"01_03_2025", "31_02_2025"});
-    EXPECT_ANY_THROW(days.Read(copy, nullptr));
+    copy.WriteNested("Progression", "DailyLvls", SnapshotList{"31_02_2025"});
+    days.Read(copy, nullptr);
     EXPECT_ANY_THROW(statistics.Read(copy, nullptr));
     days.Read(Snapshot(), nullptr);
     statistics.Read(Snapshot(), nullptr);

@@ -1,9 +1,8 @@
 #include "meta/daily/cloud/DailySnapshotProvider.h"
 
-#include <stdexcept>
-
 #include "data/snapshot/Snapshot.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "engine/base/Log.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
@@ -21,6 +20,27 @@ namespace {
 constexpr const char* DaysSection = "Progression";
 constexpr const char* DaysKey = "DailyLvls";
 constexpr const char* DayFormat = "dd_MM_yyyy";
+
+// The reader and the comparer must see the same days. A copy that counted for more than it restores would
+// win again at every start.
+std::optional<std::set<std::int64_t>> WonDaysIn(const data::Snapshot& snapshot) {
+    const auto* list = snapshot.TryReadNested<data::SnapshotList>(DaysSection, DaysKey);
+    if (!list) return std::nullopt;
+    std::set<std::int64_t> days;
+    bool hasSkipped = false;
+    for (const data::SnapshotValue& entry : *list) {
+        const auto* text = entry.As<std::string>();
+        if (const auto date = text ? DateTime::FromText(*text, DayFormat) : std::nullopt) {
+            days.insert(ToGlobalDay(*date));
+        } else {
+            hasSkipped = true;
+        }
+    }
+    if (hasSkipped) LogError("daily puzzles of the snapshot that have no date are skipped");
+    // A list without one good entry says nothing, so it takes no days from the device.
+    if (hasSkipped && days.empty()) return std::nullopt;
+    return days;
+}
 
 }  // namespace
 
@@ -50,16 +70,7 @@ void DailySnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapsho
 }
 
 DailySnapshot DailySnapshotProvider::Convert(const data::Snapshot& snapshot) const {
-    const auto* list = snapshot.TryReadNested<data::SnapshotList>(DaysSection, DaysKey);
-    if (!list) return {};
-    std::set<std::int64_t> days;
-    for (const data::SnapshotValue& entry : *list) {
-        const auto* text = entry.As<std::string>();
-        const std::optional<DateTime> date = text ? DateTime::FromText(*text, DayFormat) : std::nullopt;
-        if (!date) throw std::invalid_argument("a daily puzzle of the snapshot has no date");
-        days.insert(ToGlobalDay(*date));
-    }
-    return {std::move(days)};
+    return {WonDaysIn(snapshot)};
 }
 
 void DailySnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
@@ -84,10 +95,10 @@ void DailySnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISn
 }
 
 int DailySnapshotComparer::CompareTo(const data::Snapshot& snapshot) {
-    const auto* list = snapshot.TryReadNested<data::SnapshotList>(DaysSection, DaysKey);
-    if (!list) return 0;
+    const auto days = WonDaysIn(snapshot);
+    if (!days) return 0;
     const std::size_t own = _info.AllCompletedDays().size();
-    return (list->size() > own) - (list->size() < own);
+    return (days->size() > own) - (days->size() < own);
 }
 
 }  // namespace daily

@@ -41,7 +41,7 @@ public:
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
     // The days and medals of the snapshot replace those of the device.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
-    // Throws when one of the days is no date.
+    // An entry that is no date is logged and skipped.
     DailySnapshot Convert(const data::Snapshot& snapshot) const override;
 
 private:
