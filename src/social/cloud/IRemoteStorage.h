@@ -24,6 +24,8 @@ public:
     virtual engine::Task<> Write() = 0;
     // While this is off, nothing is sent, also not by a write that has begun.
     virtual void AllowUploads(bool isAllowed) = 0;
+    // Whoever writes to the player's documents by himself asks this just before he sends.
+    virtual bool AreUploadsAllowed() const = 0;
 };
 
 // Keeps one kind of the player's documents in line with the device. All of them run side by side. A

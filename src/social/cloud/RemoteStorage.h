@@ -27,6 +27,7 @@ public:
     engine::Task<> Read() override;
     engine::Task<> Write() override;
     void AllowUploads(bool isAllowed) override;
+    bool AreUploadsAllowed() const override { return !_uploads.IsCancelled(); }
 
 private:
     using Step = engine::Task<> (IRemoteStorageProvider::*)(engine::CancellationToken);

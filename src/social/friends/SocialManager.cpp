@@ -114,7 +114,7 @@ Task<> SocialManager::CreateSocialIDImpl() {
     if (isNew) {
         const std::optional<std::int64_t> number =
             co_await _firestoreManager.TryIncrementCounter("playerID", 1);
-        if (!number) co_return;
+        if (!number || !_remoteStorage.AreUploadsAllowed()) co_return;
         document->SocialID = SocialIDGenerator::GeneratePlayerID(*number);
     }
     _storage.ID.SetValue(document->SocialID);
@@ -228,6 +228,8 @@ Task<SocialManager::Outcome> SocialManager::ChangeBoth(std::string id, ListChang
     if (id == ownId) co_return {};
     const auto user = co_await _usersLoader.LoadUserBySocialID(id);
     if (!user || ownId != SocialID()) co_return {.shouldRetry = true};
+    // The account is being deleted, and a write would bring its document back.
+    if (!_remoteStorage.AreUploadsAllowed()) co_return {.shouldRetry = true};
     const auto ownFriends = _documents.GetFriends();
     const auto otherFriends = GetFriends(user->get());
     if (!ownFriends || !otherFriends) co_return {};

@@ -75,8 +75,9 @@ TEST_F(DailyCloud, ACopyReplacesDaysAndMedals) {
 }
 
 TEST_F(DailyCloud, ACopyWithBadOrRepeatedDaysGivesItsGoodOnesAndWinsOnlyOnce) {
-    const Snapshot copy = Snapshot().WriteNested(
-        "Progression", "DailyLvls", SnapshotList{"01_03_2025", "31_02_2025", true, "02_03_2025", "01_03_2025"});
+    const Snapshot copy =
+        Snapshot().WriteNested("Progression", "DailyLvls",
+                               SnapshotList{"01_03_2025", "31_02_2025", true, "02_03_2025", "01_03_2025"});
     DailySnapshotComparer comparer(manager.DailyInfo());
     EXPECT_EQ(comparer.CompareTo(copy), 1);
     days.Read(copy, nullptr);

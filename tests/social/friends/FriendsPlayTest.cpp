@@ -54,6 +54,12 @@ std::string FriendsStage(app::Game& game) {
     return std::to_string(achievement->GetComponent<achievements::StagedAchievementState>()->CurrentStage);
 }
 
+template <bool IsAllowed>
+std::string AllowUploads(app::Game& game) {
+    game.Services().Resolve<IRemoteStorage>().AllowUploads(IsAllowed);
+    return {};
+}
+
 class FriendsPlay : public testing::Test {
 protected:
     // The second account begins without friends.
@@ -178,6 +184,21 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
         robot.Do("link " + InvitationOf(code) + "; wait 1");
     EXPECT_EQ(ListOf(userId), MiraCode);
     EXPECT_EQ(robot.Ask(PendingCodes), "");
+}
+
+TEST_F(FriendsPlay, AnInvitationBringsNoDocumentBackWhileTheAccountIsDeleted) {
+    SignInAlone();
+    robot.Ask(AllowUploads<false>);
+    robot.Do("link " + InvitationOf(MiraCode) + "; wait 1");
+    EXPECT_FALSE(cloud.Document("users/" + userId + "/social/id"));
+
+    // The deletion has failed, and a second one begins when the player has his code.
+    robot.Ask(AllowUploads<true>);
+    robot.Do("link " + InvitationOf(MiraCode) + "; wait 1");
+    robot.Ask(AllowUploads<false>);
+    robot.Do("link " + InvitationOf(KofiCode) + "; wait 1");
+    EXPECT_EQ(ListOf(userId), MiraCode);
+    EXPECT_THAT(robot.Ask(PendingCodes), HasSubstr(KofiCode));
 }
 
 TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
