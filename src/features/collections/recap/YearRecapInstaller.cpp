@@ -31,7 +31,8 @@ void YearRecapInstaller::InstallBindings(engine::Container& container) {
     container.Bind<YearRecapController>()
         .As<IYearRecapController, core::IAppLoadedListener, IYearRecapSyncListener>();
     container.Bind<YearRecapWidgetController>();
-    container.Bind<YearRecapRemoteStorageProvider>().As<social::IRemoteStorageProvider>();
+    container.Bind<YearRecapRemoteStorageProvider>()
+        .As<social::IRemoteStorageProvider, social::IRemoteStorageSyncListener>();
 
     ui::EnterActivity<YearRecapScreen>();
     engine::EnterClass<YearRecapArtsAdapter>();

@@ -80,6 +80,12 @@ void YearRecapRemoteStorageProvider::OnSnapshotAdded() {
     Start(core::CompleteOnMainThread(Write({})));
 }
 
+// The progress is restored only once, so the download of its years is noted in that same frame. It then
+// outlasts a failed request and a kill.
+void YearRecapRemoteStorageProvider::OnRemoteStorageSynced() {
+    _storage.UserToDownload.SetValue(_authentication.UserID());
+}
+
 void YearRecapRemoteStorageProvider::SetDirty() {
     _storage.IsRemoteStorageDirty.SetValue(true);
 }
@@ -108,8 +114,7 @@ Task<> YearRecapRemoteStorageProvider::Read(CancellationToken token) {
 }
 
 Task<> YearRecapRemoteStorageProvider::ReadAsync(CancellationToken token) {
-    // The progress is restored only once, so a download that fails must be remembered for the next read.
-    if (co_await _progress.TryRead(token)) _storage.UserToDownload.SetValue(_authentication.UserID());
+    co_await _progress.TryRead(token);
     _isProgressRead = true;
     if (!IsDownloadDue()) co_return;
 

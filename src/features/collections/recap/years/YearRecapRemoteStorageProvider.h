@@ -1,6 +1,7 @@
 #pragma once
 
 #include "social/cloud/IRemoteStorage.h"
+#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/cloud/SharedRun.h"
 
 namespace data {
@@ -25,7 +26,9 @@ class YearRecapStorage;
 // Keeps a document for each year in the cloud. The years go with the progress: if the cloud's progress
 // replaces that on the device, so do its years; otherwise those on the device are uploaded. Nothing is
 // uploaded before it is known which of the two holds for this user.
-class YearRecapRemoteStorageProvider final : public engine::Owner, public social::IRemoteStorageProvider {
+class YearRecapRemoteStorageProvider final : public engine::Owner,
+                                             public social::IRemoteStorageProvider,
+                                             public social::IRemoteStorageSyncListener {
 public:
     YearRecapRemoteStorageProvider(social::IAuthenticationManager& authentication,
                                    social::UserDocumentProvider& documents, YearRecapDataProvider& years,
@@ -35,6 +38,7 @@ public:
 
     engine::Task<> Read(engine::CancellationToken token) override;
     engine::Task<> Write(engine::CancellationToken token) override;
+    void OnRemoteStorageSynced() override;
 
 private:
     void OnSignInChanged();
