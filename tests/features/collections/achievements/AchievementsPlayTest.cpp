@@ -233,7 +233,7 @@ TEST(AchievementsCheats, ATesterSetsAStageAndCompletes) {
     robot.Do("wait 0.5; scroll list/panel -4; wait 0.5; tap no_mistakes; wait 0.5");
     cheats::Enter(robot, "Этап", "2");
     cheats::Enter(robot, "Прогресс", "4");
-    cheats::Press(robot, "Применить");
+    cheats::Press(robot, "Достижения/button#1");  // "Применить", which other sections have too
     EXPECT_EQ(NextToast(robot), "Clear mind Stage 2 of 5");
     EXPECT_EQ(robot.Text("Прогресс/field"), "4");
     cheats::Press(robot, "Завершить");
