@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <set>
 #include <string>
 
 #include "data/statistics/ICoreLevelStatistics.h"
@@ -7,6 +8,7 @@
 #include "features/battle/BattleSteps.h"
 #include "meta/daily/DailySteps.h"
 #include "robot/EventScreens.h"
+#include "robot/KilledInEachFrame.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
@@ -62,6 +64,17 @@ TEST_F(InBattle, TheFasterSideWinsAndMovesTheChance) {
     robot.Do("step 60 15");
     EXPECT_EQ(Result(), "Your rival won | Your rival filled the board first. | 1:1 1:1");
     EXPECT_EQ(robot.Ask(PointsAndChance), "true 75");
+}
+
+TEST_F(InBattle, TheTenthWinMakesADuellist) {
+    robot.Ask([](app::Game& game) {
+        StorageOf(game).WonLevelsCount.SetValue(9);
+        return std::string();
+    });
+    robot::WinLevel(robot);
+    robot.Do("until Duellist 30");
+    EXPECT_TRUE(robot.Shows("achievement_toast"));
+    EXPECT_EQ(robot.Ask(Counts), "10:0 1:0");
 }
 
 TEST_F(InBattle, TheRivalRunsOutOfLives) {
@@ -239,6 +252,26 @@ TEST_F(InBattleWeek, AKillAroundTheClaimPaysOnce) {
     robot.Do(fmt::format("kill; {}; wait 1", ToBattleScreen));
     EXPECT_EQ(robot.Ask(Belongings), "3 2 1, gold 1");
     EXPECT_EQ(robot.Ask(Counts), "0:0 0:0");
+}
+
+TEST_F(InBattleWeek, AKillInAnyFrameOfTheClaimPaysOnce) {
+    robot.Ask(OwnNothing);
+    robot.Ask(SetWeek<33, 0>);
+    robot.Do(fmt::format("{}; wait 1; tap bottom_panel/battle", NextWeek));
+    std::set<std::string> atStart;
+    robot::KilledInEachFrame frames(robot, [&](Robot& survivor) {
+        survivor.Until("main_screen");
+        atStart.insert(survivor.Ask(Belongings));
+        survivor.Do(fmt::format("{}; step 50 0.1", ToBattleScreen));
+        EXPECT_EQ(survivor.Ask(Belongings), "3 2 1, gold 1");
+        EXPECT_EQ(survivor.Ask(Counts), "0:0 0:0");
+    });
+    for (int frame = 0; frame < 600 && !robot.Shows("battle_end_dialog"); ++frame) frames.Step();
+    frames.Step(90);
+    robot.Tap("claim");
+    frames.Step(60);
+    EXPECT_FALSE(robot.Shows("battle_end_dialog"));
+    EXPECT_THAT(atStart, testing::ElementsAre("0 0 0, gold 0", "3 2 1, gold 1"));
 }
 
 TEST_F(InBattleWeek, AWeekWithoutABattleEndsUnseenAndTheNextIsAnnounced) {

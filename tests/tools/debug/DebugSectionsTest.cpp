@@ -5,6 +5,8 @@
 #include "data/firebase/FirebaseStorage.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/data/Files.h"
+#include "features/battle/BattleSteps.h"
+#include "features/events/competitions/CompetitionSteps.h"
 #include "meta/booster/BoosterSettings.h"
 #include "robot/walks/Steps.h"
 #include "tools/debug/DebugSteps.h"
@@ -90,6 +92,59 @@ TEST_F(DebugSections, TheClockRunsOnFromTheAppliedDayAndBeginsThereAfterARestart
     OpenDebugScreen(robot);
     Press(robot, "Сбросить");
     EXPECT_EQ(Today(), "2026-03-11");
+}
+
+// Returns a line for each event, with its first day and its state, and the player's wins of the battle week.
+std::string EventsAndWins(app::Game& game) {
+    std::string text;
+    for (const events::IEvent* event : game.Services().Resolve<events::IEventMachine>().GetAllEvents()) {
+        text += fmt::format("{} {} {}\n", event->Name(),
+                            dynamic_cast<const events::ITimedEvent&>(*event).StartTime().ToText("yyyy-MM-dd"),
+                            static_cast<int>(event->State()));
+    }
+    return text + battle::Counts(game);
+}
+
+TEST_F(DebugSections, RunningEventsSurviveTheClocksReturnAtARestartAndAYearsJumpBothWays) {
+    const auto jumpTo = [&](const char* year) {
+        OpenDebugScreen(robot);
+        Enter(robot, "Г", year);
+        Press(robot, "Применить");
+        robot.Wait(2);
+    };
+    Flip(robot, "Использовать настройки");
+    robot.Ask([](app::Game& game) {
+        events::OpenCompetitions(game.Services());
+        return battle::Unlock(game);
+    });
+    robot.Wait(1);
+    robot.Ask(battle::SetWeek<3, 1>);
+    robot.Ask(events::Score<900>);
+    robot.Do("hide; wait 50000; show; wait 1");
+    EXPECT_EQ(Today(), "2026-03-11");
+    const std::string running = robot.Ask(EventsAndWins);
+    EXPECT_THAT(running, testing::HasSubstr("space_race 2026-03-10 2\n"));
+    EXPECT_THAT(running, testing::EndsWith("0:0 3:1"));
+
+    robot.Do("restart; until main_screen; wait 1");
+    EXPECT_EQ(Today(), "2026-03-10");
+    EXPECT_EQ(robot.Ask(EventsAndWins), running);
+    jumpTo("2025");
+    robot.Do("restart; until main_screen; wait 1");
+    EXPECT_EQ(Today(), "2025-03-10");
+    EXPECT_EQ(robot.Ask(EventsAndWins), running);
+    jumpTo("2026");
+    EXPECT_EQ(robot.Ask(EventsAndWins), running);
+
+    // A year ahead they are completed, and their results still wait when the clock has returned.
+    jumpTo("2027");
+    const std::string completed = robot.Ask(EventsAndWins);
+    EXPECT_THAT(completed, testing::HasSubstr("space_race 2026-03-10 3\n"));
+    EXPECT_THAT(completed, testing::HasSubstr("battle 2026-03-09 3\n"));
+    jumpTo("2026");
+    robot.Do("restart; until main_screen");
+    EXPECT_EQ(robot.Ask(EventsAndWins), completed);
+    EXPECT_THAT(robot.Ask(events::CurrentStandings), testing::HasSubstr(" 900 #"));
 }
 
 TEST_F(DebugSections, TheGameStartsAtBothEndsOfTheCalendar) {

@@ -125,6 +125,23 @@ TEST(StreaksPlay, TheOfferComesOnlyOnItsDayAndUntilItIsAnswered) {
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "0");
 }
 
+TEST(StreaksPlay, MidnightClosesTheOfferButWaitsForItsVideo) {
+    Robot robot(OnWednesday());
+    StartWith(robot, AddStreak<12, 2>);
+    robot.Do("date 2025-03-05T23:59:57; wait 1");
+    EXPECT_TRUE(robot.Shows("streak_dialog"));
+    robot.Wait(4);
+    EXPECT_FALSE(robot.Shows("streak_dialog"));
+    EXPECT_EQ(analytics::LoggedReports(robot, "daily_streak_lose"), Reports{});
+
+    robot.Do("date 2025-03-05T12:00:00; restart; until streak_dialog; wait 5; tap keep; until sample_film");
+    robot.Do("date 2025-03-06T00:00:01; wait 1.5");
+    EXPECT_EQ(robot.Ask(robot::CurrentDialog), "StreakRecoverDialog");
+    robot.Do("tap sample_film/close; gone sample_film; wait 1");
+    EXPECT_FALSE(robot.Shows("streak_dialog"));
+    EXPECT_EQ(robot.Text("main_screen/streak/days"), "0");
+}
+
 TEST(StreaksPlay, MidnightOnTheMainScreenBreaksTheStreakAndTheStatisticsKeepItsRecord) {
     Robot robot(OnWednesday());
     StartWith(robot, AddStreak<4, 1>);

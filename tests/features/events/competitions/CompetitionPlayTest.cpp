@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include <set>
 
 #include "engine/base/Clock.h"
 #include "engine/base/Text.h"
@@ -6,6 +7,7 @@
 #include "features/events/competitions/CompetitionSteps.h"
 #include "features/events/competitions/screen/TrackView.h"
 #include "game/result/buttons/ButtonControllers.h"
+#include "robot/KilledInEachFrame.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
@@ -192,6 +194,27 @@ TEST(CompetitionPlay, TheEndComesWithTheScreenOpenAndPaysOnceWhereverTheGameIsKi
     robot.Do("kill; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(Winnings), "3 hints, 1 records");
     EXPECT_FALSE(robot.Shows("space_tile"));
+}
+
+TEST(CompetitionPlay, AKillInAnyFrameFromTheFinishToTheClosedDialogPaysOnce) {
+    Competitor robot(SpaceDay);
+    robot.Ask(NoHints);
+    robot.Ask(Score<1300>);
+    robot.Enter();
+    robot.Do("date 2025-03-13T00:00:00");
+    std::set<std::string> atStart;
+    robot::KilledInEachFrame frames(robot, [&](Robot& survivor) {
+        atStart.insert(survivor.Ask(Winnings));
+        survivor.Do("step 80 0.1");
+        EXPECT_EQ(survivor.Ask(Winnings), "3 hints, 1 records");
+        EXPECT_EQ(survivor.Ask(CurrentStandings), "none");
+    });
+    for (int frame = 0; frame < 900 && robot.Ask(CurrentDialog).empty(); ++frame) frames.Step();
+    frames.Step(90);
+    robot.Tap("competition_reward/take");
+    frames.Step(60);
+    EXPECT_EQ(robot.Ask(CurrentScreen), "MainScreenView");
+    EXPECT_THAT(atStart, ElementsAre("0 hints, 0 records", "3 hints, 1 records"));
 }
 
 TEST(CompetitionPlay, OfflineTheResultWaitsAndThePlaceShownIsThePlacePaid) {

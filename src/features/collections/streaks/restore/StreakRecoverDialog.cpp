@@ -1,6 +1,7 @@
 #include "features/collections/streaks/restore/StreakRecoverDialog.h"
 
 #include "core/audio/IAudioManager.h"
+#include "core/time/TimeProvider.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
 #include "engine/ui/Label.h"
@@ -13,15 +14,18 @@ namespace streaks {
 
 void StreakRecoverDialog::Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
                                     data::IInternetManager& internet, ui::IToastsManager& toasts,
-                                    analytics::AnalyticEvents& events) {
+                                    analytics::AnalyticEvents& events, core::ITimeProvider& time) {
     _audioManager = &audioManager;
     _adWatchers = &adWatchers;
     _internet = &internet;
     _toasts = &toasts;
     _events = &events;
+    _time = &time;
 }
 
 void StreakRecoverDialog::OnData() {
+    _offerDay = _time->Now().Date();
+    _isVideoRunning = false;
     _streakText->SetText(std::to_string(Data().Streak));
     _descriptionText->SetText(_description.GetFormatted({Data().Streak, "<br>"}));
     _progressBar->UpdateView(StreakWeek::AfterMissedDay(Data().TodayOfWeek, Data().Streak));
@@ -32,6 +36,7 @@ void StreakRecoverDialog::OnData() {
 void StreakRecoverDialog::OnWillShow() {
     _restoreButton->OnClickEvent.Subscribe(Showing(), [this] { ShowRewarded(); });
     _closeButton->OnClickEvent.Subscribe(Showing(), [this] { LoseStreak(); });
+    _time->DayPassed.Subscribe(Showing(), [this] { CloseIfExpired(); });
     _audioManager->PlaySound(core::SoundType::SfxPopupOffer);
 }
 
@@ -57,16 +62,31 @@ void StreakRecoverDialog::OnAvailabilityChanged(bool /*available*/) {
 }
 
 void StreakRecoverDialog::ShowRewarded() {
+    if (_isVideoRunning || CloseIfExpired()) return;
     if (!_internet->IsActive()) {
         _toasts->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
         return;
     }
     if (!_adWatcher) return;
-    _adWatcher->Show(engine::Guarded(Showing(), [this](bool isRewarded) {
-        if (!isRewarded) return;
-        _events->GetEvent<DailyStreakLoseAnalyticsEvent>().ClickRewarded(Data().Streak);
-        InvokeCallback(true);
-    }));
+    _isVideoRunning = true;
+    _adWatcher->Show(engine::Guarded(Showing(), [this](bool isRewarded) { OnVideoEnded(isRewarded); }));
+}
+
+void StreakRecoverDialog::OnVideoEnded(bool isRewarded) {
+    _isVideoRunning = false;
+    if (!isRewarded) {
+        CloseIfExpired();
+        return;
+    }
+    _events->GetEvent<DailyStreakLoseAnalyticsEvent>().ClickRewarded(Data().Streak);
+    InvokeCallback(true);
+}
+
+// After midnight two days are missing, and a video would restore nothing.
+bool StreakRecoverDialog::CloseIfExpired() {
+    if (_isVideoRunning || _time->Now().Date() == _offerDay) return false;
+    InvokeCallback(false);
+    return true;
 }
 
 void StreakRecoverDialog::LoseStreak() {

@@ -15,7 +15,8 @@ class AnalyticEvents;
 }
 namespace core {
 class IAudioManager;
-}
+class ITimeProvider;
+}  // namespace core
 namespace data {
 class IInternetManager;
 }
@@ -41,7 +42,7 @@ struct StreakRecoverDialogSettings final : ui::DialogData {
     int Streak;  // the days of the broken one
 };
 
-// Offers a video in place of yesterday's win. Only its two buttons lead out.
+// Offers a video in place of yesterday's win. Only its two buttons and the end of the day lead out.
 class StreakRecoverDialog final : public ui::DialogWith<StreakRecoverDialogSettings> {
 public:
     static void Fields(auto& f) {
@@ -56,7 +57,7 @@ public:
     }
     void Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
                    data::IInternetManager& internet, ui::IToastsManager& toasts,
-                   analytics::AnalyticEvents& events);
+                   analytics::AnalyticEvents& events, core::ITimeProvider& time);
 
     bool Back() override { return true; }
     void OnWillShow() override;
@@ -68,6 +69,8 @@ private:
     void StartWatcher();
     void OnAvailabilityChanged(bool available);
     void ShowRewarded();
+    void OnVideoEnded(bool isRewarded);
+    bool CloseIfExpired();
     void LoseStreak();
     void InvokeCallback(bool result);
 
@@ -83,7 +86,10 @@ private:
     data::IInternetManager* _internet = nullptr;
     ui::IToastsManager* _toasts = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
+    core::ITimeProvider* _time = nullptr;
     engine::Owned<ads::AdWatcher> _adWatcher;
+    engine::DateTime _offerDay;
+    bool _isVideoRunning = false;
 };
 
 }  // namespace streaks
