@@ -151,6 +151,7 @@ TEST_F(FriendsPlay, AnInvitationWaitsForTheSignInJoinsBothListsAndEitherEndsIt) 
     other.Do("tap delete_friend_dialog/remove; tap profile_screen/back; until no_friends");
     robot.Do("until no_friends; wait 1");
     EXPECT_EQ(robot.Ask(FriendsStage), "1");
+    EXPECT_THAT(other.Ask(SocialReports), HasSubstr("open_other_profile"));
     EXPECT_THAT(robot.Ask(SocialReports), testing::ContainsRegex("new_friend.*delete_friend"));
 }
 
@@ -217,7 +218,9 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
 
     robot.Do("hide; wait 20; show; until bubble");
     EXPECT_TRUE(robot.Shows("A friend has overtaken you!"));
-    robot.Do("wait 1; kill; until main_screen; wait 2");
+    robot.Wait(1);
+    EXPECT_THAT(robot.Ask(SocialReports), HasSubstr("friend_ahead"));
+    robot.Do("kill; until main_screen; wait 2");
     EXPECT_FALSE(robot.Shows("bubble"));
     EXPECT_TRUE(robot.Shows("friends_new"));
     EXPECT_EQ(robot.Ask(QueryCount), "0");

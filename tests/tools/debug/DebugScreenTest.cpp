@@ -6,6 +6,7 @@
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
 #include "tools/debug/screen/CheatScreenBuilder.h"
+#include "tools/debug/screen/CheatTabsBottomView.h"
 #include "tools/debug/screen/CheatTabsService.h"
 #include "ui/activities/IActivity.h"
 #include "ui/cheats/CheatsBuilder.h"
@@ -30,7 +31,13 @@ TEST(DebugScreen, OnlyTestersFindItAndAreReportedAsSuch) {
     robot.Options().remote = R"({"cheat_panel": true})";
     robot.Do("restart; " + toTheEnd + "; tap debug_entrance/debug; until Расходники");
     EXPECT_THAT(robot.Do("log"), testing::HasSubstr("is_test: True"));
-    EXPECT_TRUE(robot.Text("debug_screen/strip").starts_with("Основные"));
+    const auto tabNames = [](app::Game& game) {
+        std::string names;
+        for (const auto* tab : NodeOfScreen(game).FindAllDown<CheatTabHolderItemView>())
+            names += tab->TabName() + " ";
+        return names;
+    };
+    EXPECT_EQ(robot.Ask(tabNames), "Основные Монетизация Аналитика События ");
     robot.Do("tap Аналитика; until Keyword:");
     EXPECT_FALSE(robot.Shows("Расходники"));
     robot.Do("tap debug_screen/back; gone debug_screen; tap debug_entrance/debug; until Расходники");

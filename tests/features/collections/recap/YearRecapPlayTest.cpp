@@ -5,6 +5,7 @@
 #include "features/collections/recap/YearRecapStorage.h"
 #include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
+#include "social/cloud/IRemoteStorage.h"
 #include "social/cloud/SharedCloud.h"
 
 namespace recap {
@@ -84,6 +85,12 @@ TEST(YearRecap, ThePodiumCountsThePlacesOfThatYearInAllCompetitions) {
     EXPECT_FALSE(robot.Shows("quiet"));
     EXPECT_EQ(robot.Text("places"), "2 2nd 0 1st 1 3rd");
     robot.Do("tap Done; gone recap_screen; until main_screen");
+
+    // A second look in the same run begins at the first slide again.
+    robot.Wait(1);
+    robot.Ask(robot::CloseDialogs);
+    robot.Do("tap recap_button; until recap_screen; wait 0.5");
+    EXPECT_TRUE(robot.Shows("hello"));
 }
 
 TEST(YearRecap, IsOfferedToWhoHasHadTheGameLongEnough) {
@@ -162,6 +169,19 @@ TEST_F(YearRecapCloud, ANewYearGoesUpAtOnceAndReturnsOnASecondDevice) {
     EXPECT_EQ(second.Ask(StoredYears), "2024=100 2025=500");
     EXPECT_EQ(second.Ask(IsOffered), "yes");
     EXPECT_EQ(PointsInCloud("2020"), -1);
+}
+
+TEST_F(YearRecapCloud, ANewYearStaysOnTheDeviceWhileTheAccountIsDeleted) {
+    first.Ask([](app::Game& game) {
+        game.Services().Resolve<social::IRemoteStorage>().AllowUploads(false);
+        return EndYear<2025>(game);
+    });
+    first.Wait(1);
+    EXPECT_EQ(PointsInCloud("2025"), -1);
+
+    // The deletion has not come about.
+    StartAgain(first);
+    EXPECT_EQ(PointsInCloud("2025"), 500);
 }
 
 TEST_F(YearRecapCloud, TheYearsOfBetterProgressWin) {

@@ -54,7 +54,8 @@ YearRecapRemoteStorageProvider::YearRecapRemoteStorageProvider(
     social::IAuthenticationManager& authentication, social::UserDocumentProvider& documents,
     YearRecapDataProvider& years, IYearRecapSyncListener& listener,
     social::ProgressRemoteStorageProvider& progress, data::IDatabase& database,
-    const social::FirestoreController& controller, sdk::IFirestore& cloud)
+    const social::FirestoreController& controller, sdk::IFirestore& cloud,
+    const engine::Lazy<social::IRemoteStorage>& remoteStorage)
     : _authentication(authentication),
       _documents(documents),
       _years(years),
@@ -62,7 +63,8 @@ YearRecapRemoteStorageProvider::YearRecapRemoteStorageProvider(
       _progress(progress),
       _storage(database.Get<YearRecapStorage>()),
       _controller(controller),
-      _cloud(cloud) {
+      _cloud(cloud),
+      _remoteStorage(remoteStorage) {
     years.SnapshotAdded.Subscribe(this, &YearRecapRemoteStorageProvider::OnSnapshotAdded);
     authentication.SignInChanged.Subscribe(this, &YearRecapRemoteStorageProvider::OnSignInChanged);
 }
@@ -77,7 +79,8 @@ void YearRecapRemoteStorageProvider::OnSignInChanged() {
 
 void YearRecapRemoteStorageProvider::OnSnapshotAdded() {
     SetDirty();
-    Start(core::CompleteOnMainThread(Write({})));
+    // While the account is being deleted, an upload would bring its years back.
+    if (IsUploadDue() && _remoteStorage->AreUploadsAllowed()) Start(core::CompleteOnMainThread(Write({})));
 }
 
 // The progress is restored only once, so the download of its years is noted in that same frame. It then

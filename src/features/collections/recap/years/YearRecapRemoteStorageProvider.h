@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
 #include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/cloud/SharedRun.h"
@@ -34,7 +35,8 @@ public:
                                    social::UserDocumentProvider& documents, YearRecapDataProvider& years,
                                    IYearRecapSyncListener& listener,
                                    social::ProgressRemoteStorageProvider& progress, data::IDatabase& database,
-                                   const social::FirestoreController& controller, sdk::IFirestore& cloud);
+                                   const social::FirestoreController& controller, sdk::IFirestore& cloud,
+                                   const engine::Lazy<social::IRemoteStorage>& remoteStorage);
 
     engine::Task<> Read(engine::CancellationToken token) override;
     engine::Task<> Write(engine::CancellationToken token) override;
@@ -59,6 +61,7 @@ private:
     YearRecapStorage& _storage;
     const social::FirestoreController& _controller;
     sdk::IFirestore& _cloud;
+    engine::Lazy<social::IRemoteStorage> _remoteStorage;  // lazy, since it is made from its providers
 
     // All below belongs to the user who is signed in, and ends with his sign-out.
     bool _isProgressRead = false;
