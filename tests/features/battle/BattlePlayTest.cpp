@@ -161,6 +161,43 @@ TEST_F(InBattle, ABoardSolvedOfflineWinsOnceTheConnectionIsBack) {
     EXPECT_EQ(Result(), "You won | You filled the board first. | 1:0 1:0");
 }
 
+TEST(BattlesOffline, AGameThatNeedsTheInternetWaitsForItAndJudgesThen) {
+    Robot robot({.remote = R"({"require_internet_connection": true})"});
+    BeginFirstWeek(robot);
+    robot.Ask(ForceFate<BotCheatResult::AlwaysLose>);
+    robot.Do(ToBattleScreen);
+    StartBattle(robot);
+    robot.Do("offline; until no_network_dialog; step 40 0.25");
+    EXPECT_FALSE(robot.Shows("connection_lost_dialog"));
+    robot.Do("online; gone no_network_dialog");
+    LevelPlayer(robot).EnterRight();
+    EXPECT_EQ(robot.Text("player/cells"), "1");
+
+    robot.Do("offline; until no_network_dialog; step 140 0.25");
+    EXPECT_EQ(robot.Ask(Counts), "0:0 0:0");
+    robot.Do("online; until final_screen/duel 20");
+    EXPECT_EQ(robot.Text("reason") + " " + robot.Ask(Counts), "You were offline for too long. 0:1 0:1");
+}
+
+TEST_F(InBattle, TheTenthWinEarnsAnAchievement) {
+    robot.Ask([](app::Game& game) {
+        StorageOf(game).WonLevelsCount.SetValue(9);
+        return std::string();
+    });
+    robot::WinLevel(robot);
+    robot.Do("until achievement_toast 20; wait 0.5");
+    EXPECT_EQ(robot.Text("achievement_toast/title"), "Duellist");
+}
+
+TEST_F(InBattle, TheOfflineDialogMayCloseWhileItTriesAgain) {
+    const std::string tryAgain =
+        "offline; until connection_lost_dialog; wait 0.5; tap connection_lost_dialog/refresh; wait 0.3; ";
+    robot.Do(tryAgain + "online; gone connection_lost_dialog; wait 2");
+    EXPECT_EQ(robot.Ask(Counts), "0:0 0:0");
+    robot.Do(tryAgain + "tap connection_lost_dialog/give_up; until battle_screen; wait 2; online; wait 1");
+    EXPECT_EQ(robot.Ask(Counts), "0:1 0:1");
+}
+
 TEST_F(InBattle, TheClockJumpsThreeWeeks) {
     robot.Do("date 2025-04-02T09:00:00");
     EXPECT_THAT(Result(), HasSubstr("Your rival filled the board first. | 0:1 "));
