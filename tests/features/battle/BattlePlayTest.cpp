@@ -143,6 +143,8 @@ TEST_F(InBattle, HalfAMinuteOfflineIsTooLong) {
 TEST_F(InBattle, OfflineTimeInTheBackgroundCountsAndGivingUpIsASurrender) {
     robot.Do("offline; until connection_lost_dialog; hide; wait 40; online; show");
     EXPECT_EQ(Result(), "Your rival won | You were offline for too long. | 0:1 0:1");
+    robot.Wait(0.5);
+    EXPECT_THAT(robot.Text("facts/time/value"), testing::StartsWith("00:4")) << "the time away counts";
     robot.Do("tap final_screen/on; until battle_screen");
     StartBattle(robot);
     robot.Do(
@@ -185,8 +187,7 @@ TEST_F(InBattle, TheTenthWinEarnsAnAchievement) {
         return std::string();
     });
     robot::WinLevel(robot);
-    robot.Do("until achievement_toast 20; wait 0.5");
-    EXPECT_EQ(robot.Text("achievement_toast/title"), "Duellist");
+    robot.Do("until Duellist 20");
 }
 
 TEST_F(InBattle, TheOfflineDialogMayCloseWhileItTriesAgain) {

@@ -18,22 +18,31 @@
 namespace battle {
 
 void BattleTimerRoutine::Enable(game::GameContext& context) {
+    _seconds = static_cast<double>(context.LevelInfo().time);
+    _countedUntil = _time.Now();
     _stay = engine::MakeOwned<engine::Owner>();
     _stay->Start(Run(context));
 }
 
+// A battle may be decided in the moment the game comes back, before the clock has seen the time away.
+void BattleTimerRoutine::Disable(game::GameContext& context) {
+    if (_stay) Advance(context);
+    _stay.reset();
+}
+
 engine::Task<> BattleTimerRoutine::Run(game::GameContext& context) {
-    model::LevelInfo& level = context.LevelInfo();
-    auto* view = context.GameScreen.GetElement<game::ITimeView>();
-    auto time = static_cast<double>(level.time);
-    engine::DateTime before = _time.Now();
     while (true) {
         co_await engine::NextFrame();
-        const engine::DateTime now = _time.Now();
-        time += std::max(0.0, (now - std::exchange(before, now)).TotalSeconds());
-        const auto seconds = static_cast<std::int64_t>(time);
-        if (std::exchange(level.time, seconds) != seconds && view) view->UpdateTimer(seconds);
+        Advance(context);
     }
+}
+
+void BattleTimerRoutine::Advance(game::GameContext& context) {
+    const engine::DateTime now = _time.Now();
+    _seconds += std::max(0.0, (now - std::exchange(_countedUntil, now)).TotalSeconds());
+    const auto whole = static_cast<std::int64_t>(_seconds);
+    if (std::exchange(context.LevelInfo().time, whole) == whole) return;
+    if (auto* view = context.GameScreen.GetElement<game::ITimeView>()) view->UpdateTimer(whole);
 }
 
 void BattleNavigationRoutine::Enable(game::GameContext& context) {

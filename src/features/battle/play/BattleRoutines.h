@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/async/Task.h"
+#include "engine/base/DateTime.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
 #include "game/screen/GameServices.h"
@@ -19,12 +20,15 @@ public:
     explicit BattleTimerRoutine(core::ITimeProvider& time) : _time(time) {}
 
     void Enable(game::GameContext& context) override;
-    void Disable(game::GameContext&) override { _stay.reset(); }
+    void Disable(game::GameContext& context) override;
 
 private:
     engine::Task<> Run(game::GameContext& context);
+    void Advance(game::GameContext& context);
 
     core::ITimeProvider& _time;
+    double _seconds = 0;
+    engine::DateTime _countedUntil;
     engine::Owned<engine::Owner> _stay;
 };
 
