@@ -7,6 +7,7 @@
 #include "engine/base/Numbers.h"
 #include "features/battle/trophies/BattleTrophyAmountProviders.h"
 #include "features/collections/achievements/AchievementsSnapshot.h"
+#include "features/collections/achievements/views/AchievementIconViews.h"
 #include "features/collections/streaks/record/StreakSnapshotProvider.h"
 #include "meta/history/LevelsHistoryButtons.h"
 #include "social/friends/ISocialManager.h"
@@ -90,6 +91,10 @@ void VisitingProfileScreenController::ShowAchievements(ProfileAchievementView& v
             showcase.push_back(earned->State.GetAchievement(id));
     }
     view.SetData(showcase);
+    for (const auto& slot : view.Achievements) {
+        if (!slot->ViewModel()->GetAchievement())
+            slot->GetViewComponent<achievements::AchievementIconView>()->ShowVacant();
+    }
 }
 
 void VisitingProfileScreenController::OfferDeletion(ProfileDeleteFriendView& view,

@@ -6,8 +6,8 @@
 
 namespace ui {
 
-// Lets a landscape cover this node. It grows with the node's height; where it is too narrow then, `_sides`,
-// which lies in it, continues it to the left and right.
+// Lets a landscape cover the width of this node. Where the picture is too narrow, `_sides`, which lies in it,
+// continues it to the left and right.
 class Panorama final : public engine::Component {
 public:
     static void Fields(auto& f) {
@@ -20,11 +20,8 @@ private:
     void WhenEnabled() override { Fill(); }
     void WhenResized() override { Fill(); }
     void Fill() {
-        const engine::Vector2 size = GetNode().Size();
+        const float width = GetNode().Size().x;
         const engine::Vector2 picture = _picture->Size();
-        const float scale = std::max(size.y / picture.y, 1.0F);
-        const float width = size.x / scale;
-        _picture->SetLocalScale(scale);
         _sides->SetActive(width > picture.x + 0.5F);
         // Each side is as wide as the picture, and stretched only when that is not enough.
         _sides->SetSize(engine::Axis::Horizontal, std::max(width, 3 * picture.x));

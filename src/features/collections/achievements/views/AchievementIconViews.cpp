@@ -1,5 +1,6 @@
 #include "features/collections/achievements/views/AchievementIconViews.h"
 
+#include "engine/render/Sprite.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
 #include "engine/ui/Image.h"
@@ -25,6 +26,10 @@ void AchievementIconView::UpdateView(const AchievementViewModel& viewModel) {
     ShowSprite(*_picture, icon.Picture);
     ShowSprite(*_laurel, icon.Laurel);
     ShowSprite(*_crown, icon.Crown);
+}
+
+void AchievementIconView::ShowVacant() {
+    ShowSprite(*_picture, engine::Sprites::Shared().Find("achievement-vacant"));
 }
 
 // The animation switches the mask on for the time of a sweep, since a mask costs draw calls.

@@ -22,6 +22,8 @@ public:
         f("_crown", &AchievementIconView::_crown);
     }
     void UpdateView(const AchievementViewModel& viewModel) override;
+    // Shows an empty place without the plus that invites a tap, until the next update.
+    void ShowVacant();
 
 private:
     bool _nextIcon = false;  // it shows the stage that the player works towards
