@@ -6,10 +6,14 @@
 namespace robot {
 namespace {
 
-template <events::CompetitionType Type, trophies::TrophiesPanelType Panel>
-std::string ShowCups(app::Game& game) {
-    events::RecordPlaces(game.Services(), Type, {1, 2, 5, 3, 1},
+std::string RecordPaperPlaces(app::Game& game) {
+    events::RecordPlaces(game.Services(), events::CompetitionType::PaperRace, {1, 2, 5, 3, 1},
                          engine::DateTime(2024, 12, 21));
+    return {};
+}
+
+template <trophies::TrophiesPanelType Panel>
+std::string ShowCups(app::Game& game) {
     trophies::TrophiesScreenData data;
     data.Panel = Panel;
     game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
@@ -42,10 +46,11 @@ void WalkCompetitions(Tour& tour) {
     tour.Look("no-prize", "date 2025-03-17T00:00:00; until competition_failed; wait 2");
     robot.Do("tap competition_failed/all_right; until main_screen; wait 1");
     robot.Ask(CloseDialogs);
-    robot.Ask(ShowCups<events::CompetitionType::PaperRace, trophies::TrophiesPanelType::PaperRace>);
+    robot.Ask(RecordPaperPlaces);
+    robot.Ask(ShowCups<trophies::TrophiesPanelType::PaperRace>);
     LookWithoutToasts(tour, robot, "cups", "wait 0.5");
     robot.Do("key escape; gone trophies_screen");
-    robot.Ask(ShowCups<events::CompetitionType::SpaceRace, trophies::TrophiesPanelType::SpaceRace>);
+    robot.Ask(ShowCups<trophies::TrophiesPanelType::SpaceRace>);
     LookWithoutToasts(tour, robot, "space-cups", "wait 0.5");
 }
 
