@@ -62,7 +62,7 @@ std::vector<Settings> WriteRecipes() {
          .restrictGivens = false,
          .subsetsCount = 3},
         {.name = "Sets/top_hardest",
-         .levelsCount = 500,
+         .levelsCount = 1000,
          .settings = {Random, {20, 23}, 2, 1, false, all.master},
          .stats = {.expertTechniquesCount = {5, -1}},
          .hardest = {&Swordfish, &YWing},
