@@ -13,7 +13,10 @@ protected:
     // Goes on with what is on the disk at this moment. The features must be added again.
     void Kill() {
         auto next = std::make_unique<TempFolder>();
-        std::filesystem::copy(*folder / "", *next / "");
+        // The spare copy stays behind, since a worker may be replacing it right now.
+        for (const char* name : {"prefs.db", "prefs.db-wal"}) {
+            if (std::filesystem::exists(*folder / name)) std::filesystem::copy(*folder / name, *next / name);
+        }
         const engine::DateTime now = game->clock.Time;
         game.reset();
         folder = std::move(next);
