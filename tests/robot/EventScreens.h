@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "features/events/EventsStorage.h"
 #include "robot/Questions.h"
 #include "robot/Robot.h"
@@ -15,17 +17,20 @@ inline void KeepEventsAway(app::Game& game) {
     events.TutorialEventEndTime.SetValue(engine::DateTime(9000, 1, 1));
 }
 
+// Returns whether one of the buttons was there to tap.
+inline bool TapFirstShown(Robot& robot, const std::vector<std::string>& buttons) {
+    const auto shown =
+        std::ranges::find_if(buttons, [&](const std::string& name) { return robot.Shows(name); });
+    if (shown != buttons.end()) robot.Tap(*shown);
+    return shown != buttons.end();
+}
+
 // The dialogs with the result of an event close only by their button. Returns whether there was one to tap.
 inline bool ConfirmEventResult(Robot& robot) {
-    for (const char* button :
-         {"stage_completed/take", "stage_failed/go_on", "race_completed/take", "postcards_win/ok",
-          "postcards_lose/ok", "battle_end_dialog/claim", "battle_lose_dialog/claim",
-          "competition_reward/take", "competition_failed/all_right"}) {
-        if (!robot.Shows(button)) continue;
-        robot.Tap(button);
-        return true;
-    }
-    return false;
+    return TapFirstShown(
+        robot, {"stage_completed/take", "stage_failed/go_on", "race_completed/take", "postcards_win/ok",
+                "postcards_lose/ok", "battle_end_dialog/claim", "battle_lose_dialog/claim",
+                "competition_reward/take", "competition_failed/all_right"});
 }
 
 // While an event runs, the result of a level leads to its screen instead of home. Returns true if it is

@@ -10,6 +10,7 @@
 
 #include "engine/base/DateTime.h"
 #include "robot/Robot.h"
+#include "robot/Veteran.h"
 #include "robot/Words.h"
 
 namespace {
@@ -54,6 +55,8 @@ Options --root FOLDER    keep what the game stores there; otherwise it starts as
         --date 2025-03-12T09:00:00
         --language German, --theme dark
         --new            asks for the terms of use and for the player's skill, which else is done
+        --veteran        a signed-in player who has all features and all events running, on 13 March 2025;
+                         with --root, that folder must be new, and later starts on it need --new and --date
         --notch          a screen with round corners and a notch, mostly 640x1387
         --remote '{"require_internet_connection": true}'    the settings on the server
         --gallery, --link ADDRESS, --answers FILE, --cloud FILE    these go to the game
@@ -63,6 +66,7 @@ struct Call {
     robot::SessionOptions options;
     std::string script;
     bool hasScript = false;
+    bool isVeteran = false;
 };
 
 Call ReadCall(const std::vector<std::string>& arguments) {
@@ -86,6 +90,8 @@ Call ReadCall(const std::vector<std::string>& arguments) {
             call.options.remote = value();
         } else if (word == "--new") {
             call.options.isNew = true;
+        } else if (word == "--veteran") {
+            call.isVeteran = true;
         } else if (word == "--notch") {
             call.options.hasNotch = true;
         } else if (word == "--gallery") {
@@ -110,6 +116,15 @@ Call ReadCall(const std::vector<std::string>& arguments) {
         call.options.height = start.height;
     }
     return call;
+}
+
+void BecomeVeteran(robot::SessionOptions& options, const TempFolder& scratch) {
+    if (options.folder.empty()) options.folder = scratch / "run";
+    if (std::filesystem::exists(options.folder) && !std::filesystem::is_empty(options.folder))
+        throw std::invalid_argument("--veteran needs a new folder");
+    const std::int64_t hisTime = robot::Veteran().CopyTo(options.folder).utcTicks;
+    if (options.utcTicks == 0) options.utcTicks = hisTime;
+    options.isNew = true;
 }
 
 // True when all went well. What the game complained of meanwhile is shown, too.
@@ -157,7 +172,9 @@ int main(int count, char** arguments) {
         return 0;
     }
     try {
-        const Call call = ReadCall(words);
+        Call call = ReadCall(words);
+        const TempFolder scratch;
+        if (call.isVeteran) BecomeVeteran(call.options, scratch);
         robot::Robot robot(call.options);
         const bool isGood = call.hasScript ? Do(robot, call.script) : Converse(robot);
         if (robot.IsRunning() && robot.Quit() != 0) return 1;

@@ -21,7 +21,7 @@ using namespace engine;
 namespace {
 
 constexpr int LongestStart = 75;  // in seconds, when no service answers
-constexpr int MostSteps = 20;
+constexpr int MostSteps = 60;
 
 std::string BoardOf(const std::string& savedLevel) {
     if (savedLevel.empty()) return "none";
@@ -78,10 +78,7 @@ bool Survivor::CloseDialog() {
     while (_robot.Ask(CurrentScreen) == "YearRecapScreen") _robot.Do("tap recap_next; step 6 0.1");
     if (_robot.Ask(CurrentDialog).empty()) return false;
     if (ConfirmEventResult(_robot)) return true;
-    if (_robot.Shows("streak_dialog")) {
-        _robot.Tap("streak_dialog/let_go");
-        return true;
-    }
+    if (TapFirstShown(_robot, {"streak_dialog/let_go"})) return true;
     _robot.Do("key escape; step 6 0.1");
     if (!_robot.Ask(CurrentDialog).empty()) _robot.Do("tap 320,1100");
     return true;
@@ -90,9 +87,7 @@ bool Survivor::CloseDialog() {
 void Survivor::ComeToBoard() {
     for (int step = 0; step < MostSteps; ++step) {
         if (CloseDialog()) continue;
-        if (_robot.Shows("final_screen") || ShowsEventScreen(_robot)) {
-            GoHome();
-        } else if (_robot.Shows("skip_button")) {
+        if (_robot.Shows("skip_button")) {
             _robot.Tap("skip_button");
         } else if (_robot.Shows("main_screen/continue")) {
             _robot.Tap("main_screen/continue");
@@ -100,6 +95,8 @@ void Survivor::ComeToBoard() {
             _robot.Do("tap main_screen/new_game; wait 0.5; tap difficulty#1");
         } else if (_robot.Shows("board")) {
             return;
+        } else {
+            GoHome();
         }
     }
     throw std::runtime_error("no level can be played: " + _robot.Do("texts"));
@@ -108,13 +105,16 @@ void Survivor::ComeToBoard() {
 void Survivor::GoHome() {
     for (int step = 0; step < MostSteps; ++step) {
         if (CloseDialog()) continue;
-        if (_robot.Shows("main_screen")) return;
-        if (ShowsEventScreen(_robot)) {
-            _robot.Key("escape");
-        } else if (_robot.Shows("Home")) {
-            _robot.Tap("Home");
+        const std::string screen = _robot.Ask(CurrentScreen);
+        if (screen == "MainScreenView") return;
+        if (screen == "FinalScreen") {
+            if (!TapFirstShown(_robot, {"final_screen/home", "final_screen/on"})) _robot.Do("tap 320,600");
+        } else if (screen == "GameScreenView") {
+            if (!TapFirstShown(_robot, {"skip_button", "navigation/back"})) _robot.Key("escape");
+            _robot.Do("step 5 0.1");
+            TapFirstShown(_robot, {"leave_dialog/leave"});
         } else {
-            _robot.Do(_robot.Shows("final_screen/on") ? "tap final_screen/on" : "tap 320,600");
+            _robot.Key("escape");
         }
     }
     throw std::runtime_error("there is no way home: " + _robot.Do("texts"));

@@ -20,6 +20,9 @@ public:
 
     // Until a screen takes touches. Answers what a newcomer is asked on the way.
     void Arrive();
+    // From wherever he is to the main screen, without a dialog. He takes the prizes on his way and gives up a
+    // battle. Throws when there is no way.
+    void GoHome();
     // To the level in play, or a new one.
     void ComeToBoard();
     // Wins that level and goes home. Throws when the win is not counted once.
@@ -30,7 +33,6 @@ public:
     std::string Log();
 
 private:
-    void GoHome();
     bool CloseDialog();
 
     Robot& _robot;

@@ -1,0 +1,87 @@
+#include "robot/Veteran.h"
+
+#include "engine/base/DateTime.h"
+#include "engine/data/Files.h"
+#include "engine/data/json/Json.h"
+#include "features/events/IEventMachine.h"
+#include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
+#include "robot/Survivor.h"
+
+namespace robot {
+
+using namespace engine;
+
+namespace {
+
+constexpr int Thursday = 4;
+constexpr int EventsAtOnce = 5;
+
+std::int64_t VeteransDay(int day, int hour = 9) {
+    return DateTime(2025, 3, 9 + day, hour).Ticks();
+}
+
+// The shipped settings, but the features open with the first win, and the events begin on one day.
+std::string AllAtOnce() {
+    Json remote = Json::Parse("{}");
+    const auto shipped = [&](const std::string& name) -> Json& {
+        return remote[name] = Json::Parse(ReadText("assets/RemoteConfigs/" + name + ".json").value());
+    };
+    Json& openings = shipped("features_activation_settings");
+    for (const char* feature : {"players_percent", "daily", "daily_streak", "save_progress", "events",
+                                "levels_history", "battle"}) {
+        openings[feature] = 1;
+    }
+    for (const char* race : {"climb_race_settings", "dive_race_settings"})
+        shipped(race)["start_week_day"] = Json::Parse("[" + std::to_string(Thursday) + "]");
+    shipped("competitive_settings")["race_types"].Items()[0]["start_week_day"] = Thursday;
+    shipped("postcards_settings")["start_week_day"] = Thursday;
+    return remote.ToText();
+}
+
+std::string CountRunningEvents(app::Game& game) {
+    return std::to_string(std::ranges::count(game.Services().Resolve<events::IEventMachine>().GetAllEvents(),
+                                             events::EventState::Active, &events::IEvent::State));
+}
+
+void ComeBack(Robot& robot, std::int64_t ticks) {
+    robot.Quit();
+    robot.Options().utcTicks = ticks;
+    robot.Do("start");
+    Survivor(robot).Arrive();
+    Survivor(robot).GoHome();
+}
+
+}  // namespace
+
+Veteran::Veteran() {
+    Robot robot({.folder = _folder.Path(), .utcTicks = VeteransDay(1), .isNew = true, .remote = AllAtOnce()});
+    Survivor player(robot);
+    player.Arrive();
+    player.Win();
+    robot.Do(R"(answer facebook.logIn '{"account": 1}'; tap main_screen/save_progress
+                tap sign_in_dialog/facebook; gone sign_in_dialog)");
+    for (int day = 2; day <= Thursday; ++day) {
+        ComeBack(robot, VeteransDay(day));
+        player.Win();
+    }
+    // The hub tells only some of its news at each visit.
+    for (int visit = 0; visit < 3; ++visit)
+        ComeBack(robot, VeteransDay(Thursday) + TimeSpan::FromMinutes(5 + visit).Ticks());
+    player.ComeToBoard();
+    LevelPlayer(robot).EnterRight();
+    player.GoHome();
+    if (robot.Ask(CountRunningEvents) != std::to_string(EventsAtOnce))
+        throw std::runtime_error("not all events run for the veteran: " + robot.Do("texts"));
+    robot.Quit();
+    if (!robot.Complaints().empty()) throw std::runtime_error(robot.Complaints().front());
+}
+
+SessionOptions Veteran::CopyTo(const std::string& folder) const {
+    CopyRunFolder(_folder.Path(), folder);
+    return {.folder = folder,
+            .utcTicks = VeteransDay(Thursday) + TimeSpan::FromMinutes(10).Ticks(),
+            .isNew = true};
+}
+
+}  // namespace robot

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+
+#include "TempFolder.h"
+#include "robot/Session.h"
+
+namespace robot {
+
+// A signed-in player who has every feature open, and for whom all events run at once: the climb, the dive,
+// the paper race, a postcard and the week of battles. He has come by his run folder honestly, in four days of
+// play. It is now Thursday, 13 March 2025; he has a streak of four days and a classic level in
+// progress, and no dialog waits for him. The events end on Saturday at 00:00, the battles on Monday.
+//
+//     const Veteran veteran;
+//     TempFolder folder;
+//     Robot robot(veteran.CopyTo(folder / "run"));
+//     robot.Until("main_screen");
+class Veteran {
+public:
+    // Plays the four days, so make one and copy it often.
+    Veteran();
+
+    // Replaces the folder with a copy of his, cloud included, and returns the options that start a game on
+    // it.
+    SessionOptions CopyTo(const std::string& folder) const;
+
+private:
+    TempFolder _folder;
+};
+
+}  // namespace robot
