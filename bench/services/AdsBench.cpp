@@ -31,12 +31,6 @@ struct VideoGame : HiddenGame {
             Wait(2);
         }
     }
-    // Without the record of calls, which only the simulated services keep. A copy shows its size.
-    double HeapKilobytes() {
-        const double used = UsedKilobytes();
-        const auto calls = Services().Calls();
-        return used - (UsedKilobytes() - used);
-    }
 
     engine::Owned<AdWatcher> watcher;
 };
@@ -45,9 +39,9 @@ struct VideoGame : HiddenGame {
 void FiveHundredVideos(benchmark::State& state) {
     VideoGame game;
     game.Watch(20);
-    const double before = game.HeapKilobytes();
+    const double before = UsedKilobytes();
     for (auto _ : state) game.Watch(500);
-    state.counters["kB grown"] = game.HeapKilobytes() - before;
+    state.counters["kB grown"] = UsedKilobytes() - before;
 }
 BENCHMARK(FiveHundredVideos)->Unit(benchmark::kMillisecond)->Iterations(1);
 
@@ -57,9 +51,9 @@ void AnHourOfLoadsOffline(benchmark::State& state) {
     game.Watch(1);
     game.Services().SetOffline(true);
     game.Wait(120);
-    const double before = game.HeapKilobytes();
+    const double before = UsedKilobytes();
     for (auto _ : state) game.Wait(3600);
-    state.counters["kB grown"] = game.HeapKilobytes() - before;
+    state.counters["kB grown"] = UsedKilobytes() - before;
 }
 BENCHMARK(AnHourOfLoadsOffline)->Unit(benchmark::kMillisecond)->Iterations(1);
 

@@ -48,26 +48,22 @@ public:
 };
 
 // A drawing that is made anew for each size in pixels, so it is always sharp.
+//
+// The settings name hundreds of them at the start, of which few are shown. So only the size is read at once;
+// parsing the shapes takes far more time and memory, and waits until they are drawn.
 class SvgSprite final : public Sprite {
 public:
-    SvgSprite(std::string_view ofName, const std::string& drawing, const Borders& itsBorders) {
+    SvgSprite(std::string_view ofName, std::string drawing, const Borders& itsBorders)
+        : _drawing(std::move(drawing)) {
         name = ofName;
         borders = itsBorders;
-        GError* error = nullptr;
-        _drawing = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(drawing.data()), drawing.size(),
-                                             &error);
-        double width = 0, height = 0;
-        if (!_drawing || !rsvg_handle_get_intrinsic_size_in_pixels(_drawing, &width, &height)) {
-            const std::string reason = error ? error->message : "it has no size in pixels";
-            g_clear_error(&error);
-            g_clear_object(&_drawing);
-            throw std::runtime_error("The drawing " + name + " cannot be read: " + reason);
-        }
-        size = {static_cast<float>(width), static_cast<float>(height)};
+        pugi::xml_document document;
+        const pugi::xml_parse_result result = document.load_buffer(_drawing.data(), _drawing.size());
+        const pugi::xml_node root = document.child("svg");
+        size = {root.attribute("width").as_float(), root.attribute("height").as_float()};
+        if (!result) throw std::runtime_error(Complaint(result.description()));
+        if (!(size.x > 0 && size.y > 0)) throw std::runtime_error(Complaint("it has no size in pixels"));
     }
-    ~SvgSprite() override { g_object_unref(_drawing); }
-    SvgSprite(const SvgSprite&) = delete;
-    SvgSprite& operator=(const SvgSprite&) = delete;
 
     Fill FillFor(int width, int height) const override {
         if (_atlasEdition != Atlas::Shared().Edition()) {
@@ -97,12 +93,21 @@ private:
 
     Picture Draw(int width, int height) const {
         Picture picture(width, height);
+        GError* error = nullptr;
+        RsvgHandle* shapes = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(_drawing.data()),
+                                                       _drawing.size(), &error);
+        if (!shapes) {
+            LogError(Complaint(error->message));
+            g_error_free(error);
+            return picture;
+        }
         cairo_surface_t* surface = cairo_image_surface_create_for_data(
             picture.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4);
         cairo_t* canvas = cairo_create(surface);
         cairo_scale(canvas, width / size.x, height / size.y);
         const RsvgRectangle whole{0, 0, size.x, size.y};
-        rsvg_handle_render_document(_drawing, canvas, &whole, nullptr);
+        rsvg_handle_render_document(shapes, canvas, &whole, nullptr);
+        g_object_unref(shapes);
         cairo_destroy(canvas);
         cairo_surface_destroy(surface);
         // Cairo has blue first.
@@ -112,7 +117,11 @@ private:
         return picture;
     }
 
-    RsvgHandle* _drawing;
+    std::string Complaint(const char* reason) const {
+        return "The drawing " + name + " cannot be read: " + reason;
+    }
+
+    std::string _drawing;
     mutable std::map<std::pair<int, int>, Fill> _fills;
     mutable std::uint32_t _atlasEdition = 0;
     mutable std::shared_ptr<Texture> _lastLarge;
@@ -178,11 +187,11 @@ std::shared_ptr<const Sprite> Sprites::Find(std::string_view name) {
     std::shared_ptr<const Sprite> sprite = FindShape(name);
     if (!sprite) {
         try {
-            const std::optional<std::string> drawing = ReadFile(Folder + std::string(name) + ".svg");
+            std::optional<std::string> drawing = ReadFile(Folder + std::string(name) + ".svg");
             const auto border = _borders.find(name);
             if (drawing) {
                 sprite = std::make_shared<SvgSprite>(
-                    name, *drawing, border == _borders.end() ? Sprite::Borders() : border->second);
+                    name, std::move(*drawing), border == _borders.end() ? Sprite::Borders() : border->second);
             }
         } catch (const std::exception& error) {
             LogException(error);

@@ -143,14 +143,14 @@ void SimulatedMaxSdk::SetAdExtraParameter(MaxAdFormat format, std::string adUnit
                                           std::string value) {
     Json arguments = Named(format, adUnit);
     arguments[key] = value;
-    _simulation.Record("ads.setAdExtraParameter", std::move(arguments));
+    _simulation.Record("ads.setAdExtraParameter", arguments);
     if (key == FloorParameter) _units[{format, adUnit}].floor = ParseDouble(value).value_or(0);
 }
 void SimulatedMaxSdk::SetAdLocalExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                                                std::string value) {
     Json arguments = Named(format, adUnit);
     arguments[key] = value;
-    _simulation.Record("ads.setAdLocalExtraParameter", std::move(arguments));
+    _simulation.Record("ads.setAdLocalExtraParameter", arguments);
 }
 
 void SimulatedMaxSdk::CreateBanner(std::string adUnit, std::string position) {

@@ -30,13 +30,12 @@ void SimulatedAppMetrica::Activate(const AppMetricaConfig& config) {
 void SimulatedAppMetrica::ResumeSession() {
     _simulation.Record("appMetrica.resumeSession");
     _hasSession = true;
-    for (ServiceCall& call : std::exchange(_waiting, {}))
-        _simulation.Record(call.name, std::move(call.arguments));
+    for (const ServiceCall& call : std::exchange(_waiting, {})) _simulation.Record(call.name, call.arguments);
 }
 
 void SimulatedAppMetrica::Send(std::string call, Json arguments) {
     if (_hasSession) {
-        _simulation.Record(call, std::move(arguments));
+        _simulation.Record(call, arguments);
     } else {
         _waiting.push_back({std::move(call), std::move(arguments)});
     }

@@ -1,6 +1,7 @@
 #include "sdk/simulation/Simulation.h"
 
 #include <fmt/format.h>
+#include <fstream>
 #include <thread>
 
 #include "engine/async/Waits.h"
@@ -14,8 +15,8 @@ using namespace engine;
 
 namespace {
 
-// Long runs and tests that play for days must not fill the memory.
-constexpr std::size_t MostCalls = 10'000;
+// Each line of the log has the time, the name of the call and its arguments, with a blank between them.
+constexpr std::string_view TimeFormat = "yyyy-MM-dd HH:mm:ss.fff";
 constexpr std::int64_t LongestLog = 1'000'000;  // in bytes
 
 // None for a file that is missing; one that cannot be read is logged and counts as missing.
@@ -29,7 +30,11 @@ Json ReadJson(const std::string& path) {
     }
 }
 
-// Goes on from run to run, until it has become long.
+std::string LogPath(const RunFolder& folder) {
+    return folder.Logs() + "/services.log";
+}
+
+// The log goes on from run to run, until it has become long.
 std::FILE* OpenLog(const std::string& path) {
     const bool isLong = FileExists(path) && FileLength(path) > LongestLog;
     return std::fopen(path.c_str(), isLong ? "w" : "a");
@@ -40,32 +45,38 @@ std::FILE* OpenLog(const std::string& path) {
 Simulation::Simulation(const RunFolder& folder, std::string shippedSettings)
     : _folder(folder),
       _shippedSettings(std::move(shippedSettings)),
-      _log(OpenLog(folder.Logs() + "/services.log")) {
+      _log(OpenLog(LogPath(folder))),
+      _startOfRun(_log ? std::ftell(_log.get()) : 0) {
     Prepare(Settings("answers"));
 }
 
-void Simulation::Record(std::string_view call, Json arguments) {
+void Simulation::Record(std::string_view call, const Json& arguments) {
+    if (!_log) return;
+    const std::string line = fmt::format("{} {} {}\n", DateTime::Now().ToText(TimeFormat), call,
+                                         arguments.IsNull() ? "" : arguments.ToText());
     const std::lock_guard lock(_guard);
-    if (_log) {
-        const std::string time = DateTime::Now().ToText("yyyy-MM-dd HH:mm:ss.fff");
-        const std::string text = arguments.IsNull() ? "" : arguments.ToText();
-        std::fputs(fmt::format("{} {} {}\n", time, call, text).c_str(), _log.get());
-        std::fflush(_log.get());
-    }
-    if (_calls.size() >= MostCalls) _calls.erase(_calls.begin(), _calls.begin() + MostCalls / 2);
-    _calls.push_back({std::string(call), std::move(arguments)});
+    std::fputs(line.c_str(), _log.get());
+    std::fflush(_log.get());
 }
 
-std::vector<ServiceCall> Simulation::Calls() const {
+std::vector<ServiceCall> Simulation::Calls(std::string_view only) const {
     const std::lock_guard lock(_guard);
-    return _calls;
+    std::ifstream log(LogPath(_folder));
+    log.seekg(_startOfRun);
+    std::vector<ServiceCall> calls;
+    for (std::string line; std::getline(log, line);) {
+        const std::string_view call = std::string_view(line).substr(TimeFormat.size() + 1);
+        const std::string_view name = call.substr(0, call.find(' '));
+        if (!only.empty() && name != only) continue;
+        const std::string_view arguments = call.substr(name.size() + 1);
+        calls.push_back({std::string(name), arguments.empty() ? Json() : Json::Parse(arguments)});
+    }
+    return calls;
 }
 
 std::vector<Json> Simulation::CallsOf(std::string_view name) const {
     std::vector<Json> found;
-    for (ServiceCall& call : Calls()) {
-        if (call.name == name) found.push_back(std::move(call.arguments));
-    }
+    for (ServiceCall& call : Calls(name)) found.push_back(std::move(call.arguments));
     return found;
 }
 
@@ -96,7 +107,7 @@ Answer Simulation::TakeAnswer(std::string_view call) {
 }
 
 Task<Answer> Simulation::Ask(std::string call, Json arguments, double usualDelay) {
-    Record(call, std::move(arguments));
+    Record(call, arguments);
     Answer answer = TakeAnswer(call);
     co_await Delay(answer.Delay(usualDelay), {.clock = Clock::Real});
     if (answer.Is("never")) co_await std::suspend_always();

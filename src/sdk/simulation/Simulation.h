@@ -31,10 +31,11 @@ class Simulation {
 public:
     explicit Simulation(const engine::RunFolder& folder, std::string shippedSettings = "assets/services");
 
-    // Writes the call down, in memory and in `logs/services.log`. Tokens, nonces and passwords are left out
-    // by the caller. Any thread may call.
-    void Record(std::string_view call, engine::Json arguments = {});
-    std::vector<ServiceCall> Calls() const;
+    // Writes the call down in `logs/services.log`. Tokens, nonces and passwords are left out by the caller.
+    // Any thread may call.
+    void Record(std::string_view call, const engine::Json& arguments = {});
+    // For tests: reads the calls of this run back from the log; all, or those of one name.
+    std::vector<ServiceCall> Calls(std::string_view only = {}) const;
     // The arguments of all calls of this name, oldest first.
     std::vector<engine::Json> CallsOf(std::string_view call) const;
 
@@ -85,8 +86,8 @@ private:
     bool _isOffline = false;
 
     mutable std::mutex _guard;
-    std::vector<ServiceCall> _calls;
     std::unique_ptr<std::FILE, CloseFile> _log;
+    long _startOfRun;  // in the log
 };
 
 }  // namespace sdk

@@ -12,7 +12,9 @@ namespace {
 TEST(Assets, DrawingsCanBeReadAndTextStylesNameWhatExists) {
     const LogCapture log;
     for (const std::string& file : ListFiles("assets/sprites")) {
-        EXPECT_TRUE(Sprites::Shared().Find(file.substr(0, file.rfind('.')))) << file;
+        const auto sprite = Sprites::Shared().Find(file.substr(0, file.rfind('.')));
+        ASSERT_TRUE(sprite) << file;
+        sprite->FillFor(4, 4);
     }
     pugi::xml_document styles, borders;
     ASSERT_TRUE(styles.load_file("assets/text-styles.xml"));
