@@ -170,6 +170,11 @@ void GridView::Clicked(CellAdapter& cell) {
     (*_selectionService)->Select(&cell.Data);
 }
 
+// Cells take their own taps. One that comes here fell on a line, and counts for the cell after it.
+void GridView::OnPointerClick(const PointerData& pointer) {
+    if (const CellAdapter* cell = GetCellAtPosition(pointer.worldPosition)) cell->View.Clicked.Raise();
+}
+
 void GridView::DrawCells() {
     for (const Owned<CellAdapter>& cell : _cells) {
         cell->UpdateTheme();

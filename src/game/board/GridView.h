@@ -41,7 +41,7 @@ struct GridBuildSettings {
 };
 
 // Draws one grid of a level. Without a game it is a still picture of it, as in the levels history.
-class GridView final : public engine::Component, public ui::IThemeChangedListener {
+class GridView final : public engine::Component, public engine::IPointerClickHandler, public ui::IThemeChangedListener {
 public:
     using LinesPool = engine::ViewPool<GridLine>;
 
@@ -73,6 +73,7 @@ public:
     // Whether taps reach the grid.
     void SetActive(bool isActive);
     void Clicked(CellAdapter& cell);
+    void OnPointerClick(const engine::PointerData& pointer) override;
 
     void DrawCells();
     void ShowCells();

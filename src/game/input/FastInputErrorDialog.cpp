@@ -2,7 +2,6 @@
 
 #include "game/board/CellView.h"
 #include "model/LevelInfo.h"
-#include "ui/kit/base/RectTransformExtensions.h"
 
 namespace game {
 
@@ -35,8 +34,7 @@ FastInputErrorDialogSettings::FastInputErrorDialogSettings(const model::LevelCel
 void FastInputErrorDialog::OnData() {
     if (!Data().TargetView) return;
     const Place place = PlaceFor(Data().Target);
-    const Node& cell = Data().TargetView->GetNode();
-    _bubble->ShowWorldSpace(ui::RectTransformExtensions::GetWorldPosition(cell, place.point), place.side);
+    _bubble->ShowAt(Data().TargetView->GetNode(), place.point, place.side);
 }
 
 }  // namespace game

@@ -26,7 +26,7 @@ void ContinueButton::WhenEnabled() {
 std::string ContinueButton::BottomText() const {
     const auto level = _levelInfosManager->CurrentLevelInfo();
     if (!level || game::IsTutorial(*level)) return "";
-    return R"(<sprite name="Clock" tint>   )" + core::GetTime(level->time, false, true) + " - " +
+    return R"(<sprite name="Clock" tint> )" + core::GetTime(level->time, false, true) + " - " +
            _localization->Get(_commonGameConfig->Settings().at(level->complexityType).KeyBody());
 }
 

@@ -48,6 +48,12 @@ TEST(BubbleTest, StaysOnTheScreenAndPointsAtItsTarget) {
     }
     EXPECT_EQ(view.FindNode("text")->Find<Label>()->GetText(), "Here");
 
+    Node& target = stage.Make(R"(<node id="target" size="40 40"/>)");
+    bubble.ShowAt(target, {0.5F, 1}, Top);
+    target.SetAnchoredPosition({50, -100});
+    stage.Frame();
+    EXPECT_EQ(view.AnchoredPosition(), (Vector2{370, 568 - 80 + 16 + 30})) << "it follows its target";
+
     bubble.SetTriangleSize({0, 10});
     EXPECT_EQ(triangle.Size(), (Vector2{16, 24}));
     bubble.SetTriangleSize({16, 190});

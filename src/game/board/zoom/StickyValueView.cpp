@@ -33,6 +33,8 @@ void StickyValueView::Place() {
     const CellVisibilityData data = _board->CalculateVisibilityData(*_cell);
     const float alpha = std::clamp(1 - (data.Visibility - 0.5F) * 2, 0.0F, 1.0F);
     _canvasGroup->SetAlpha(alpha);
+    // The label's digit comes later than its ground, or it would stand beside the cell's own.
+    _text->SetColor(_text->GetColor().WithAlpha(std::max(2 * alpha - 1, 0.0F)));
     if (data.FullyVisible) return;
 
     Node& node = GetNode();

@@ -3,7 +3,6 @@
 #include "core/audio/IAudioManager.h"
 #include "services/analytics/TutorialEvent.h"
 #include "ui/activities/IDialogsManager.h"
-#include "ui/kit/base/RectTransformExtensions.h"
 #include "ui/kit/bubbles/TextBubble.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -38,8 +37,7 @@ void AllNotesTutorialDialog::OnWillShow() {
 Task<> AllNotesTutorialDialog::Enable() {
     co_await HandTutorialDialog::Enable();
     if (!Button()) co_return;
-    _bubble->ShowWorldSpace(ui::RectTransformExtensions::GetWorldPosition(Button()->GetNode(), {0.5F, 1}),
-                            ui::Bubble::RelativePosition::Top);
+    _bubble->ShowAt(Button()->GetNode(), {0.5F, 1}, ui::Bubble::RelativePosition::Top);
 }
 
 void AllNotesTutorialDialog::Leave(const char* answer) {

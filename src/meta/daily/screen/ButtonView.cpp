@@ -40,7 +40,7 @@ void ContinueGameButton::ReInit(std::int64_t globalDay) {
     PlayGameButton::ReInit(globalDay);
     const std::shared_ptr<model::LevelInfo> level = _manager->GetLevelInfoForDay(globalDay);
     if (!level) return GetNode().SetActive(false);
-    _infoText->SetText("<sprite name=\"Clock\" tint=1>   " + core::GetTime(level->time, false, true));
+    _infoText->SetText("<sprite name=\"Clock\" tint=1> " + core::GetTime(level->time, false, true));
 }
 
 void AwaitNewSudokuView::ReInit(bool isEnable) {

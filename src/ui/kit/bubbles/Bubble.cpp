@@ -2,11 +2,13 @@
 
 #include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "engine/render/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Ui.h"
+#include "ui/kit/base/RectTransformExtensions.h"
 
 using namespace engine;
 
@@ -44,6 +46,18 @@ float MarginBesideColumn(float x, float screenWidth) {
 
 void Bubble::ShowWorldSpace(Vector2 worldPoint, RelativePosition relativePosition) {
     ShowScreenSpace(Ui::Current().GetScreen().ToPixel(worldPoint), relativePosition);
+}
+
+void Bubble::ShowAt(const Node& target, Vector2 place, RelativePosition relativePosition) {
+    _target = {&target, place, relativePosition, std::nullopt};
+    FollowTarget();
+}
+
+void Bubble::FollowTarget() {
+    if (!_target.node) return;
+    const Vector2 worldPoint = RectTransformExtensions::GetWorldPosition(*_target.node, _target.place);
+    const Vector2 point = Ui::Current().GetScreen().ToPixel(worldPoint);
+    if (std::exchange(_target.pointedAt, point) != point) ShowScreenSpace(point, _target.side);
 }
 
 void Bubble::ShowScreenSpace(Vector2 screenPoint, RelativePosition relativePosition) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "ui/kit/base/BaseUIBehaviour.h"
 
 namespace ui {
@@ -54,6 +56,8 @@ public:
     const DeadZone& TriangleDeadZone() const { return _triangleDeadZone; }
 
     void ShowWorldSpace(engine::Vector2 worldPoint, RelativePosition relativePosition);
+    // Points at a place in the target's rectangle, given as shares of it, and follows when the target moves.
+    void ShowAt(const engine::Node& target, engine::Vector2 place, RelativePosition relativePosition);
     // In pixels from the lower left corner.
     void ShowScreenSpace(engine::Vector2 screenPoint, RelativePosition relativePosition);
 
@@ -61,6 +65,15 @@ public:
     void SetTriangleSize(engine::Vector2 size);
 
 private:
+    struct Target {
+        engine::Ref<const engine::Node> node;
+        engine::Vector2 place;
+        RelativePosition side = RelativePosition::Top;
+        std::optional<engine::Vector2> pointedAt;  // in pixels
+    };
+
+    void LateUpdate() override { FollowTarget(); }
+    void FollowTarget();
     void Place(engine::Vector2 point, RelativePosition relativePosition, engine::Vector2 screenSize);
     float GetDesiredTrianglePosition(engine::Axis axis, float offset) const;
 
@@ -68,6 +81,7 @@ private:
     engine::Ref<engine::Node> _background;
     DeadZone _screenDeadZone;
     DeadZone _triangleDeadZone;
+    Target _target;
 };
 
 }  // namespace ui
