@@ -41,7 +41,9 @@ struct GridBuildSettings {
 };
 
 // Draws one grid of a level. Without a game it is a still picture of it, as in the levels history.
-class GridView final : public engine::Component, public engine::IPointerClickHandler, public ui::IThemeChangedListener {
+class GridView final : public engine::Component,
+                       public engine::IPointerClickHandler,
+                       public ui::IThemeChangedListener {
 public:
     using LinesPool = engine::ViewPool<GridLine>;
 

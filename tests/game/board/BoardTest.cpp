@@ -76,6 +76,15 @@ TEST(Board, TapsReachOnlyTheActiveGrid) {
     EXPECT_TRUE(stage.playing.audio.sounds.empty());
 }
 
+TEST(Board, ATapOnALineCountsForTheCellAfterIt) {
+    BoardStage stage("nine");
+    const engine::Vector2 line =
+        (stage.Cell(2).GetNode().Position() + stage.Cell(3).GetNode().Position()) / 2;
+    stage.Touch(engine::TouchEvent::Kind::Down, line);
+    stage.Touch(engine::TouchEvent::Kind::Up, line);
+    EXPECT_EQ(stage.playing.level->Selected(), &stage.Data(3));
+}
+
 TEST(Board, NotesStandLikeTheCellsOfABox) {
     BoardStage stage("six");
     GameState& state = stage.playing.state;
