@@ -1,7 +1,11 @@
+#include <cmath>
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "engine/render/Screen.h"
 #include "engine/scene/World.h"
+#include "engine/ui/Ui.h"
 #include "meta/messages/BubbleMessage.h"
 #include "meta/messages/MessagesScheduler.h"
 #include "robot/LevelPlayer.h"
@@ -37,11 +41,25 @@ std::string SpeakOfTheRank(app::Game& game) {
     return {};
 }
 
+std::string WayFromRankToBubble(app::Game&) {
+    engine::World& world = engine::World::Current();
+    const engine::Vector2 way = world.FindNode("bubble")->Position() - world.FindNode("rank")->Position();
+    return fmt::format("{} {}", std::lround(way.x), std::lround(way.y));
+}
+
 TEST(ToastsPlay, ABubbleOnTheMainScreenIsInNobodysWay) {
     Robot robot({.isNew = true});
     robot.Do("tap agree; tap expert; until main_screen; wait 1");
     robot.Ask(SpeakOfTheRank);
-    robot.Do("until bubble; wait 0.5; tap new_game; until Hard; gone bubble 0.5");
+    robot.Do("until bubble; wait 0.5");
+    const std::string before = robot.Ask(WayFromRankToBubble);
+    robot.Ask([](app::Game&) {
+        engine::Ui::Current().GetScreen().Resize({450, 1130});
+        return std::string();
+    });
+    robot.Wait(0.1);
+    EXPECT_EQ(robot.Ask(WayFromRankToBubble), before) << "it goes with its target when the window changes";
+    robot.Do("tap new_game; until Hard; gone bubble 0.5");
 }
 
 }  // namespace
