@@ -1,3 +1,4 @@
+#include "engine/ui/Layout.h"
 #include "features/events/competitions/screen/CompetitionScreen.h"
 
 #include "core/audio/IAudioManager.h"
@@ -52,6 +53,7 @@ void CompetitionScreen::OnWillShow() {
     MarkAsSeen();
     const auto competition = Competition();
     _status->SetTimer(competition ? competition->Timer() : nullptr);
+    UpdateButtons();
     _competitionView->SetCompetition(competition);
     if (!competition) {
         _screensManager->Back();
@@ -59,7 +61,6 @@ void CompetitionScreen::OnWillShow() {
     }
     _competitive->StartCompetition();
     UpdateMessage(*competition);
-    UpdateButtons();
 
     _claimButton->OnClickEvent.Subscribe(Showing(), [this] { ClaimOrLeave(); });
     _competitionView->MedalClicked.Subscribe(Showing(), [this](Medal& medal) { OnMedalClicked(medal); });
@@ -100,6 +101,8 @@ void CompetitionScreen::UpdateButtons() {
     _newGameButton->GetNode().SetActive(offersPlay);
     _newGameButton->SetStyle(hasLevel ? 0 : 1);
     _messageView->GetNode().SetActive(offersClaim || (offersPlay && !hasLevel));
+    // The lanes get the height that the foot leaves, and the markers are placed by it.
+    engine::Layout::Rebuild(GetNode());
     if (!custom) return;
     custom->Clear();
     custom->Init(*_customButton, *_customButtonText);

@@ -55,6 +55,7 @@ engine::Vector2 Pedestal::GetPosition(int place, int rosterSize) const {
         point.x += StepsAside(place - 1) *
                    std::min(GetNode().Size().x / static_cast<float>(rosterSize - 1), _maxStep);
     }
+    if (!_drops.empty()) point.y -= _drops[std::clamp<std::ptrdiff_t>(place, 1, std::ssize(_drops)) - 1];
     return GetNode().ToWorld(point);
 }
 

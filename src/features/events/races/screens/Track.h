@@ -45,6 +45,7 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_maxStep", &Pedestal::_maxStep);
+        f("_drops", &Pedestal::_drops);
     }
 
     // Returns a point of the world.
@@ -52,6 +53,7 @@ public:
 
 private:
     float _maxStep = 20;
+    std::vector<float> _drops;  // how much lower each place stands; the last also serves those behind it
 };
 
 }  // namespace races
