@@ -211,6 +211,7 @@ TEST(LevelSetsPlay, AStageOfTheAchievementInterruptsTheAdvance) {
     robot.Do("tap bottom_panel/sets; until level_set_screen");
     EXPECT_EQ(robot.Text("award/count"), "14/15");
     robot.Do("until achievement_dialog; wait 3");
+    EXPECT_TRUE(robot.Text("achievement_dialog/message").starts_with("Your next goal:"));
     EXPECT_EQ(robot.Ask(AvatarLevel), "none");
     robot.Do("tap lovely; wait 2");
     EXPECT_EQ(robot.Ask(AvatarLevel), "level_16");

@@ -21,8 +21,9 @@ std::string AchievementNoAchievementsView::GetString(const Achievement* /*achiev
 }
 
 std::string AchievementDescriptionView::GetString(const Achievement* achievement) const {
-    return achievement && achievement->IsCompleted() ? DataService->GetViewCongratulationsText(achievement)
-                                                     : DataService->GetViewDescription(achievement);
+    if (achievement && achievement->IsCompleted()) return DataService->GetViewCongratulationsText(achievement);
+    const std::string goal = DataService->GetViewDescription(achievement);
+    return goal.empty() || _goalFormat.Key().empty() ? goal : _goalFormat.GetFormatted({goal});
 }
 
 std::string AchievementProgressView::GetString(const Achievement* achievement) const {

@@ -29,7 +29,16 @@ class AchievementNoAchievementsView final : public AchievementLabelView {
 
 // Shows the goal, and the congratulation once it is reached.
 class AchievementDescriptionView final : public AchievementLabelView {
+public:
+    static void Fields(auto& f) {
+        AchievementLabelView::Fields(f);
+        f("_goalFormat", &AchievementDescriptionView::_goalFormat);
+    }
+
+private:
     std::string GetString(const Achievement* achievement) const override;
+
+    ui::LocalizedString _goalFormat;  // if given, it wraps the goal, which else could be read as reached
 };
 
 // Shows the counter and the next threshold: "27/50".
