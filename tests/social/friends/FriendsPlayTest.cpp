@@ -217,7 +217,7 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
     EXPECT_FALSE(robot.Shows("friends_new"));
 
     robot.Do("hide; wait 20; show; until bubble");
-    EXPECT_TRUE(robot.Shows("A friend has overtaken you!"));
+    EXPECT_TRUE(robot.Shows("A friend has overtaken you."));
     robot.Wait(1);
     EXPECT_THAT(robot.Ask(SocialReports), HasSubstr("friend_ahead"));
     robot.Do("kill; until main_screen; wait 2");
@@ -238,7 +238,7 @@ TEST_F(FriendsPlay, ARequestIsToldOnceAndAskingBackMakesFriends) {
     robot.Do(ToFriends);
     robot.Do("tap bottom_panel/home; gone social_screen");
     SetFriends("Received", {MiraCode, 7, "no code"});
-    robot.Until("Somebody wants to be your friend!");
+    robot.Until("Somebody wants to be your friend.");
     EXPECT_TRUE(robot.Shows("friends_new"));
     robot.Do("wait 1; kill; until main_screen; wait 1");
     EXPECT_FALSE(robot.Shows("bubble"));

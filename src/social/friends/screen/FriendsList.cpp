@@ -42,6 +42,7 @@ void FriendsList::UpdateViewsHolder(engine::ViewsHolder& holder) {
     const FriendsListItemView& view = *static_cast<FriendsListItemViewsHolder&>(holder).View;
     const FriendsListItemModel& model = Data[holder.ItemIndex()];
     view.Button->IsActive = !model.IsPlayer();
+    view.Edge->SetActive(!model.IsPlayer());
     view.Triangle->SetActive(!model.IsPlayer());
 
     // Medals would mean nothing where there are not even enough players for them.

@@ -41,6 +41,7 @@ public:
         Component::Fields(f);
         f("Button", &FriendsListItemView::Button);
         f("Background", &FriendsListItemView::Background);
+        f("Edge", &FriendsListItemView::Edge);
         f("Triangle", &FriendsListItemView::Triangle);
         f("Name", &FriendsListItemView::Name);
         f("Points", &FriendsListItemView::Points);
@@ -52,6 +53,7 @@ public:
 
     engine::Ref<ui::BaseButton> Button;
     engine::Ref<ui::ThemeBaseComponent> Background;
+    engine::Ref<engine::Node> Edge;  // only a row that can be pressed has it
     engine::Ref<engine::Node> Triangle;
     engine::Ref<engine::Label> Name;
     engine::Ref<engine::Label> Points;

@@ -11,6 +11,7 @@
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/StyleSwitch.h"
 
 namespace social {
 
@@ -25,6 +26,8 @@ void ProfileDataView::Init(const Content& content) {
     _pointsLabel->SetText(label.ends_with(':') ? label : label + ":");
 
     _name->SetText(content.Profile.Name());
+    _nameUnderlay->SetText(content.Profile.Name());
+    _namePlate->SetStyle(content.HasBadge ? 1 : 0);
     _avatar->Show(content.Profile);
     _avatar->SetBorder(content.HasBadge ? _config->BadgeBorder : _config->DefaultBorder);
     _avatar->SetBadge(content.HasBadge);

@@ -22,6 +22,7 @@ namespace ui {
 class BaseButton;
 class CommonGameConfig;
 class LocalizedLabel;
+class StyleSwitch;
 }  // namespace ui
 
 // The small sections of the profile screen. They do not know whose profile they show.
@@ -47,6 +48,8 @@ public:
         Component::Fields(f);
         f("_avatar", &ProfileDataView::_avatar);
         f("_name", &ProfileDataView::_name);
+        f("_nameUnderlay", &ProfileDataView::_nameUnderlay);
+        f("_namePlate", &ProfileDataView::_namePlate);
         f("_registrationDate", &ProfileDataView::_registrationDate);
         f("_registrationGroup", &ProfileDataView::_registrationGroup);
         f("_registrationLabel", &ProfileDataView::_registrationLabel);
@@ -72,6 +75,8 @@ public:
 private:
     engine::Ref<AvatarViewWithBorder> _avatar;
     engine::Ref<engine::Label> _name;
+    engine::Ref<engine::Label> _nameUnderlay;
+    engine::Ref<ui::StyleSwitch> _namePlate;
     engine::Ref<engine::Label> _registrationDate;
     engine::Ref<engine::CanvasGroup> _registrationGroup;
     ui::LocalizedString _registrationLabel;
