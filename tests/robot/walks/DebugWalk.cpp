@@ -10,6 +10,8 @@ void WalkDebug(Tour& tour) {
     tour.Look("debug", "tap debug_entrance/debug");
     tour.Look("debug-clock", "scroll debug_screen/pages -100");
     tour.Look("debug-analytics", "tap Аналитика");
+    tour.Look("debug-ads", "tap Монетизация");
+    tour.Look("debug-events", "tap События");
 }
 
 const TourWalk DebugWalk("debug", WalkDebug, {"CheatScreenView"});
