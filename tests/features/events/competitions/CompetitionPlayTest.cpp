@@ -165,9 +165,9 @@ TEST(CompetitionPlay, MedalsShowTheirPrizesAndLetOtherTapsThrough) {
     Competitor robot(PaperDay);
     analytics::LogReports(robot);
     robot.Enter();
-    robot.Do("tap 590,330; wait 0.5");
+    robot.Do("tap 590,355; wait 0.5");
     EXPECT_EQ(robot.Text("reward_info/place"), "1st place");
-    robot.Do("tap 590,330; tap 400,330; tap 590,566; wait 0.5");
+    robot.Do("tap 590,355; tap 400,355; tap 590,620; wait 0.5");
     EXPECT_EQ(robot.Text("reward_info/place"), "3rd place");
     EXPECT_THAT(
         analytics::LoggedReports(robot, "reward_"),
