@@ -21,7 +21,8 @@ std::string AchievementNoAchievementsView::GetString(const Achievement* /*achiev
 }
 
 std::string AchievementDescriptionView::GetString(const Achievement* achievement) const {
-    if (achievement && achievement->IsCompleted()) return DataService->GetViewCongratulationsText(achievement);
+    if (achievement && achievement->IsCompleted())
+        return DataService->GetViewCongratulationsText(achievement);
     const std::string goal = DataService->GetViewDescription(achievement);
     return goal.empty() || _goalFormat.Key().empty() ? goal : _goalFormat.GetFormatted({goal});
 }

@@ -1,10 +1,10 @@
-#include "engine/ui/Layout.h"
 #include "features/events/competitions/screen/CompetitionScreen.h"
 
 #include "core/audio/IAudioManager.h"
 #include "core/time/TimerView.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/app/Application.h"
+#include "engine/ui/Layout.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/IEventMachine.h"
 #include "features/events/competitions/CompetitionEventRunner.h"
