@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <fmt/format.h>
-#include <numeric>
 
+#include "robot/Choice.h"
 #include "robot/EventScreens.h"
 #include "robot/Questions.h"
 
@@ -42,7 +42,7 @@ void RandomPlayer::Step() {
         const auto tap = [this](const char* button) {
             _robot.Tap(_robot.Shows("final_screen/on") ? "final_screen/on" : button);
         };
-        Choose({{2, [tap] { tap("New game"); }},
+        Choose(_random, {{2, [tap] { tap("New game"); }},
                 {3, [tap] { tap("Home"); }},
                 {3, [this] { _robot.Do("tap 320,600"); }},
                 {1, [this] { EndGame(true); }}});
@@ -50,17 +50,6 @@ void RandomPlayer::Step() {
         _robot.Do("wait 0.5; key escape");
     } else {
         _robot.Wait(0.1);
-    }
-}
-
-void RandomPlayer::Choose(const std::vector<Choice>& choices) {
-    const int sum = std::accumulate(choices.begin(), choices.end(), 0, [](int weights, const Choice& choice) {
-        return weights + choice.weight;
-    });
-    int chosen = _random.Range(0, sum);
-    for (const Choice& choice : choices) {
-        chosen -= choice.weight;
-        if (chosen < 0) return choice.action();
     }
 }
 
@@ -72,7 +61,7 @@ void RandomPlayer::PlayLevel() {
         };
     };
     if (_done.size() > 400) _done.erase(0, _done.size() - 400);
-    Choose({{40, [this] { _player.EnterRight(); }},
+    Choose(_random, {{40, [this] { _player.EnterRight(); }},
             {8, [this] { _player.EnterWrong(); }},
             {6, [this] { _player.EnterNote(); }},
             {4, say("tap tools/undo")},
@@ -98,19 +87,19 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
     const auto tap = [this](const char* text) { return [this, text] { _robot.Tap(text); }; };
     const auto back = [this] { _robot.Key("escape"); };
     if (dialog == "PauseDialog") {
-        Choose({{3, tap("Continue")}, {1, tap("pause_dialog/close")}, {1, back}, {1, [this] {
+        Choose(_random, {{3, tap("Continue")}, {1, tap("pause_dialog/close")}, {1, back}, {1, [this] {
                                                                                       EndGame(true);
                                                                                   }}});
     } else if (dialog == "DefeatDialog" && _robot.Shows("Give up")) {
         // A place in a competition is at stake, so the ways out come with a warning.
-        Choose({{3, tap("one_more_life")}, {2, tap("Give up")}, {1, back}});
+        Choose(_random, {{3, tap("one_more_life")}, {2, tap("Give up")}, {1, back}});
     } else if (dialog == "DefeatDialog" || dialog == "DefeatFomoDialog") {
-        Choose({{3, tap("one_more_life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
+        Choose(_random, {{3, tap("one_more_life")}, {1, tap("Restart")}, {1, tap("New game")}, {1, back}});
         if (_robot.Ask(CurrentDialog).empty()) ++_games;
     } else if (dialog == "LeaveLevelConfirmationDialog") {
-        Choose({{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});
+        Choose(_random, {{2, tap("Leave")}, {2, tap("Keep playing")}, {1, back}});
     } else if (dialog == "StartLevelConfirmationDialog") {
-        Choose({{3, tap("Start a new one")}, {1, tap("Back")}, {1, back}});
+        Choose(_random, {{3, tap("Start a new one")}, {1, tap("Back")}, {1, back}});
     } else if (dialog == "ChoiceComplexityDialog") {
         static constexpr std::array Difficulties = {"Easy", "Medium", "Hard", "Expert", "Master"};
         _robot.Wait(0.4);
@@ -118,7 +107,7 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
         _robot.Tap(Difficulties[static_cast<std::size_t>(_random.Range(0, std::ssize(Difficulties)))]);
         ++_games;
     } else if (!ConfirmEventResult(_robot)) {
-        Choose({{1, back}, {1, [this] { TapAnywhere(); }}});
+        Choose(_random, {{1, back}, {1, [this] { TapAnywhere(); }}});
     }
 }
 

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "engine/base/Random.h"
 #include "robot/LevelPlayer.h"
 
@@ -18,13 +16,7 @@ public:
     void Play(int games);
 
 private:
-    struct Choice {
-        int weight;
-        std::function<void()> action;
-    };
-
     void Step();
-    void Choose(const std::vector<Choice>& choices);
     void PlayLevel();
     void AnswerDialog(const std::string& dialog);
     void ChooseLevel();

@@ -15,12 +15,13 @@
 #include "engine/data/Files.h"
 #include "robot/CheckOptions.h"
 #include "robot/Damage.h"
-#include "robot/Kills.h"
+#include "robot/kills/Kills.h"
 #include "robot/LevelPlayer.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
 #include "robot/Tour.h"
 #include "robot/Words.h"
+#include "robot/monkey/Monkey.h"
 
 namespace robot {
 
@@ -124,7 +125,11 @@ std::string Robot::Send(const std::string& command) {
         throw Killed();
     }
     const auto answer = isSent ? _channel->Receive() : std::nullopt;
-    if (!answer) throw std::runtime_error(fmt::format("the game died of '{}' (code {})", command, Reap()));
+    if (!answer) {
+        const int code = Reap();
+        if (std::exchange(_killTime, {}) && code == 128 + SIGKILL) throw Killed();
+        throw std::runtime_error(fmt::format("the game died of '{}' (code {})", command, code));
+    }
 
     const std::size_t line = answer->find('\n');
     const std::size_t size = std::stoull(answer->substr(0, line));
@@ -198,6 +203,8 @@ std::string Robot::DoOne(const std::string& command) {
     const auto need = [&](std::size_t count, const char* form) {
         if (words.size() != count) throw std::invalid_argument(std::string("say it like this: ") + form);
     };
+    const auto count = [&](int usual) { return words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : usual; };
+    const auto seed = [&] { return words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1; };
     if (verb == "shot") {
         need(2, "shot a.png");
         WriteFile(words[1], EncodePng(Shoot()));
@@ -214,9 +221,7 @@ std::string Robot::DoOne(const std::string& command) {
         WriteFile(sheet, EncodePng(comparison.sheet));
         return fmt::format("{}: {:.1f} % of the pixels differ", sheet, comparison.difference * 100);
     } else if (verb == "soak") {
-        const int games = words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : 1000;
-        const auto seed = words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1;
-        RandomPlayer(*this, seed).Play(games);
+        RandomPlayer(*this, seed()).Play(count(1000));
     } else if (verb == "tour") {
         if (words.size() != 3) need(2, "tour FOLDER [walk]");
         return Tour(_firstOptions, words[1]).Walk(words.size() > 2 ? words[2] : "");
@@ -227,9 +232,12 @@ std::string Robot::DoOne(const std::string& command) {
     } else if (verb == "fill") {
         LevelPlayer(*this).SolveAllButOne();
     } else if (verb == "kills" || verb == "damage") {
-        const int count = words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : 100;
-        const auto seed = words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1;
-        return verb == "kills" ? Kills(seed).Run(count) : Damage(seed).Run(count);
+        return verb == "kills" ? Kills(seed()).Run(count(100)) : Damage(seed()).Run(count(100));
+    } else if (verb == "monkey") {
+        return RunMonkeys(count(1000), seed());
+    } else if (verb == "zone") {
+        Send(command);
+        _options.timeZone = words[1];
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

@@ -43,9 +43,11 @@ World   offline, online           the phone's network
         answer ads.show cancelled, answer ads.load '{"error": 204}'
                                   what an outside service says to the next call of this name
 Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-24T18:00:00
+        zone Asia/Tokyo           moves the phone there; dates are still given in UTC
         soak 1000 [seed]          random games, until one goes wrong
+        monkey 1000 [seed]        random taps, keys and clock jumps over all screens, with all events running
 Run     kill                      kill -9 and start again
-        kills 100 [seed]          kill -9 at random moments of a first evening, also in the middle of a frame
+        kills 100 [seed]          kill -9 at random moments of play, claims, syncs and videos, also within frames
         damage 100 [seed]         starts on a folder whose files or stored values are damaged at random
         hide, show                between the two the clocks go on, but no frame runs
         restart, quit, start [link], blur, focus, link ADDRESS, log

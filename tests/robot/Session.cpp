@@ -2,7 +2,9 @@
 
 #include <charconv>
 #include <cmath>
+#include <csignal>
 #include <cstdlib>
+#include <ctime>
 #include <fmt/format.h>
 #include <map>
 #include <stdexcept>
@@ -11,6 +13,7 @@
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/app/SingleInstance.h"
+#include "engine/async/FrameLoop.h"
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
@@ -61,6 +64,28 @@ Json ReadAnswer(const std::string& text) {
     return text.starts_with('{') ? Json::Parse(text) : Json(text);
 }
 
+void MoveToZone(const std::string& zone) {
+    if (zone != "UTC" && !FileExists("/usr/share/zoneinfo/" + zone))
+        throw std::invalid_argument("the system knows no time zone '" + zone + "'");
+    setenv("TZ", zone.c_str(), 1);
+    tzset();
+}
+
+// Lets the system kill this process so many real seconds after the beginning of that frame, counted from 0.
+void DieInFrame(app::Game& game, int frame, double seconds) {
+    FrameLoop::Current().At(FrameStep::Input).Subscribe(&game, [left = std::make_shared<int>(frame), seconds] {
+        if ((*left)-- != 0) return;
+        sigevent signal{};
+        signal.sigev_notify = SIGEV_SIGNAL;
+        signal.sigev_signo = SIGKILL;
+        timer_t timer{};
+        timer_create(CLOCK_MONOTONIC, &signal, &timer);
+        const std::int64_t nanoseconds = std::llround(seconds * 1e9) + 1;
+        const itimerspec time{.it_value = {nanoseconds / 1'000'000'000, nanoseconds % 1'000'000'000}};
+        timer_settime(timer, 0, &time, nullptr);
+    });
+}
+
 void PrepareServices(const SessionOptions& options, const RunFolder& folder) {
     const auto write = [&](const char* file, const std::string& json) {
         if (json.empty()) return;
@@ -96,7 +121,7 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
 }  // namespace
 
 int Session::Run(const SessionOptions& options, const Channel& channel) {
-    setenv("TZ", "UTC", 0);
+    MoveToZone(options.timeZone);
     StopClocks(options.utcTicks);
     std::optional<LogCapture> log(std::in_place);
     StartOptions start = StartOptions::Parse(options.gameOptions);
@@ -237,6 +262,12 @@ std::string Session::Do(const std::string& command) {
         Services().PrepareNext(call, ReadAnswer(next()));
     } else if (verb == "date") {
         Jump(words);
+    } else if (verb == "zone") {
+        MoveToZone(next());
+        Step(FrameLength);
+    } else if (verb == "die") {
+        const int frame = static_cast<int>(number(0));
+        DieInFrame(_game, frame, number(0));
     } else if (verb == "log") {
         std::string log = _log;
         for (const LogLine& line : _newLines->Lines()) log += line.text + "\n";

@@ -27,6 +27,7 @@ struct SessionOptions {
     int width = 640;
     int height = 1136;
     std::int64_t utcTicks = 0;
+    std::string timeZone = "UTC";  // as the system names it: "Europe/Berlin"
     std::string link;
     std::vector<std::string> gameOptions;
     bool isNew = false;  // a new player is asked for the terms of use and for his skill

@@ -7,12 +7,14 @@
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
+#include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "engine/data/json/Json.h"
 #include "engine/data/preferences/Preferences.h"
 #include "robot/EventScreens.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
+#include "robot/Sight.h"
 
 namespace robot {
 
@@ -39,6 +41,11 @@ std::string Wins(app::Game& game) {
     return std::to_string(classic.FinishedCount());
 }
 
+// Returns whether a panel of an outside service was waiting for an answer.
+bool AnswerService(Robot& robot) {
+    return robot.Shows("service_panel") && TapFirstShown(robot, {"service_panel/Cancel", "service_panel/Not now", "service_panel/OK", "service_panel/Consent"});
+}
+
 }  // namespace
 
 std::string StoredProgress(app::Game& game) {
@@ -51,6 +58,24 @@ std::string StoredProgress(app::Game& game) {
                        BoardOf(stored.GetString("level_state_db")));
 }
 
+std::string StoredTrophies(app::Game& game) {
+    const auto& stored = game.Services().Resolve<Preferences>();
+    std::string text = fmt::format("streaks {}, daily puzzles {}, battles {}", stored.GetString("streaks_history"),
+                                   stored.GetString("daily_finished_count", "0"),
+                                   stored.GetString("battle_won_levels_count", "0"));
+    for (const char* count : {"daily_months_completed", "battle_gold_count", "postcards_wins_count",
+                              "competitions_first_places_count_first.PaperRace",
+                              "climb_race_bronze_trophies_count", "dive_race_bronze_trophies_count"}) {
+        text += fmt::format(", {} {}", count, stored.GetInt(count));
+    }
+    // The records hold the time of the claim, which a kill puts off.
+    for (const char* history : {"daily_trophies_db", "battle_history", "postcards_history", "competition_history_db",
+                                "climb_race_events_history", "dive_race_events_history"}) {
+        text += fmt::format(", {} {}", history, std::ranges::count(stored.GetString(history, "{}"), '{') - 1);
+    }
+    return text;
+}
+
 void CopyRunFolder(const std::string& from, const std::string& to) {
     DeleteFile(from + "/links");
     DeleteFolder(to);
@@ -60,6 +85,7 @@ void CopyRunFolder(const std::string& from, const std::string& to) {
 void Survivor::Arrive() {
     for (int second = 0;; ++second) {
         _robot.Do("step 10 0.1");
+        if (AnswerService(_robot)) continue;
         if (_robot.Shows("terms/agree")) {
             _robot.Do("tap terms/agree; gone terms");
         } else if (_robot.Shows("skill_check/expert")) {
@@ -74,13 +100,18 @@ void Survivor::Arrive() {
 bool Survivor::CloseDialog() {
     _robot.Do("step 6 0.1");
     LevelPlayer(_robot).WaitForInput();
+    if (AnswerService(_robot)) return true;
     // A clock that has jumped ahead brings the year's recap, which must be read to its end.
     while (_robot.Ask(CurrentScreen) == "YearRecapScreen") _robot.Do("tap recap_next; step 6 0.1");
-    if (_robot.Ask(CurrentDialog).empty()) return false;
+    const std::string dialog = _robot.Ask(CurrentDialog);
+    if (dialog.empty()) return false;
     if (ConfirmEventResult(_robot)) return true;
     if (TapFirstShown(_robot, {"streak_dialog/let_go"})) return true;
     _robot.Do("key escape; step 6 0.1");
-    if (!_robot.Ask(CurrentDialog).empty()) _robot.Do("tap 320,1100");
+    // Where the back key does nothing, he tries one button after the other.
+    const Sight sight = Sight::Of(_robot);
+    if (sight.dialog == dialog && !sight.targets.empty())
+        _robot.Do("tap " + sight.targets[_triedButtons++ % sight.targets.size()].place);
     return true;
 }
 
@@ -112,12 +143,12 @@ void Survivor::GoHome() {
         } else if (screen == "GameScreenView") {
             if (!TapFirstShown(_robot, {"skip_button", "navigation/back"})) _robot.Key("escape");
             _robot.Do("step 5 0.1");
-            TapFirstShown(_robot, {"leave_dialog/leave"});
+            TapFirstShown(_robot, {"leave_dialog/leave", "battle_exit_dialog/leave"});
         } else {
             _robot.Key("escape");
         }
     }
-    throw std::runtime_error("there is no way home: " + _robot.Do("texts"));
+    throw std::runtime_error("there is no way home from " + Sight::Of(_robot).Activity() + ": " + Replace(_robot.Do("texts"), "\n", " | "));
 }
 
 void Survivor::Win() {

@@ -10,6 +10,9 @@ namespace robot {
 // his board.
 std::string StoredProgress(app::Game& game);
 
+// What he has won besides: his trophies, medals and streaks, and how many records each history has.
+std::string StoredTrophies(app::Game& game);
+
 // Without the pipe for links, which cannot be copied.
 void CopyRunFolder(const std::string& from, const std::string& to);
 
@@ -36,6 +39,7 @@ private:
     bool CloseDialog();
 
     Robot& _robot;
+    std::size_t _triedButtons = 0;
 };
 
 }  // namespace robot

@@ -4,6 +4,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/json/Json.h"
 #include "features/events/IEventMachine.h"
+#include "meta/daily/DailySteps.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "robot/Survivor.h"
@@ -59,8 +60,7 @@ Veteran::Veteran() {
     Survivor player(robot);
     player.Arrive();
     player.Win();
-    robot.Do(R"(answer facebook.logIn '{"account": 1}'; tap main_screen/save_progress
-                tap sign_in_dialog/facebook; gone sign_in_dialog)");
+    robot.Do(SignIn);
     for (int day = 2; day <= Thursday; ++day) {
         ComeBack(robot, VeteransDay(day));
         player.Win();
@@ -82,6 +82,43 @@ SessionOptions Veteran::CopyTo(const std::string& folder) const {
     return {.folder = folder,
             .utcTicks = VeteransDay(Thursday) + TimeSpan::FromMinutes(10).Ticks(),
             .isNew = true};
+}
+
+void Veteran::Change(const SessionOptions& options, const std::vector<std::string (*)(app::Game&)>& changes) {
+    Robot robot(options);
+    Survivor(robot).Arrive();
+    for (const auto change : changes) robot.Ask(change);
+    robot.Do("step 1; quit");
+}
+
+void Veteran::ChangeSettings(const SessionOptions& options, const std::string& remote) {
+    const std::string path = options.folder + "/services/remote.json";
+    Json settings = Json::Parse(ReadFile(path).value());
+    const Json changes = Json::Parse(remote);
+    for (const auto& [key, value] : changes.Members()) settings[key] = value;
+    WriteFile(path, settings.ToText());
+}
+
+void Veteran::HaveOffer(SessionOptions& options) {
+    ChangeSettings(options, R"({"offers_settings": {"enabled": true, "always_active": true,
+                                "hints": {"enabled": true, "amount": 3}}})");
+    Robot robot(options);
+    Survivor player(robot);
+    player.Arrive();
+    player.Win();
+    player.ComeToBoard();
+    player.GoHome();
+    robot.Quit();
+}
+
+void Veteran::LackOneDayForMedal(SessionOptions& options) {
+    options.utcTicks = DateTime(2025, 3, 31, 9).Ticks();
+    Robot robot(options);
+    Survivor(robot).Arrive();
+    Survivor(robot).GoHome();
+    robot.Ask(daily::Unlock);
+    robot.Ask(daily::WinPastDays<30, 0>);
+    robot.Quit();
 }
 
 }  // namespace robot

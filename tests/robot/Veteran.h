@@ -18,12 +18,25 @@ namespace robot {
 //     robot.Until("main_screen");
 class Veteran {
 public:
+    // Leads from the hub of any phone into his account.
+    static constexpr const char* SignIn = R"(answer facebook.logIn '{"account": 1}'
+        tap main_screen/save_progress; tap sign_in_dialog/facebook; gone sign_in_dialog)";
+
     // Plays the four days, so make one and copy it often.
     Veteran();
 
     // Replaces the folder with a copy of his, cloud included, and returns the options that start a game on
     // it.
     SessionOptions CopyTo(const std::string& folder) const;
+
+    // For the copies. The first runs these functions in a game on the folder; the second lays the members of
+    // this JSON over his remote settings.
+    static void Change(const SessionOptions& options, const std::vector<std::string (*)(app::Game&)>& changes);
+    static void ChangeSettings(const SessionOptions& options, const std::string& remote);
+    // His hub shows an offer of hints for a video.
+    static void HaveOffer(SessionOptions& options);
+    // It is 31 March, and he has won the daily puzzles of all other days of the month.
+    static void LackOneDayForMedal(SessionOptions& options);
 
 private:
     TempFolder _folder;

@@ -1,5 +1,7 @@
 #include "sdk/panels/ServicePanel.h"
 
+#include "engine/app/Input.h"
+#include "engine/async/Waits.h"
 #include "engine/scene/Node.h"
 
 namespace sdk {
@@ -21,7 +23,16 @@ Completion<int> ServicePanel::Ask(const std::string& title, const std::vector<st
             GetNode().Destroy();
         });
     }
+    Start(KeepBackKey());
     return _choice;
+}
+
+// Otherwise the key would close the game's dialogs and screens below the panel.
+Task<> ServicePanel::KeepBackKey() {
+    while (true) {
+        co_await NextFrame();
+        _input->UseEscape();
+    }
 }
 
 }  // namespace sdk

@@ -10,6 +10,10 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/PointerHandlers.h"
 
+namespace engine {
+class Input;
+}
+
 namespace sdk {
 
 class ServicePanelButton final : public engine::Component, public engine::IPointerClickHandler {
@@ -38,16 +42,21 @@ public:
         f.Inject(&ServicePanel::Construct);
     }
 
-    void Construct(engine::Container& container) { _container = &container; }
+    void Construct(engine::Container& container, engine::Input& input) {
+        _container = &container;
+        _input = &input;
+    }
     engine::Completion<int> Ask(const std::string& title, const std::vector<std::string>& buttons);
 
 private:
     void WhenDestroyed() override { _choice.TryCancel(); }
+    engine::Task<> KeepBackKey();
 
     engine::Ref<engine::Label> _title;
     engine::Ref<engine::Node> _buttons;
     engine::TemplateOf<ServicePanelButton> _button;
     engine::Container* _container = nullptr;
+    engine::Input* _input = nullptr;
     engine::Completion<int> _choice;
 };
 

@@ -1,13 +1,17 @@
 #include <gtest/gtest.h>
 
-#include "robot/Kills.h"
+#include "robot/kills/Kills.h"
 
 namespace robot {
 namespace {
 
-// One in each chapter; `robot 'kills 100'` does more.
+// `tools/knocks kills` goes through all chapters, a thousand times.
 TEST(Kills, LeaveWhatThePlayerHadBeforeHisLastStepOrAfterIt) {
-    Kills(1).Run(4);
+    Kills(1).KillIn("first win");
+}
+
+TEST(KillsAmongEvents, LoseNoPrizeAndPayNoneTwice) {
+    Kills(1).KillIn("the end of the week");
 }
 
 }  // namespace

@@ -1,0 +1,61 @@
+#include "robot/Sight.h"
+
+#include <fmt/format.h>
+#include <map>
+
+#include "engine/app/Application.h"
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/ui/DrawOrder.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/PointerEvents.h"
+#include "robot/Questions.h"
+#include "robot/Stage.h"
+
+namespace robot {
+
+using namespace engine;
+
+namespace {
+
+std::map<std::string, std::vector<Node*>> HandlersByName() {
+    std::map<std::string, std::vector<Node*>> handlers;
+    for (const DrawOrder::Step& step : Ui::Current().GetDrawOrder().Steps()) {
+        if (!step.takesHits) continue;
+        Node* node = HandlerAbove(&step.graphic->GetNode(), PointerEvent::PointerClick);
+        if (!node) node = HandlerAbove(&step.graphic->GetNode(), PointerEvent::PointerDown);
+        if (node && node->Parent()) handlers[node->Parent()->Name() + "/" + node->Name()].push_back(node);
+    }
+    return handlers;
+}
+
+// One line for each member of a sight, and two for each target.
+std::string DescribeSight(app::Game& game) {
+    static Random lot(1);
+    const Stage stage(game.Services().Resolve<Application>());
+    const Rect canvas = stage.ScreenInWorld();
+    std::string text = fmt::format("{}\n{}\n{:.0f}\n{:.0f}", CurrentScreen(game), CurrentDialog(game),
+                                   canvas.width, canvas.height);
+    for (auto& [name, nodes] : HandlersByName()) {
+        lot.Shuffle(nodes);
+        nodes.resize(std::min<std::size_t>(nodes.size(), 3));
+        std::string reason;
+        const auto reachable =
+            std::ranges::find_if(nodes, [&](Node* node) { return stage.FindReachablePixel(*node, reason).has_value(); });
+        if (reachable == nodes.end()) continue;
+        const Vector2 place = Intersection(stage.PlaceOf(**reachable), {0, 0, canvas.width, canvas.height}).Center();
+        text += fmt::format("\n{}\n{:.0f},{:.0f}", name, place.x, place.y);
+    }
+    return text;
+}
+
+}  // namespace
+
+Sight Sight::Of(Robot& robot) {
+    const std::vector<std::string> lines = Split(robot.Ask(DescribeSight), "\n");
+    Sight sight{lines.at(0), lines.at(1), std::stoi(lines.at(2)), std::stoi(lines.at(3))};
+    for (std::size_t i = 4; i + 1 < lines.size(); i += 2) sight.targets.push_back({lines[i], lines[i + 1]});
+    return sight;
+}
+
+}  // namespace robot
