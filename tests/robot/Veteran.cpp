@@ -53,6 +53,11 @@ void ComeBack(Robot& robot, std::int64_t ticks) {
     Survivor(robot).GoHome();
 }
 
+// The hub tells only some of its news at each visit.
+void HearAllNews(Robot& robot, std::int64_t ticks) {
+    for (int visit = 0; visit < 3; ++visit) ComeBack(robot, ticks + visit * TimeSpan::TicksPerMinute);
+}
+
 }  // namespace
 
 Veteran::Veteran() {
@@ -65,9 +70,7 @@ Veteran::Veteran() {
         ComeBack(robot, VeteransDay(day));
         player.Win();
     }
-    // The hub tells only some of its news at each visit.
-    for (int visit = 0; visit < 3; ++visit)
-        ComeBack(robot, VeteransDay(Thursday) + TimeSpan::FromMinutes(5 + visit).Ticks());
+    HearAllNews(robot, VeteransDay(Thursday) + TimeSpan::FromMinutes(5).Ticks());
     player.ComeToBoard();
     LevelPlayer(robot).EnterRight();
     player.GoHome();
@@ -112,10 +115,9 @@ void Veteran::HaveOffer(SessionOptions& options) {
 }
 
 void Veteran::LackOneDayForMedal(SessionOptions& options) {
-    options.utcTicks = DateTime(2025, 3, 31, 9).Ticks();
     Robot robot(options);
-    Survivor(robot).Arrive();
-    Survivor(robot).GoHome();
+    HearAllNews(robot, DateTime(2025, 3, 31, 9).Ticks());
+    options.utcTicks = DateTime(2025, 3, 31, 10).Ticks();
     robot.Ask(daily::Unlock);
     robot.Ask(daily::WinPastDays<30, 0>);
     robot.Quit();

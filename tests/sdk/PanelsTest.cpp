@@ -16,6 +16,7 @@ struct PanelsTest : testing::Test {
     PanelsTest() {
         EnterUiClasses();
         EnterPanelClasses();
+        container.BindInstance(stage.input);
     }
     ~PanelsTest() override { stage.world.Clear(); }
 

@@ -28,6 +28,11 @@ void BeNewcomer(SessionOptions& options) {
     CreateFolder(options.folder);
 }
 
+void BeAtFirstLevel(SessionOptions& options) {
+    BeNewcomer(options);
+    options.isNew = false;
+}
+
 void BeAskedMuch(SessionOptions& options) {
     BeNewcomer(options);
     options.answers = R"({"consent.update": {"default": "Required"}})";
@@ -101,7 +106,7 @@ const std::vector<MonkeyScene>& MonkeyScene::All() {
         {"strict settings", BeUnderStrictSettings},
         {"before the events", BeBeforeTheEvents},
         {"a wide window", BeInAnotherShape},
-        {"the first level", BeNewcomer, "tap terms/agree; tap 'I know the rules'; until how_to_play_dialog"},
+        {"the first level", BeAtFirstLevel, "until how_to_play_dialog"},
         {"the second half of the lesson", BeNewcomer, ThroughGuidedLesson},
         {"the last day of a month", Veteran::LackOneDayForMedal,
          "until main_screen; wait 1; tap main_screen/day; tap play_day; gone daily_screen; wait 1; fill"},
