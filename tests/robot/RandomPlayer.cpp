@@ -43,9 +43,9 @@ void RandomPlayer::Step() {
             _robot.Tap(_robot.Shows("final_screen/on") ? "final_screen/on" : button);
         };
         Choose(_random, {{2, [tap] { tap("New game"); }},
-                {3, [tap] { tap("Home"); }},
-                {3, [this] { _robot.Do("tap 320,600"); }},
-                {1, [this] { EndGame(true); }}});
+                         {3, [tap] { tap("Home"); }},
+                         {3, [this] { _robot.Do("tap 320,600"); }},
+                         {1, [this] { EndGame(true); }}});
     } else if (ShowsEventScreen(_robot)) {
         _robot.Do("wait 0.5; key escape");
     } else {
@@ -62,24 +62,24 @@ void RandomPlayer::PlayLevel() {
     };
     if (_done.size() > 400) _done.erase(0, _done.size() - 400);
     Choose(_random, {{40, [this] { _player.EnterRight(); }},
-            {8, [this] { _player.EnterWrong(); }},
-            {6, [this] { _player.EnterNote(); }},
-            {4, say("tap tools/undo")},
-            {4, say("tap tools/erase")},
-            {10, [this] { TapAnywhere(); }},
-            {2, [this] { _robot.Tap(_robot.Shows("auto_finish") ? "auto_finish" : "fast_input"); }},
-            {2, say("tap hint")},
-            {2,
-             [this] {
-                 if (_robot.Shows("all_notes")) _robot.Tap("all_notes");
-             }},
-            {2, say("tap clock")},
-            {2, say("key escape")},
-            {2, say("wait 0.5")},
-            {1, say("hide; show")},
-            {1, say("blur; wait 0.1; focus")},
-            {2, [this] { _player.SolveAllButOne(); }},
-            {1, [this] { EndGame(_random.Range(0, 2) == 0); }}});
+                     {8, [this] { _player.EnterWrong(); }},
+                     {6, [this] { _player.EnterNote(); }},
+                     {4, say("tap tools/undo")},
+                     {4, say("tap tools/erase")},
+                     {10, [this] { TapAnywhere(); }},
+                     {2, [this] { _robot.Tap(_robot.Shows("auto_finish") ? "auto_finish" : "fast_input"); }},
+                     {2, say("tap hint")},
+                     {2,
+                      [this] {
+                          if (_robot.Shows("all_notes")) _robot.Tap("all_notes");
+                      }},
+                     {2, say("tap clock")},
+                     {2, say("key escape")},
+                     {2, say("wait 0.5")},
+                     {1, say("hide; show")},
+                     {1, say("blur; wait 0.1; focus")},
+                     {2, [this] { _player.SolveAllButOne(); }},
+                     {1, [this] { EndGame(_random.Range(0, 2) == 0); }}});
 }
 
 void RandomPlayer::AnswerDialog(const std::string& dialog) {
@@ -88,8 +88,8 @@ void RandomPlayer::AnswerDialog(const std::string& dialog) {
     const auto back = [this] { _robot.Key("escape"); };
     if (dialog == "PauseDialog") {
         Choose(_random, {{3, tap("Continue")}, {1, tap("pause_dialog/close")}, {1, back}, {1, [this] {
-                                                                                      EndGame(true);
-                                                                                  }}});
+                                                                                               EndGame(true);
+                                                                                           }}});
     } else if (dialog == "DefeatDialog" && _robot.Shows("Give up")) {
         // A place in a competition is at stake, so the ways out come with a warning.
         Choose(_random, {{3, tap("one_more_life")}, {2, tap("Give up")}, {1, back}});

@@ -15,12 +15,12 @@
 #include "engine/data/Files.h"
 #include "robot/CheckOptions.h"
 #include "robot/Damage.h"
-#include "robot/kills/Kills.h"
 #include "robot/LevelPlayer.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
 #include "robot/Tour.h"
 #include "robot/Words.h"
+#include "robot/kills/Kills.h"
 #include "robot/monkey/Monkey.h"
 
 namespace robot {
@@ -203,7 +203,9 @@ std::string Robot::DoOne(const std::string& command) {
     const auto need = [&](std::size_t count, const char* form) {
         if (words.size() != count) throw std::invalid_argument(std::string("say it like this: ") + form);
     };
-    const auto count = [&](int usual) { return words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : usual; };
+    const auto count = [&](int usual) {
+        return words.size() > 1 ? static_cast<int>(ReadNumber(words[1])) : usual;
+    };
     const auto seed = [&] { return words.size() > 2 ? static_cast<std::uint64_t>(ReadNumber(words[2])) : 1; };
     if (verb == "shot") {
         need(2, "shot a.png");

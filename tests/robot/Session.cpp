@@ -73,17 +73,19 @@ void MoveToZone(const std::string& zone) {
 
 // Lets the system kill this process so many real seconds after the beginning of that frame, counted from 0.
 void DieInFrame(app::Game& game, int frame, double seconds) {
-    FrameLoop::Current().At(FrameStep::Input).Subscribe(&game, [left = std::make_shared<int>(frame), seconds] {
-        if ((*left)-- != 0) return;
-        sigevent signal{};
-        signal.sigev_notify = SIGEV_SIGNAL;
-        signal.sigev_signo = SIGKILL;
-        timer_t timer{};
-        timer_create(CLOCK_MONOTONIC, &signal, &timer);
-        const std::int64_t nanoseconds = std::llround(seconds * 1e9) + 1;
-        const itimerspec time{.it_value = {nanoseconds / 1'000'000'000, nanoseconds % 1'000'000'000}};
-        timer_settime(timer, 0, &time, nullptr);
-    });
+    FrameLoop::Current()
+        .At(FrameStep::Input)
+        .Subscribe(&game, [left = std::make_shared<int>(frame), seconds] {
+            if ((*left)-- != 0) return;
+            sigevent signal{};
+            signal.sigev_notify = SIGEV_SIGNAL;
+            signal.sigev_signo = SIGKILL;
+            timer_t timer{};
+            timer_create(CLOCK_MONOTONIC, &signal, &timer);
+            const std::int64_t nanoseconds = std::llround(seconds * 1e9) + 1;
+            const itimerspec time{.it_value = {nanoseconds / 1'000'000'000, nanoseconds % 1'000'000'000}};
+            timer_settime(timer, 0, &time, nullptr);
+        });
 }
 
 void PrepareServices(const SessionOptions& options, const RunFolder& folder) {

@@ -40,10 +40,11 @@ std::string DescribeSight(app::Game& game) {
         lot.Shuffle(nodes);
         nodes.resize(std::min<std::size_t>(nodes.size(), 3));
         std::string reason;
-        const auto reachable =
-            std::ranges::find_if(nodes, [&](Node* node) { return stage.FindReachablePixel(*node, reason).has_value(); });
+        const auto reachable = std::ranges::find_if(
+            nodes, [&](Node* node) { return stage.FindReachablePixel(*node, reason).has_value(); });
         if (reachable == nodes.end()) continue;
-        const Vector2 place = Intersection(stage.PlaceOf(**reachable), {0, 0, canvas.width, canvas.height}).Center();
+        const Vector2 place =
+            Intersection(stage.PlaceOf(**reachable), {0, 0, canvas.width, canvas.height}).Center();
         text += fmt::format("\n{}\n{:.0f},{:.0f}", name, place.x, place.y);
     }
     return text;

@@ -43,7 +43,9 @@ std::string Wins(app::Game& game) {
 
 // Returns whether a panel of an outside service was waiting for an answer.
 bool AnswerService(Robot& robot) {
-    return robot.Shows("service_panel") && TapFirstShown(robot, {"service_panel/Cancel", "service_panel/Not now", "service_panel/OK", "service_panel/Consent"});
+    return robot.Shows("service_panel") &&
+           TapFirstShown(robot, {"service_panel/Cancel", "service_panel/Not now", "service_panel/OK",
+                                 "service_panel/Consent"});
 }
 
 }  // namespace
@@ -60,17 +62,18 @@ std::string StoredProgress(app::Game& game) {
 
 std::string StoredTrophies(app::Game& game) {
     const auto& stored = game.Services().Resolve<Preferences>();
-    std::string text = fmt::format("streaks {}, daily puzzles {}, battles {}", stored.GetString("streaks_history"),
-                                   stored.GetString("daily_finished_count", "0"),
-                                   stored.GetString("battle_won_levels_count", "0"));
+    std::string text = fmt::format(
+        "streaks {}, daily puzzles {}, battles {}", stored.GetString("streaks_history"),
+        stored.GetString("daily_finished_count", "0"), stored.GetString("battle_won_levels_count", "0"));
     for (const char* count : {"daily_months_completed", "battle_gold_count", "postcards_wins_count",
                               "competitions_first_places_count_first.PaperRace",
                               "climb_race_bronze_trophies_count", "dive_race_bronze_trophies_count"}) {
         text += fmt::format(", {} {}", count, stored.GetInt(count));
     }
     // The records hold the time of the claim, which a kill puts off.
-    for (const char* history : {"daily_trophies_db", "battle_history", "postcards_history", "competition_history_db",
-                                "climb_race_events_history", "dive_race_events_history"}) {
+    for (const char* history :
+         {"daily_trophies_db", "battle_history", "postcards_history", "competition_history_db",
+          "climb_race_events_history", "dive_race_events_history"}) {
         text += fmt::format(", {} {}", history, std::ranges::count(stored.GetString(history, "{}"), '{') - 1);
     }
     return text;
@@ -148,7 +151,8 @@ void Survivor::GoHome() {
             _robot.Key("escape");
         }
     }
-    throw std::runtime_error("there is no way home from " + Sight::Of(_robot).Activity() + ": " + Replace(_robot.Do("texts"), "\n", " | "));
+    throw std::runtime_error("there is no way home from " + Sight::Of(_robot).Activity() + ": " +
+                             Replace(_robot.Do("texts"), "\n", " | "));
 }
 
 void Survivor::Win() {

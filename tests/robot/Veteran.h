@@ -31,7 +31,8 @@ public:
 
     // For the copies. The first runs these functions in a game on the folder; the second lays the members of
     // this JSON over his remote settings.
-    static void Change(const SessionOptions& options, const std::vector<std::string (*)(app::Game&)>& changes);
+    static void Change(const SessionOptions& options,
+                       const std::vector<std::string (*)(app::Game&)>& changes);
     static void ChangeSettings(const SessionOptions& options, const std::string& remote);
     // His hub shows an offer of hints for a video.
     static void HaveOffer(SessionOptions& options);

@@ -72,17 +72,21 @@ std::vector<KillChapter> FirstEvening() {
 }
 
 KillChapter WinInAllEvents() {
-    return {.name = "a win that counts in all events",
-            .origin = Origin::Veteran,
-            .steps = {Arrive(), Say("tap main_screen/continue; until board; wait 2.5"), Say("right; wait 1.1"),
-                      Say("fill; wait 1.1"), Say("right; wait 1", "win and its upload"), Say("step 40 0.1")}};
+    return {
+        .name = "a win that counts in all events",
+        .origin = Origin::Veteran,
+        .steps = {Arrive(), Say("tap main_screen/continue; until board; wait 2.5"), Say("right; wait 1.1"),
+                  Say("fill; wait 1.1"), Say("right; wait 1", "win and its upload"), Say("step 40 0.1")}};
 }
 
 KillChapter WinBattle() {
     return {.name = "a battle",
             .origin = Origin::Veteran,
-            .steps = {Arrive(), Say(battle::ToBattleScreen), {"", battle::StartBattle},
-                      Say("fill; right; wait 1", "win and its upload"), Say("step 60 0.1")}};
+            .steps = {Arrive(),
+                      Say(battle::ToBattleScreen),
+                      {"", battle::StartBattle},
+                      Say("fill; right; wait 1", "win and its upload"),
+                      Say("step 60 0.1")}};
 }
 
 KillChapter WatchForOffer() {
@@ -109,9 +113,9 @@ KillChapter TakeLastPrizes() {
     return {.name = "the end of the week",
             .origin = Origin::Veteran,
             .prepare = prepare,
-            .steps = {Say("step 5; gone load_screen"), Arrive("competition"), Visit("main_screen/postcards", "postcard"),
-                      Visit("main_screen/climb_race", "race"), Visit("main_screen/dive_race"),
-                      Visit("bottom_panel/battle", "battle week")},
+            .steps = {Say("step 5; gone load_screen"), Arrive("competition"),
+                      Visit("main_screen/postcards", "postcard"), Visit("main_screen/climb_race", "race"),
+                      Visit("main_screen/dive_race"), Visit("bottom_panel/battle", "battle week")},
             .areErrands = true};
 }
 
@@ -122,7 +126,8 @@ KillChapter WinMedal() {
         };
         if (robot.Ask(isWon) == "no") {
             robot.Do(daily::ToCalendar);
-            robot.Do("tap play_day; gone daily_screen; wait 1; fill; right; until final_screen");
+            TapFirstShown(robot, {"play_day", "continue_day"});
+            robot.Do("gone daily_screen; wait 1; fill; right; until final_screen");
         }
         Survivor(robot).GoHome();
     };
@@ -198,9 +203,9 @@ KillChapter SignInOnNewPhone() {
 const std::vector<KillChapter>& KillChapter::All() {
     static const std::vector<KillChapter> all = [] {
         std::vector<KillChapter> chapters = FirstEvening();
-        chapters.insert(chapters.end(), {TakeStagePrizes(), TakeLastPrizes(), WinInAllEvents(), WinBattle(),
-                                         WatchForOffer(), WinMedal(), RestoreStreak(), FindCloudAhead(),
-                                         SignInOnNewPhone()});
+        chapters.insert(chapters.end(),
+                        {TakeStagePrizes(), TakeLastPrizes(), WinInAllEvents(), WinBattle(), WatchForOffer(),
+                         WinMedal(), RestoreStreak(), FindCloudAhead(), SignInOnNewPhone()});
         return chapters;
     }();
     return all;

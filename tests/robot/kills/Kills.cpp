@@ -40,7 +40,9 @@ struct StoreWatch {
 } storeWatch;
 
 std::string WatchStore(app::Game& game) {
-    FrameLoop::Current().At(FrameStep::Input).Subscribe(&game, [] { storeWatch.frameBegin = RealClock::now(); });
+    FrameLoop::Current().At(FrameStep::Input).Subscribe(&game, [] {
+        storeWatch.frameBegin = RealClock::now();
+    });
     FrameLoop::Current().At(FrameStep::Commit).Subscribe(&game, [&game] {
         const double seconds = SecondsSince(storeWatch.frameBegin);
         if (std::string now = Belongings(game); std::exchange(storeWatch.belongings, now) != now)
@@ -125,11 +127,13 @@ const Kills::Rehearsal& Kills::Rehearsed(std::size_t number) {
             step.play(robot);
             Rehearsal::Step played{.seconds = SecondsSince(std::exchange(begin, RealClock::now()))};
             std::istringstream outcomes(robot.Ask(TakeOutcomes));
-            for (Rehearsal::Frame frame; outcomes >> frame.number >> frame.seconds;) played.outcomes.push_back(frame);
+            for (Rehearsal::Frame frame; outcomes >> frame.number >> frame.seconds;)
+                played.outcomes.push_back(frame);
             rehearsal.belongings.push_back(robot.Ask(Belongings));
             MustBeContent(robot);
             if (played.outcomes.empty() && !step.prize.empty()) throw std::runtime_error("it brings nothing");
-            if (played.outcomes.size() > 1 && !chapter.areErrands) throw std::runtime_error("it is stored in parts");
+            if (played.outcomes.size() > 1 && !chapter.areErrands)
+                throw std::runtime_error("it is stored in parts");
             rehearsal.steps.push_back(std::move(played));
         } catch (const std::exception& error) {
             throw std::runtime_error(NameOf(number, rehearsal.steps.size()) + ": " + error.what());
@@ -141,10 +145,12 @@ const Kills::Rehearsal& Kills::Rehearsed(std::size_t number) {
 }
 
 void Kills::Aim(Robot& robot, const Rehearsal::Step& step) {
-    if (step.outcomes.empty() || _random.Range(0, 2) == 0) return robot.KillAfter(_random.Value() * step.seconds);
+    if (step.outcomes.empty() || _random.Range(0, 2) == 0)
+        return robot.KillAfter(_random.Value() * step.seconds);
     const auto& frame = step.outcomes[static_cast<std::size_t>(_random.Range(0, std::ssize(step.outcomes)))];
     const int later = OneOf(_random, {0, 0, 1});
-    robot.Do(fmt::format("die {} {:.6f}", frame.number + later, later ? 0 : _random.Value() * frame.seconds * 1.2));
+    robot.Do(fmt::format("die {} {:.6f}", frame.number + later,
+                         later ? 0 : _random.Value() * frame.seconds * 1.2));
     robot.KillAfter(LongestStep);
     ++_counts["(aimed at a frame that stores, or at the next)"];
 }
@@ -203,13 +209,16 @@ void Kills::Judge(Robot& robot, std::size_t number, std::size_t step) {
         for (const KillChapter::Step& errand : chapter.steps) errand.play(robot);
     }
     const std::string found = robot.Ask(Belongings);
-    const std::vector<std::string> right =
-        chapter.areErrands ? std::vector{belongings.back()} : std::vector{belongings[step], belongings[step + 1]};
+    const std::vector<std::string> right = chapter.areErrands
+                                               ? std::vector{belongings.back()}
+                                               : std::vector{belongings[step], belongings[step + 1]};
     if (std::ranges::find(right, found) == right.end() && (!isNewcomer || step > 1))
-        throw std::runtime_error(fmt::format("the player should have\n{}\nbut finds\n{}", fmt::join(right, "\nor\n"), found));
+        throw std::runtime_error(
+            fmt::format("the player should have\n{}\nbut finds\n{}", fmt::join(right, "\nor\n"), found));
 
     survivor.Arrive();
-    if (isNewcomer && survivor.Progress().contains("skill 0")) throw std::runtime_error("the skill was never asked");
+    if (isNewcomer && survivor.Progress().contains("skill 0"))
+        throw std::runtime_error("the skill was never asked");
     survivor.Win();
     MustBeContent(robot);
     if (step > 0 && !survivor.Log().contains("the last run ended without closing"))

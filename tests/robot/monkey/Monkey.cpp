@@ -25,7 +25,8 @@ constexpr std::size_t TrailLength = 25;
 
 // The game is right to log these, since the monkey brings them about: it cuts the network, turns down the
 // simulated chooser of accounts, and puts the game away for minutes while it waits for the remote settings.
-constexpr std::array ProvokedComplaints = {"The cloud cannot be reached", "login got error", "ServiceError: Unavailable",
+constexpr std::array ProvokedComplaints = {"The cloud cannot be reached", "login got error",
+                                           "ServiceError: Unavailable",
                                            "FirebaseRemoteConfigsManager.LoadAsync took more than"};
 
 std::string HasQuit(app::Game& game) {
@@ -76,25 +77,28 @@ void Monkey::Act() {
     };
     // Something happens between the two halves of a tap.
     const auto interruptedTap = [this] {
-        const std::string between = OneOf(_random, {"key escape", "step 4 0.25", "hide; show", "blur; focus"});
+        const std::string between =
+            OneOf(_random, {"key escape", "step 4 0.25", "hide; show", "blur; focus"});
         Do(fmt::format("press {}; {}; release; {}", SomeTarget(), between, Pause()));
     };
     const auto twoTaps = [this] {
         const std::string first = SomeTarget();
         Do(fmt::format("press {}; release; press {}; release; {}", first, SomeTarget(), Pause()));
     };
-    Choose(_random,
-           {{56, [this] { TapTarget(); }},
-            {5, [this] { Do(fmt::format("press {}; release; step 1", Anywhere())); }},
-            {6, twoTaps},
-            {3, interruptedTap},
-            {6, drag},
-            {2, [this] { Do(fmt::format("scroll {} {}; step 2 0.1", Anywhere(), OneOf(_random, {-20, -3, 5}))); }},
-            {5, [this] { Do("key escape; " + Pause()); }},
-            {1, [this] { Do(fmt::format("type {}; key enter", OneOf(_random, {"DELETE", "Ann", "<b>é中"}))); }},
-            {6, [this] { Do(OneOf(_random, {"step 8 0.25", "step 8 0.25", "step 24 0.25"})); }},
-            {isInLevel ? 25 : 0, [this] { ActInLevel(); }},
-            {_isOffline ? 6 : 3, [this] { ChangeWorld(); }}});
+    Choose(
+        _random,
+        {{56, [this] { TapTarget(); }},
+         {5, [this] { Do(fmt::format("press {}; release; step 1", Anywhere())); }},
+         {6, twoTaps},
+         {3, interruptedTap},
+         {6, drag},
+         {2,
+          [this] { Do(fmt::format("scroll {} {}; step 2 0.1", Anywhere(), OneOf(_random, {-20, -3, 5}))); }},
+         {5, [this] { Do("key escape; " + Pause()); }},
+         {1, [this] { Do(fmt::format("type {}; key enter", OneOf(_random, {"DELETE", "Ann", "<b>é中"}))); }},
+         {6, [this] { Do(OneOf(_random, {"step 8 0.25", "step 8 0.25", "step 24 0.25"})); }},
+         {isInLevel ? 25 : 0, [this] { ActInLevel(); }},
+         {_isOffline ? 6 : 3, [this] { ChangeWorld(); }}});
 }
 
 void Monkey::ActInLevel() {
@@ -112,23 +116,28 @@ void Monkey::ChangeWorld() {
         _isOffline = false;
     };
     const auto moveFar = [this] {
-        Do("zone " + std::string(OneOf(_random, {"Pacific/Kiritimati", "Pacific/Pago_Pago", "Europe/Berlin"})));
+        Do("zone " +
+           std::string(OneOf(_random, {"Pacific/Kiritimati", "Pacific/Pago_Pago", "Europe/Berlin"})));
     };
     const auto link = [this] {
-        Do("link " + social::InvitationOf(OneOf(_random, {social::JonasCode, social::MiraCode, social::KofiCode})));
+        Do("link " +
+           social::InvitationOf(OneOf(_random, {social::JonasCode, social::MiraCode, social::KofiCode})));
     };
     const auto spoilVideo = [this] {
         Do("answer ads.show " + std::string(OneOf(_random, {"no_reward", "late_reward"})));
     };
-    Choose(_random, {{_isOffline ? 30 : 4, switchNetwork},
-                     {6, [this] { Do("hide; step 1 " + std::string(OneOf(_random, {"0", "5", "90", "4000"})) + "; show"); }},
-                     {2, [this] { Do("blur; step 2 0.1; focus"); }},
-                     {4, [this] { Do(ClockJump() + "; " + Pause()); }},
-                     {3, [this] { Do("hide; " + ClockJump() + "; show"); }},
-                     {1, moveFar},
-                     {1, link},
-                     {1, spoilVideo},
-                     {1, end}});
+    Choose(
+        _random,
+        {{_isOffline ? 30 : 4, switchNetwork},
+         {6,
+          [this] { Do("hide; step 1 " + std::string(OneOf(_random, {"0", "5", "90", "4000"})) + "; show"); }},
+         {2, [this] { Do("blur; step 2 0.1; focus"); }},
+         {4, [this] { Do(ClockJump() + "; " + Pause()); }},
+         {3, [this] { Do("hide; " + ClockJump() + "; show"); }},
+         {1, moveFar},
+         {1, link},
+         {1, spoilVideo},
+         {1, end}});
 }
 
 void Monkey::MustFindHome() {

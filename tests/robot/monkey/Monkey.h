@@ -9,10 +9,10 @@
 
 namespace robot {
 
-// Does anything anywhere: it taps, drags, goes back, moves the clock, cuts the network and puts the game away,
-// mostly before the last thing has come to rest. It prefers the buttons that it has tried least. It throws
-// when the game complains, dies, takes no touches any more or has no way home. The same seed acts alike,
-// until a worker thread is a frame earlier or later than it was.
+// Does anything anywhere: it taps, drags, goes back, moves the clock, cuts the network and puts the game
+// away, mostly before the last thing has come to rest. It prefers the buttons that it has tried least. It
+// throws when the game complains, dies, takes no touches any more or has no way home. The same seed acts
+// alike, until a worker thread is a frame earlier or later than it was.
 class Monkey {
 public:
     Monkey(Robot& robot, std::uint64_t seed) : _robot(robot), _random(seed) {}

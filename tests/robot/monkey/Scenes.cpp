@@ -19,7 +19,7 @@ namespace {
 
 constexpr const char* ThroughGuidedLesson = R"(tap terms/agree; tap skill_check/novice; until lesson_header
     wait 2; tap cell#14; wait 2; tap number_key#2; wait 5; tap number_key#1; wait 5; tap number_key#4; wait 5
-    tap 320,150; until tools/undo; fill)";
+    tap 320,150; until tools/undo; fill; right; until lesson_done)";
 constexpr const char* ToDeletion = R"(open SettingsScreenView; gone main_screen; scroll settings_screen -20
     wait 0.5; tap delete_account; tap delete_dialog/word; type DELETE; tap delete_dialog/delete)";
 
@@ -109,8 +109,9 @@ const std::vector<MonkeyScene>& MonkeyScene::All() {
         {"the first level", BeAtFirstLevel, "until how_to_play_dialog"},
         {"the second half of the lesson", BeNewcomer, ThroughGuidedLesson},
         {"the last day of a month", Veteran::LackOneDayForMedal,
-         "until main_screen; wait 1; tap main_screen/day; tap play_day; gone daily_screen; wait 1; fill"},
-        {"an offer", Veteran::HaveOffer, "tap offer_time; tap offer_dialog/take; until sample_film; wait 4.9"},
+         "until main_screen; wait 1; tap main_screen/day; tap play_day; gone daily_screen; wait 1; fill; "
+         "right"},
+        {"an offer", Veteran::HaveOffer, "tap offer_time; tap offer_dialog/take; until receive_dialog"},
         {"the end of the account", [](SessionOptions&) {}, ToDeletion},
     };
     return all;
