@@ -34,7 +34,7 @@ public:
     virtual const std::vector<StreakData>& Streaks() const = 0;
 
     virtual void RegisterTodayStreak() = 0;
-    // Adds yesterday to the last streak, if that is the only day which it missed.
+    // Lets the last streak reach up to yesterday, if it could be restored today or yesterday.
     virtual void RecoverStreak() = 0;
 
     int CurrentDays() const { return CurrentStreak().transform(&StreakData::StreakDays).value_or(0); }

@@ -91,11 +91,12 @@ void StreakService::UpdateStreaksRecord(const StreakData& streak) {
     if (Record() < streak.StreakDays()) _storage.Record.SetValue(streak.StreakDays());
 }
 
-// The answer to the offer may come after a win, after midnight or after progress from the cloud.
+// The answer to the offer may come after a win or after progress from the cloud, and then restores nothing. A
+// video that began before midnight and ended after it still counts, and bridges both days.
 void StreakService::RecoverStreak() {
     const std::optional<StreakData> last = LastStreak();
     const engine::DateTime now = _timeProvider.Now();
-    if (!last || !last->CanBeRestored(now)) return;
+    if (!last || !(last->CanBeRestored(now) || last->CanBeRestored(now.AddDays(-1)))) return;
     _storage.HasActiveStreak.SetValue(true);
     _history.UpdateLast({last->StartDay(), now.AddDays(-1)});
     StreakUpdated.Raise(StreakUpdateData{.CurrentStreak = LastStreak(), .IsRecovery = true});

@@ -102,15 +102,15 @@ TEST_F(StreakRules, OnlyAStreakThatBeatsAnEarlierOneIsARecord) {
     EXPECT_EQ(service->Record(), 3);
 }
 
-TEST_F(StreakRules, ARestoreAddsYesterdayAndOnlyOnTheDayAfterTheMissedOne) {
+TEST_F(StreakRules, ARestoreAddsYesterdayAndOnlyToAStreakThatHasJustBroken) {
     service->RecoverStreak();
     WinOn({3});
     GoTo(March(5));
     service->RecoverStreak();
     WinOn({5});
     service->RecoverStreak();  // after a win
-    GoTo(March(8));
-    service->RecoverStreak();  // a day too late
+    GoTo(March(9));
+    service->RecoverStreak();  // later than any video ends
     EXPECT_EQ(events, "1 broken 2restored 3 broken ");
     EXPECT_EQ(service->Streaks(), History{StreakData(March(3), March(5))});
     EXPECT_FALSE(service->CurrentStreak());

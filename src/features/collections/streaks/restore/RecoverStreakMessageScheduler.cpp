@@ -37,7 +37,7 @@ bool RecoverStreakMessageScheduler::IsDue() const {
     return !_service.Streaks().empty() && _service.Streaks().back().CanBeRestored(now);
 }
 
-// The message may have waited past a win or a midnight. Then a video would restore nothing.
+// The message may have waited past a win or a midnight. Then there is nothing to offer.
 bool RecoverStreakMessageScheduler::ShowOffer() {
     _dialogScheduled = IsDue();
     if (!_dialogScheduled) return false;

@@ -82,7 +82,7 @@ void StreakRecoverDialog::OnVideoEnded(bool isRewarded) {
     InvokeCallback(true);
 }
 
-// After midnight two days are missing, and a video would restore nothing.
+// The offer ends with its day, unless its video is already running.
 bool StreakRecoverDialog::CloseIfExpired() {
     if (_isVideoRunning || _time->Now().Date() == _offerDay) return false;
     InvokeCallback(false);
