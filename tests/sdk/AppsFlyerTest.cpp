@@ -12,7 +12,6 @@ protected:
     AppsFlyerTest() {
         service.SetOneLinkCustomDomains({"play.example"});
         service.SetAppInviteOneLinkId("Ab12");
-        service.InviteLinkGenerated.Subscribe(&listener, [this](const std::string& made) { link = made; });
         service.DeepLinkReceived.Subscribe(&listener, [this](const DeepLinkResult& result) {
             ++received;
             opened = result;
@@ -21,7 +20,6 @@ protected:
 
     Owner listener;
     SimulatedAppsFlyer service{simulation};
-    std::string link;
     DeepLinkResult opened;
     int received = 0;
 };
@@ -44,8 +42,9 @@ TEST_F(AppsFlyerTest, KnowsItsIdAtOnceAndKeepsItForEver) {
 }
 
 TEST_F(AppsFlyerTest, OpensTheInviteLinksThatItMakes) {
-    service.GenerateUserInviteLink({{"deep_link_value", "addFriend"}, {"deep_link_sub1", "A B&C"}});
+    const auto made = service.GenerateUserInviteLink({{"deep_link_value", "addFriend"}, {"deep_link_sub1", "A B&C"}});
     Step();
+    const std::string link = made.Get();
     EXPECT_EQ(link, "https://play.example/Ab12?deep_link_value=addFriend&deep_link_sub1=A%20B%26C");
     service.OpenLink(link);
     service.OpenLink("https://elsewhere.example/?deep_link_value=addFriend");

@@ -5,6 +5,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/OrderedMap.h"
+#include "engine/async/Completion.h"
 
 namespace sdk {
 
@@ -46,10 +47,9 @@ public:
 
     virtual void SetOneLinkCustomDomains(std::vector<std::string> domains) = 0;
     virtual void SetAppInviteOneLinkId(std::string id) = 0;
-    // Answered by one of the two events below.
-    virtual void GenerateUserInviteLink(engine::OrderedMap<std::string, std::string> parameters) = 0;
-    engine::Event<const std::string&> InviteLinkGenerated;
-    engine::Event<const std::string&> InviteLinkFailed;
+    // Fails with a `ServiceError` if no link can be made.
+    virtual engine::Completion<std::string> GenerateUserInviteLink(
+        engine::OrderedMap<std::string, std::string> parameters) = 0;
 
     // JSON texts and errors. These come on a thread of the service's own.
     engine::Event<const std::string&> ConversionDataSucceeded;

@@ -7,6 +7,8 @@
 #include "engine/base/Crypto.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/http/Address.h"
+#include "engine/async/Combine.h"
+#include "sdk/simulation/ServiceError.h"
 
 namespace sdk {
 
@@ -94,22 +96,21 @@ void SimulatedAppsFlyer::SetAppInviteOneLinkId(std::string id) {
     _simulation.Record("appsFlyer.setAppInviteOneLinkId", Json::Object{{"id", _inviteId}});
 }
 
-void SimulatedAppsFlyer::GenerateUserInviteLink(Texts parameters) {
-    Start(AnswerInviteLink(std::move(parameters)));
+Completion<std::string> SimulatedAppsFlyer::GenerateUserInviteLink(Texts parameters) {
+    return Share(*this, AnswerInviteLink(std::move(parameters)));
 }
 
-Task<> SimulatedAppsFlyer::AnswerInviteLink(Texts parameters) {
+Task<std::string> SimulatedAppsFlyer::AnswerInviteLink(Texts parameters) {
     const Answer answer = co_await _simulation.Ask("appsFlyer.generateInviteLink", JsonOf(parameters));
     if (answer.Error() != 0 || _simulation.IsOffline() || _domains.empty()) {
-        InviteLinkFailed.RaiseAll(answer.Message());
-        co_return;
+        throw ServiceError(answer.Error(), answer.Message());
     }
     std::string link = fmt::format("https://{}/{}", _domains[0], _inviteId);
     char separator = '?';
     for (const auto& [name, value] : parameters) {
         link += fmt::format("{}{}={}", std::exchange(separator, '&'), UrlEncode(name), UrlEncode(value));
     }
-    InviteLinkGenerated.RaiseAll(link);
+    co_return link;
 }
 
 void SimulatedAppsFlyer::SubscribeForDeepLink() {

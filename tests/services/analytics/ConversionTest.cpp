@@ -7,6 +7,7 @@
 #include "sdk/attribution/SimulatedInstallReferrer.h"
 #include "services/analytics/attribution/AppsFlyerDeepLinksGenerator.h"
 #include "services/analytics/conversion/ConversionDataProvider.h"
+#include "engine/async/Combine.h"
 
 namespace conversion {
 namespace {
@@ -137,6 +138,18 @@ TEST_F(Attribution, EveryRequestForAnInvitationGetsItsOwnLinkOrNone) {
     EXPECT_THROW(
         generator.Build().WithoutTopic().WithParameter("a").WithNamedParameter("deep_link_sub1", "b"),
         std::invalid_argument);
+}
+
+TEST_F(Attribution, ALinkThatComesTooLateDoesNotAnswerTheNextRequest) {
+    appsFlyer.SetOneLinkCustomDomains({"link.example"});
+    analytics::AppsFlyerDeepLinksGenerator generator(appsFlyer);
+    simulation.Prepare(Json::Parse(R"({"appsFlyer.generateInviteLink": {"next": [{"delay": 20}, {"delay": 8}]}})"));
+    const auto late = Share(generator, generator.Build().WithTopic("late").Build());
+    Step(17, 1);
+    const auto next = Share(generator, generator.Build().WithTopic("next").Build());
+    Step(10, 1);
+    EXPECT_EQ(late.Get(), "");
+    EXPECT_EQ(next.Get(), "https://link.example/?deep_link_value=next");
 }
 
 }  // namespace

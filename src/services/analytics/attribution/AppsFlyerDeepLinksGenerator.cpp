@@ -4,6 +4,7 @@
 
 #include "engine/async/Within.h"
 #include "sdk/attribution/AppsFlyer.h"
+#include "sdk/simulation/ServiceError.h"
 
 namespace analytics {
 
@@ -15,27 +16,17 @@ constexpr double LongestWaitForLink = 15;  // in seconds
 
 }  // namespace
 
-AppsFlyerDeepLinksGenerator::AppsFlyerDeepLinksGenerator(sdk::IAppsFlyer& appsFlyer) : _appsFlyer(appsFlyer) {
-    appsFlyer.InviteLinkGenerated.Subscribe(this, &AppsFlyerDeepLinksGenerator::OnInviteLinkGenerated);
-    appsFlyer.InviteLinkFailed.Subscribe(this, [this](const std::string&) { OnInviteLinkGenerated(""); });
-}
-
 Task<std::string> AppsFlyerDeepLinksGenerator::Generate(Parameters parameters) {
-    _answer.TrySet("");
-    const Completion<std::string> answer = _answer = {};
-    ++_openRequests;
-    _appsFlyer.GenerateUserInviteLink(std::move(parameters));
+    const int request = ++_latestRequest;
+    const Completion<std::string> answer = _appsFlyer.GenerateUserInviteLink(std::move(parameters));
     try {
-        co_return co_await answer.Wait({.token = Within(LongestWaitForLink)});
+        const std::string link = co_await answer.Wait({.token = Within(LongestWaitForLink)});
+        co_return request == _latestRequest ? link : "";
+    } catch (const sdk::ServiceError&) {
+        co_return "";
     } catch (const CancelledError&) {
-        _openRequests = 0;
         co_return "";
     }
-}
-
-// An answer does not say to which request it belongs. They come in order, so only the last one is wanted.
-void AppsFlyerDeepLinksGenerator::OnInviteLinkGenerated(const std::string& link) {
-    if (_openRequests > 0 && --_openRequests == 0) _answer.TrySet(link);
 }
 
 core::IDeepLinksParametersBuilder& AppsFlyerDeepLinksGenerator::Generator::WithTopic(

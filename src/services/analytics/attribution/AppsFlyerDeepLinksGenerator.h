@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "core/links/IDeepLinksGenerator.h"
-#include "engine/async/Completion.h"
 #include "engine/base/OrderedMap.h"
 
 namespace sdk {
@@ -18,7 +17,7 @@ class AppsFlyerDeepLinksGenerator final : public core::IDeepLinksGenerator, publ
 public:
     using Parameters = engine::OrderedMap<std::string, std::string>;
 
-    explicit AppsFlyerDeepLinksGenerator(sdk::IAppsFlyer& appsFlyer);
+    explicit AppsFlyerDeepLinksGenerator(sdk::IAppsFlyer& appsFlyer) : _appsFlyer(appsFlyer) {}
 
     // The builder serves until the next call.
     core::IDeepLinksTopicBuilder& Build() override { return _builder.emplace(*this); }
@@ -44,12 +43,9 @@ private:
         int _genericParameterIndex = 0;
     };
 
-    void OnInviteLinkGenerated(const std::string& link);
-
     sdk::IAppsFlyer& _appsFlyer;
     std::optional<Generator> _builder;
-    engine::Completion<std::string> _answer;  // of the latest request
-    int _openRequests = 0;
+    int _latestRequest = 0;
 };
 
 }  // namespace analytics
