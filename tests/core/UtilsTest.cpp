@@ -75,6 +75,19 @@ TEST(StateMachine, LeavesOneStateForAnotherButNotForAnUnknownOne) {
     EXPECT_EQ(log, "first left 7");
 }
 
+TEST(ListExtensions, AListBecomesATextAndComesBack) {
+    using Texts = std::vector<std::string>;
+    for (const auto& [list, text] :
+         std::map<Texts, std::string>{{{}, ""}, {{"a"}, "a"}, {{"a", "", "b"}, "a;;b"}}) {
+        EXPECT_EQ(ListToString(list), text);
+        EXPECT_EQ(StringToList(text), list);
+    }
+    EXPECT_EQ(StringToList<int>(ListToString(std::vector{3, -14})), (std::vector{3, -14}));
+    for (const char* text : {"1;;2", "1.5", "3000000000"}) {
+        EXPECT_THROW(StringToList<int>(text), std::invalid_argument) << text;
+    }
+}
+
 TEST(ListExtensions, ShowsOneOfSeveralParts) {
     const engine::UiStage stage;
     std::map<int, engine::Ref<engine::CanvasGroup>> parts;

@@ -2,9 +2,39 @@
 
 #include "engine/base/Random.h"
 #include "engine/scene/Node.h"
+#include "engine/base/Text.h"
+#include <charconv>
+#include <fmt/format.h>
+#include <fmt/ranges.h>
+#include <stdexcept>
+#include <string>
+#include <string_view>
 
 // What is done with whole lists, and with maps to the parts of a view.
 namespace core {
+
+// Makes "a;b;c", the form in which lists are stored.
+template <class List>
+std::string ListToString(const List& list) {
+    return fmt::format("{}", fmt::join(list, ";"));
+}
+
+// Reads such a text. The empty text is the empty list; otherwise empty parts are kept.
+inline std::vector<std::string> StringToList(std::string_view text) {
+    return text.empty() ? std::vector<std::string>() : engine::Split(text, ";");
+}
+
+// Reads such a text as numbers. A part that is no number of this type throws.
+template <class Number>
+std::vector<Number> StringToList(std::string_view text) {
+    std::vector<Number> numbers;
+    for (const std::string& part : StringToList(text)) {
+        const char* end = part.data() + part.size();
+        const auto read = std::from_chars(part.data(), end, numbers.emplace_back());
+        if (read.ec != std::errc() || read.ptr != end) throw std::invalid_argument("no number: " + part);
+    }
+    return numbers;
+}
 
 // Any item, by chance. There must be one.
 template <class List>

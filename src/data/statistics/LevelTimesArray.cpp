@@ -1,11 +1,11 @@
 #include "data/statistics/LevelTimesArray.h"
 
-#include <fmt/ranges.h>
 #include <numeric>
 #include <ranges>
 
 #include "data/storage/StoredCounts.h"
 #include "engine/base/Numbers.h"
+#include "core/utils/ListExtensions.h"
 
 namespace statistics {
 namespace {
@@ -50,7 +50,7 @@ LevelTimesArray::Times LevelTimesArray::ToList(std::string_view text) {
 }
 
 std::string LevelTimesArray::ToString(const Times& times) {
-    return fmt::format("{}", fmt::join(times, ";"));
+    return core::ListToString(times);
 }
 
 std::int64_t LevelTimesArray::GetAverage(const Times& times) {

@@ -1,7 +1,6 @@
 #include "meta/daily/DailyInfo.h"
 
 #include <algorithm>
-#include <fmt/format.h>
 #include <ranges>
 
 #include "core/session/ISessionInfo.h"
@@ -9,6 +8,7 @@
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Numbers.h"
 #include "meta/daily/DailyStorage.h"
+#include "core/utils/ListExtensions.h"
 
 namespace daily {
 
@@ -62,7 +62,7 @@ void DailyInfo::SetCompleted(std::int64_t day, bool isCompleted) {
 
 void DailyInfo::NoteMonthOf(std::int64_t day) {
     if (day < 0 || !_playedMonths.insert(ToGlobalMonth(ToDateTimeFromGlobalDay(day))).second) return;
-    _storage.PlayedMonths.SetValue(fmt::to_string(fmt::join(_playedMonths, ";")));
+    _storage.PlayedMonths.SetValue(core::ListToString(_playedMonths));
 }
 
 InfoMonth DailyInfo::GetMonth(const DateTime& date) const {

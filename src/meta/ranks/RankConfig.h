@@ -4,9 +4,11 @@
 #include <memory>
 #include <string>
 #include <vector>
+#include <optional>
 
 #include "engine/base/Owner.h"
 #include "engine/scene/Classes.h"
+#include "engine/render/TextMesh.h"
 
 namespace engine {
 class Sprite;
@@ -23,6 +25,7 @@ struct RankItem {
     std::shared_ptr<const engine::Sprite> IconSprite;
     std::shared_ptr<const engine::Sprite> ForegroundProgressBarSprite;  // none for that of the bar's template
     std::string Value;                                                  // stands on the icon
+    std::optional<engine::VertexGradient> ValueVertexGradient;  // colours that value
     std::string KeyLocalized;
     std::string Step;  // tells the ranks of one name apart: "II"
     std::int64_t AmountPoints = 0;
@@ -40,6 +43,7 @@ struct RankItem {
         f("IconSprite", &RankItem::IconSprite);
         f("ForegroundProgressBarSprite", &RankItem::ForegroundProgressBarSprite);
         f("Value", &RankItem::Value);
+        f("ValueVertexGradient", &RankItem::ValueVertexGradient);
         f("KeyLocalized", &RankItem::KeyLocalized);
         f("Step", &RankItem::Step);
         f("AmountPoints", &RankItem::AmountPoints);

@@ -25,6 +25,7 @@ void RankView::UpdateState(const RankItem& rank, bool isLocked) {
     _icon->SetSprite(rank.IconSprite);
     _plate->SetActive(!isLocked && !rank.Value.empty());
     _valueText->SetText(rank.Value);
+    _valueText->SetGradient(rank.ValueVertexGradient);
 }
 
 void RankView::UpdateIconMaterial(std::shared_ptr<const engine::Material> material) {

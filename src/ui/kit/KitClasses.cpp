@@ -52,6 +52,7 @@
 #include "ui/kit/widgets/WidgetAnimator.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/tutorial/HandView.h"
+#include "core/time/TimerView.h"
 
 using namespace engine;
 

@@ -13,6 +13,7 @@
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankProgressView.h"
 #include "meta/ranks/RankTexts.h"
+#include "meta/ranks/RankView.h"
 
 namespace meta {
 namespace {
@@ -92,6 +93,20 @@ TEST_F(RankBar, TakesThePictureOfARankThatHasOne) {
     EXPECT_EQ(image.GetSprite(), rank.IconSprite);
     bar.UpdateState(1000, false);
     EXPECT_EQ(image.GetSprite(), usual);
+}
+
+TEST_F(RankBar, TheNumberOnTheIconTakesTheColoursOfARankThatHasSome) {
+    RankView& icon = *tile.FindDown<RankView>();
+    const auto colour = [&] { return icon.GetNode().FindDown<engine::Label>()->GetMesh().vertices.at(0).color; };
+    icon.UpdateState(rank, false);
+    const auto usual = colour();
+    RankItem special = rank;
+    const engine::Color red{1, 0, 0, 1};
+    special.ValueVertexGradient = {red, red, red, red};
+    icon.UpdateState(special, false);
+    EXPECT_NE(colour(), usual);
+    icon.UpdateState(rank, false);
+    EXPECT_EQ(colour(), usual);
 }
 
 TEST_F(RankBar, DrawsBackOnlyForAGainThatNobodyWouldSee) {

@@ -3,6 +3,14 @@
 #include "engine/scene/EnterClass.h"
 #include "ui/kit/KitStage.h"
 #include "ui/kit/widgets/BaseScreenWidget.h"
+#include "TempFolder.h"
+#include "core/ProjectStage.h"
+#include "core/time/TimeProvider.h"
+#include "core/time/TimerManager.h"
+#include "core/time/TimerView.h"
+#include "engine/data/Files.h"
+#include "engine/scene/Library.h"
+#include "engine/ui/Label.h"
 
 using namespace engine;
 
@@ -52,6 +60,30 @@ TEST_F(WidgetsTest, SlideOutBeyondTheirEdgeAndBack) {
     EXPECT_FALSE(node.IsActiveInItself());
     widget.ShowWithoutAnimation();
     EXPECT_FLOAT_EQ(place(), 24);
+}
+
+TEST(WidgetAnimator, StopsTheCountdownOfAWidgetThatHides) {
+    core::ProjectStage stage;
+    stage.services.Start();
+    const TempFolder folder;
+    CreateFolder(folder / "views");
+    WriteFile(folder / "views/Widget.xml", R"(<template><node id="widget">
+        <Label/> <TimerView/> <WidgetAnimator _timerView="#widget"/></node></template>)");
+    Library library(folder.Path());
+    Node& widget = library.GetTemplate("Widget").Create(stage.services);
+    const DateTime now = core::TimeProvider::Now();
+    const auto timer = stage.Get<core::ITimerManager>().PlayTimer("offer", now.AddSeconds(125));
+    widget.Find<core::TimerView>()->SetTimer(timer);
+    const auto textAfter = [&](int seconds) {
+        timer->UpdateTimer(now.AddSeconds(seconds));
+        return widget.Find<Label>()->GetText();
+    };
+    const std::string first = textAfter(10);
+    const std::string last = textAfter(20);
+    EXPECT_NE(last, first);
+    widget.Find<WidgetAnimator>()->HideWithoutAnimation();
+    EXPECT_EQ(textAfter(30), last);
+    widget.Destroy();
 }
 
 TEST_F(WidgetsTest, OneThatStandsOutsideSlidesIn) {

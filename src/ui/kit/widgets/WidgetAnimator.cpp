@@ -5,6 +5,7 @@
 
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
+#include "core/time/TimerView.h"
 
 namespace ui {
 
@@ -48,15 +49,18 @@ void WidgetAnimator::ShowWithoutAnimation() {
 Task<> WidgetAnimator::HideAsync() {
     KillTweens(this);
     if (_fading) Fade(_fading->Alpha(), 0);
-    co_await MoveTo(Content(), _invisiblePosition, Duration).SetTarget(this).OnComplete(this, [this] {
-        GetNode().SetActive(false);
-    });
+    co_await MoveTo(Content(), _invisiblePosition, Duration).SetTarget(this).OnComplete(this, [this] { DisableWidget(); });
 }
 
 void WidgetAnimator::HideWithoutAnimation() {
     KillTweens(this);
     Content().SetAnchoredPosition(_invisiblePosition);
+    DisableWidget();
+}
+
+void WidgetAnimator::DisableWidget() {
     GetNode().SetActive(false);
+    if (_timerView) _timerView->RemoveTimer();
 }
 
 }  // namespace ui
