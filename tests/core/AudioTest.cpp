@@ -7,6 +7,7 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/base/EnumExtensions.h"
+#include "core/audio/AudioManager.h"
 
 using namespace engine;
 
@@ -84,6 +85,12 @@ TEST_F(AudioTest, TheSettingSilencesAllEffectsAtOnce) {
     EXPECT_EQ(AudioMixer::Current().GetFloat("EffectsVolume"), -80);
     isOn.SetValue(true);
     EXPECT_EQ(AudioMixer::Current().GetFloat("EffectsVolume"), 0);
+}
+
+TEST_F(AudioTest, TheListenersVolumeIsThatOfTheWholeMixer) {
+    dynamic_cast<AudioManager&>(audio).AudioListenerVolume(0.25F);
+    EXPECT_EQ(AudioMixer::Current().MasterVolume(), 0.25F);
+    EXPECT_EQ(AudioMixer::Current().GetFloat("EffectsVolume"), 0) << "the player's switch is apart from it";
 }
 
 struct CountedAudio final : IAudioManager {

@@ -105,8 +105,12 @@ TEST_F(WebFileLoaderTest, CachingLeavesACopyOnDiskAndNothingInMemory) {
     EXPECT_TRUE(loader->Has<SpriteFile>(Address, {"postcards", "winter"}));
     EXPECT_FALSE(loader->Has<SpriteFile>(Address));
     const auto again = Ask(loader->CacheAsync<SpriteFile>(Address, {}, {"postcards", "winter"}));
+    const auto there = Ask(loader->HasAsync<SpriteFile>(Address, {"postcards", "winter"}));
+    const auto elsewhere = Ask(loader->HasAsync<SpriteFile>(Address));
     Finish();
     EXPECT_EQ(again->result, true);
+    EXPECT_EQ(there->result, true);
+    EXPECT_EQ(elsewhere->result, false);
     EXPECT_EQ(requests, 1);
 }
 

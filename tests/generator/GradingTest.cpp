@@ -48,9 +48,7 @@ TEST(Grading, PutsTheEasierLevelFirst) {
 
 TEST(Grading, WeighsEarlySteps) {
     const StatsCalculator calculator({&LastFreeCell, &LastPossibleNumber}, {{TechniqueLevel::Basic, 1.0f}});
-    const auto difficulty = [&](const char* text) {
-        return calculator.CalculateStatsForSafe(Board(model::SudokuGrid(text))).difficulty;
-    };
+    const auto difficulty = [&](const std::string& grid) { return calculator.CalculateStatsFor(grid).difficulty; };
     EXPECT_EQ(difficulty("1234341221434321"), 0);
     EXPECT_EQ(difficulty("0000000000000000"), -1);
     EXPECT_FLOAT_EQ(difficulty("0234341021434321"), 1.0f + 1 / 2.0f);
@@ -87,6 +85,14 @@ TEST(Grading, RangesAreOpenWhereTheySayNothing) {
     EXPECT_TRUE(constraints.IsMet(Solved({&LastFreeCell, &PointingPairs})));
     EXPECT_FALSE(constraints.IsMet(Solved({&LastFreeCell})));
     EXPECT_FALSE(constraints.IsMet(Stats()));
+}
+
+TEST(Grading, EachDifficultyCanHaveConstraintsOfItsOwn) {
+    using enum model::ComplexityType;
+    const ConstraintsProvider provider{{{Easy, FindRecipe("Easy").stats}, {Medium, FindRecipe("Medium").stats}}};
+    const Stats plain = Solved({&LastFreeCell});
+    EXPECT_TRUE(provider.complexityConstraints.at(Easy).IsMet(plain));
+    EXPECT_FALSE(provider.complexityConstraints.at(Medium).IsMet(plain));
 }
 
 TEST(LevelLog, TellsAllAboutALevel) {

@@ -29,6 +29,7 @@ public:
     float GetFloat(std::string_view parameter) const;
     // Of everything, from 0 to 1.
     void SetMasterVolume(float volume);
+    float MasterVolume() const { return _masterVolume; }
     // Lets everything stand still.
     void SetPaused(bool isPaused);
 

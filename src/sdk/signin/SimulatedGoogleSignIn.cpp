@@ -3,6 +3,7 @@
 #include "engine/async/Combine.h"
 #include "sdk/firebase/FirebaseAuth.h"
 #include "sdk/signin/AccountChooser.h"
+#include "sdk/simulation/ServiceError.h"
 
 namespace sdk {
 
@@ -10,6 +11,11 @@ using namespace engine;
 
 Completion<GoogleSignInUser> SimulatedGoogleSignIn::SignIn() {
     return Share(*this, SignInAsync());
+}
+
+void SimulatedGoogleSignIn::SignOut() {
+    _simulation.Record("google.signOut");
+    ServiceError::ThrowIf(_simulation.TakeAnswer("google.signOut"));
 }
 
 Task<GoogleSignInUser> SimulatedGoogleSignIn::SignInAsync() {

@@ -14,7 +14,8 @@ public:
 
     GoogleSignInConfiguration& Configuration() override { return _configuration; }
     engine::Completion<GoogleSignInUser> SignIn() override;
-    void SignOut() override { _simulation.Record("google.signOut"); }
+    // Throws if "google.signOut" is told to answer with an {"error": …}.
+    void SignOut() override;
 
 private:
     engine::Task<GoogleSignInUser> SignInAsync();

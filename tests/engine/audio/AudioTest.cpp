@@ -30,6 +30,20 @@ protected:
     std::shared_ptr<const AudioClip> clip = AudioClip::Find("SfxWaveFinal");
 };
 
+TEST_F(AudioTest, TheMasterVolumeScalesAllThatIsHeard) {
+    const auto loudnessAt = [&](float volume) {
+        mixer.SetMasterVolume(volume);
+        const auto voice = mixer.Start(clip, "Effects", 0.5F, false);
+        const float loudness = Listen(0.5);
+        mixer.Stop(voice);
+        Listen(0.1);
+        return loudness;
+    };
+    const float whole = loudnessAt(1);
+    ASSERT_GT(whole, 0);
+    EXPECT_NEAR(loudnessAt(0.5F), whole / 2, whole / 20);
+}
+
 TEST_F(AudioTest, SoundsAreHeardThroughTheirChannel) {
     const auto voice = mixer.Start(clip, "Effects", 1, false);
     const float loudness = Listen(0.5);

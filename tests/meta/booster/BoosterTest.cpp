@@ -24,6 +24,20 @@ TEST(Booster, DoublesPointsForEver) {
     EXPECT_FALSE(storage.HasKey("booster_points_data"));
 }
 
+TEST(Booster, NeverEndsAndNoOtherIsAnnounced) {
+    core::ProjectStage stage;
+    auto& controller = stage.Get<IBoosterController>();
+    engine::Owner listener;
+    int announcements = 0;
+    controller.Expired.Subscribe(&listener, [&] { ++announcements; });
+    controller.BecameAvailable.Subscribe(&listener, [&] { ++announcements; });
+    dynamic_cast<core::IAppLoadedListener&>(controller).OnAppLoaded();
+    stage.Wait(1);
+    EXPECT_EQ(controller.Booster()->Timer, nullptr);
+    EXPECT_EQ(controller.NextBoosterTimer(), nullptr);
+    EXPECT_EQ(announcements, 0);
+}
+
 // The points of players who won them before wins counted double are doubled once.
 TEST(Booster, OldPointsAreDoubledOnce) {
     for (const auto& [before, after] : std::map<int, int>{{0, 0}, {300, 300}, {5000, 10000}}) {

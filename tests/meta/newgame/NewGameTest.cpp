@@ -11,6 +11,8 @@
 #include "model/Levels.h"
 #include "ui/activities/ListedDialogs.h"
 #include "ui/activities/ListedScreens.h"
+#include "meta/newgame/DifficultyUnlocker.h"
+#include "engine/base/EnumExtensions.h"
 
 using namespace engine;
 
@@ -72,6 +74,12 @@ struct NewGameTest : testing::Test {
     }
     bool IsPlaying() const { return screens.opened == ActivityType::Of<game::GameScreenView>(); }
 };
+
+TEST_F(NewGameTest, ANewcomerMayChooseEveryDifficulty) {
+    for (const ComplexityType difficulty : EnumExtensions<ComplexityType>::EnumsArray()) {
+        EXPECT_TRUE(stage.Get<DifficultyUnlocker>().IsUnlocked(difficulty));
+    }
+}
 
 TEST_F(NewGameTest, AChosenDifficultyIsPlayedAtOnce) {
     levels.current = model::MakeLevel("six");

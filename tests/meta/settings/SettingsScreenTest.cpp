@@ -56,6 +56,9 @@ TEST_F(SettingsScreenTest, SwitchesAreStoredAndReported) {
     Open();
     EXPECT_EQ(Tap("sound"), "settings{\"change_sound\":\"off\"}\n");
     EXPECT_EQ(Tap("sound"), "settings{\"change_sound\":\"on\"}\n");
+    EXPECT_EQ(Tap("music"), "settings{\"change_music\":\"off\"}\n");
+    EXPECT_FALSE(stage.Get<data::IDatabase>().Get<data::SettingsStorage>().Music);
+    EXPECT_TRUE(stage.Get<data::IDatabase>().Get<data::SettingsStorage>().Sound);
     EXPECT_EQ(Tap("visible_numbers"), "settings{\"visible_numbers_input_panel\":\"on\"}\n");
     EXPECT_TRUE(stage.Get<data::IDatabase>().Get<data::SettingsStorage>().ShowNumbersCount);
 

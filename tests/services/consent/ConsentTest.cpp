@@ -21,6 +21,7 @@
 #include "services/consent/terms/TermsOfUseView.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "data/location/IProviderUserGeoLocation.h"
 
 using namespace engine;
 
@@ -33,6 +34,7 @@ namespace {
 // Writes down what is said about consent.
 struct Reports final : analytics::IAnalyticsSink {
     std::string log;
+    int properties = 0;
     analytics::AnalyticsType Type() const override { return analytics::AnalyticsType::AppMetric; }
     void ReportEvent(const analytics::EventData& event) override {
         const auto& [name, value] = *event.Parameters.begin();
@@ -40,6 +42,7 @@ struct Reports final : analytics::IAnalyticsSink {
         if (event.Key == "dialogs") log += name + ":" + analytics::ToText(value) + " ";
     }
     void ReportUserProperty(const analytics::UserPropertyData& property) override {
+        ++properties;
         if (property.Key == "sd_gdpr") log += analytics::ToText(property.Value) + " ";
     }
 };
@@ -183,6 +186,22 @@ TEST_F(ConsentTest, TheCountryIsAskedForOnceAndKept) {
     EXPECT_EQ(stage.Get<data::IProviderUserGeoLocation>().UserGeoLocation().CountryCode, "DE");
     EXPECT_EQ(stage.Get<Preferences>().GetString("consent_stateUserLocation"),
               R"({"country":"DE","region":"BE"})");
+}
+
+TEST_F(ConsentTest, OnlyGoogleHasAFormForTheRulesOfAPlace) {
+    for (const char* country : {"DE", "US", ""}) {
+        const data::ModelUserGeoLocation place(country, "");
+        EXPECT_TRUE(stage.Get<IGDPRConsentPolicyProvider>().CanProvideConsentFlow(place));
+        EXPECT_FALSE(stage.Get<ITermsOfUseConsentPolicyProvider>().CanProvideConsentFlow(place));
+    }
+}
+
+TEST_F(ConsentTest, WithoutAQuestionAboutTrackingNothingIsShownOrReported) {
+    const Reports& reports = stage.services.Resolve<Reports>();
+    EXPECT_TRUE(Share(owner, stage.Get<IATTProvider>().RequestATT()).Get());
+    EXPECT_EQ(dialogs.OpenedCount(), 0);
+    EXPECT_EQ(reports.log, "");
+    EXPECT_EQ(reports.properties, 0);
 }
 
 TEST(ConsentHandlers, NothingIsGrantedBeforeThePlayerWasAsked) {

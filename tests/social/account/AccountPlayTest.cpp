@@ -129,6 +129,24 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
     EXPECT_EQ(robot.Ask(UserIdOf), "");
 }
 
+TEST(Account, AFailedSignOutIsNotToldAsDone) {
+    Robot robot;
+    robot.ExpectComplaint("the service is busy");
+    robot::ReachMainScreen(robot);
+    SignInAndSync(robot, 1);
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<sdk::Simulation>().PrepareNext(
+            "google.signOut", engine::Json::Object{{"error", 8}, {"message", "the service is busy"}});
+        return std::string();
+    });
+    robot.Do(OpenSettings);
+    robot.Do("wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; gone sign_out_dialog; wait 0.5");
+    EXPECT_FALSE(robot.Shows("text_toast"));
+    EXPECT_NE(robot.Ask(UserIdOf), "");
+    robot.Do("tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast");
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+}
+
 TEST(Account, TheFirstSignInIsToldByItsAchievementAndLaterOnesByAToast) {
     Robot robot(
         {.remote =

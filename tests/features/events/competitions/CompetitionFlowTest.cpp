@@ -69,6 +69,16 @@ TEST_F(CompetitionFlow, TheFirstOneBeginsTodayAndLaterOnesAreAnnouncedADayAhead)
     EXPECT_EQ(Proposal(), "");
 }
 
+TEST_F(CompetitionFlow, TheSettingGivesTheSwitchForShiftsOnlyItsFirstValue) {
+    data::FixedConfig<CompetitionDifficultySettings> difficulty;
+    CompetitiveStorageInitializer initializer(Get<data::IDatabase>(), difficulty);
+    for (const bool isOnInTheSetting : {false, true}) {
+        difficulty.settings.ShiftsAccountForDuration = isOnInTheSetting;
+        initializer.OnAppLoaded();
+        EXPECT_FALSE(Stored().ShiftsAccountForLevelDuration);
+    }
+}
+
 TEST_F(CompetitionFlow, FirstPlacePaysOnceAndMakesTheNextOneHarder) {
     auto& achievements = Get<achievements::IAchievementsManager>();
     services.Create<achievements::AchievementsLoader>()->OnAppLoaded();

@@ -182,15 +182,21 @@ TEST(CompetitionPlay, TheEndComesWithTheScreenOpenAndPaysOnceWhereverTheGameIsKi
     robot.Ask(NoHints);
     robot.Ask(Score<1300>);
     robot.Enter();
+    analytics::LogReports(robot);
     robot.Do("listen; date 2025-03-13T00:00:00; wait 1");
     EXPECT_EQ(robot.Text("standing"), "Well done: 1st place");
     EXPECT_THAT(robot.Do("heard"), HasSubstr("SfxCompetitionFinish"));
     EXPECT_EQ(robot.Ask(Winnings), "0 hints, 0 records");
+    EXPECT_THAT(analytics::LoggedReports(robot, R"("place)"),
+                ElementsAre(HasSubstr(R"({"space_race":{"finish":{"place":1}},"space_race_finish_points":1300,)"),
+                            R"({"name":"space_race","event_number":1,"goals_completed":1300,"result":"place_1","stage_number":0})"));
 
     robot.Do("kill; until space_race");
     EXPECT_EQ(robot.Ask(Markers), "") << "the final flight plays once";
     while (robot.Ask(CurrentDialog).empty()) robot.Do("step 1");
     EXPECT_EQ(robot.Ask(Winnings), "3 hints, 1 records");
+    EXPECT_THAT(analytics::LoggedReports(robot, "Name event_prize"),
+                ElementsAre(R"({"name":"space_race","event_number":1,"prize_number":1})"));
     robot.Do("kill; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(Winnings), "3 hints, 1 records");
     EXPECT_FALSE(robot.Shows("space_tile"));
