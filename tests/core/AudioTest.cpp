@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/audio/AudioManager.h"
 #include "core/audio/Sound.h"
 #include "core/audio/SoundsConfig.h"
 #include "core/audio/SoundsCounter.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/base/EnumExtensions.h"
-#include "core/audio/AudioManager.h"
 
 using namespace engine;
 

@@ -48,7 +48,9 @@ TEST(Grading, PutsTheEasierLevelFirst) {
 
 TEST(Grading, WeighsEarlySteps) {
     const StatsCalculator calculator({&LastFreeCell, &LastPossibleNumber}, {{TechniqueLevel::Basic, 1.0f}});
-    const auto difficulty = [&](const std::string& grid) { return calculator.CalculateStatsFor(grid).difficulty; };
+    const auto difficulty = [&](const std::string& grid) {
+        return calculator.CalculateStatsFor(grid).difficulty;
+    };
     EXPECT_EQ(difficulty("1234341221434321"), 0);
     EXPECT_EQ(difficulty("0000000000000000"), -1);
     EXPECT_FLOAT_EQ(difficulty("0234341021434321"), 1.0f + 1 / 2.0f);
@@ -89,7 +91,8 @@ TEST(Grading, RangesAreOpenWhereTheySayNothing) {
 
 TEST(Grading, EachDifficultyCanHaveConstraintsOfItsOwn) {
     using enum model::ComplexityType;
-    const ConstraintsProvider provider{{{Easy, FindRecipe("Easy").stats}, {Medium, FindRecipe("Medium").stats}}};
+    const ConstraintsProvider provider{
+        {{Easy, FindRecipe("Easy").stats}, {Medium, FindRecipe("Medium").stats}}};
     const Stats plain = Solved({&LastFreeCell});
     EXPECT_TRUE(provider.complexityConstraints.at(Easy).IsMet(plain));
     EXPECT_FALSE(provider.complexityConstraints.at(Medium).IsMet(plain));

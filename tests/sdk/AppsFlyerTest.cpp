@@ -42,7 +42,8 @@ TEST_F(AppsFlyerTest, KnowsItsIdAtOnceAndKeepsItForEver) {
 }
 
 TEST_F(AppsFlyerTest, OpensTheInviteLinksThatItMakes) {
-    const auto made = service.GenerateUserInviteLink({{"deep_link_value", "addFriend"}, {"deep_link_sub1", "A B&C"}});
+    const auto made =
+        service.GenerateUserInviteLink({{"deep_link_value", "addFriend"}, {"deep_link_sub1", "A B&C"}});
     Step();
     const std::string link = made.Get();
     EXPECT_EQ(link, "https://play.example/Ab12?deep_link_value=addFriend&deep_link_sub1=A%20B%26C");

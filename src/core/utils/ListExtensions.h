@@ -1,14 +1,15 @@
 #pragma once
 
-#include "engine/base/Random.h"
-#include "engine/scene/Node.h"
-#include "engine/base/Text.h"
 #include <charconv>
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 #include <stdexcept>
 #include <string>
 #include <string_view>
+
+#include "engine/base/Random.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Node.h"
 
 // What is done with whole lists, and with maps to the parts of a view.
 namespace core {

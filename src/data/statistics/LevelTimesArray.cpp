@@ -3,9 +3,9 @@
 #include <numeric>
 #include <ranges>
 
+#include "core/utils/ListExtensions.h"
 #include "data/storage/StoredCounts.h"
 #include "engine/base/Numbers.h"
-#include "core/utils/ListExtensions.h"
 
 namespace statistics {
 namespace {

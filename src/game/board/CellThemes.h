@@ -13,7 +13,7 @@ constexpr std::string_view NoteText = "digit.note";
 constexpr std::string_view PatternMark = "board.pattern";
 
 // By `SelectType`.
-constexpr std::array<std::string_view, 7> BackgroundKeys = {
+constexpr std::array<std::string_view, 7> ThemeBackgroundKeys = {
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.NotSelect",
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.Select",
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.SelectError",
@@ -22,16 +22,17 @@ constexpr std::array<std::string_view, 7> BackgroundKeys = {
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.SelectGroupNumberError",
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.NotSelectPattern"};
 // By `SymbolStateType`.
-constexpr std::array<std::string_view, 4> TextKeys = {"Screens.GameScreen.CenterPanel.Grid.Item.Text.Usual",
-                                                      "Screens.GameScreen.CenterPanel.Grid.Item.Text.Success",
-                                                      "Screens.GameScreen.CenterPanel.Grid.Item.Text.Error",
-                                                      "Screens.GameScreen.CenterPanel.Grid.Item.Text.Select"};
+constexpr std::array<std::string_view, 4> ThemeTextKeys = {
+    "Screens.GameScreen.CenterPanel.Grid.Item.Text.Usual",
+    "Screens.GameScreen.CenterPanel.Grid.Item.Text.Success",
+    "Screens.GameScreen.CenterPanel.Grid.Item.Text.Error",
+    "Screens.GameScreen.CenterPanel.Grid.Item.Text.Select"};
 
 constexpr std::string_view Of(model::SelectType type) {
-    return BackgroundKeys.at(static_cast<std::size_t>(type));
+    return ThemeBackgroundKeys.at(static_cast<std::size_t>(type));
 }
 constexpr std::string_view Of(model::SymbolStateType type) {
-    return TextKeys.at(static_cast<std::size_t>(type));
+    return ThemeTextKeys.at(static_cast<std::size_t>(type));
 }
 
 // A blocked cell looks like an empty one that nobody has chosen.

@@ -41,7 +41,7 @@ namespace game {
 
 using namespace engine;
 
-// Those that are still to come have their places in comments.
+// The order counts: the services of a level hear of its steps in it.
 void GameScreenInstaller::InstallBindings(Container& container) {
     container.BindInstance(*_gameModesConfig);
     container.Bind<DefaultGameContextSettingsProvider>();
@@ -80,7 +80,6 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.Bind<InputPagesTutorial>());
 
     ForLevels(container.Bind<BoosterGameService>());
-    // BoosterOffer
     ForLevels(container.Bind<ZoomHandler>());
 
     ForLevels(container.Bind<GridController>()).As<IGridController>();

@@ -5,10 +5,10 @@
 
 #include "core/session/ISessionInfo.h"
 #include "core/time/TimeProvider.h"
+#include "core/utils/ListExtensions.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Numbers.h"
 #include "meta/daily/DailyStorage.h"
-#include "core/utils/ListExtensions.h"
 
 namespace daily {
 

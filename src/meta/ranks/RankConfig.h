@@ -2,13 +2,13 @@
 
 #include <cstdint>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
-#include <optional>
 
 #include "engine/base/Owner.h"
-#include "engine/scene/Classes.h"
 #include "engine/render/TextMesh.h"
+#include "engine/scene/Classes.h"
 
 namespace engine {
 class Sprite;
@@ -25,7 +25,7 @@ struct RankItem {
     std::shared_ptr<const engine::Sprite> IconSprite;
     std::shared_ptr<const engine::Sprite> ForegroundProgressBarSprite;  // none for that of the bar's template
     std::string Value;                                                  // stands on the icon
-    std::optional<engine::VertexGradient> ValueVertexGradient;  // colours that value
+    std::optional<engine::VertexGradient> ValueVertexGradient;          // colours that value
     std::string KeyLocalized;
     std::string Step;  // tells the ranks of one name apart: "II"
     std::int64_t AmountPoints = 0;

@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/async/Completion.h"
 #include "engine/base/Event.h"
 #include "engine/base/OrderedMap.h"
-#include "engine/async/Completion.h"
 
 namespace sdk {
 

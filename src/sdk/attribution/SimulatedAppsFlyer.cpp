@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <fmt/format.h>
 
+#include "engine/async/Combine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/http/Address.h"
-#include "engine/async/Combine.h"
 #include "sdk/simulation/ServiceError.h"
 
 namespace sdk {

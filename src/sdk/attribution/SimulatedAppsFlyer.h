@@ -25,7 +25,8 @@ public:
     void Log(std::string tag, std::string text) override;
     void SetOneLinkCustomDomains(std::vector<std::string> domains) override;
     void SetAppInviteOneLinkId(std::string id) override;
-    engine::Completion<std::string> GenerateUserInviteLink(engine::OrderedMap<std::string, std::string> parameters) override;
+    engine::Completion<std::string> GenerateUserInviteLink(
+        engine::OrderedMap<std::string, std::string> parameters) override;
 
     // An address with which the game was opened. Those of other domains are not the service's.
     void OpenLink(std::string address);

@@ -1,5 +1,6 @@
 #include "ui/kit/KitClasses.h"
 
+#include "core/time/TimerView.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/CanvasGroup.h"
@@ -52,7 +53,6 @@
 #include "ui/kit/widgets/WidgetAnimator.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/tutorial/HandView.h"
-#include "core/time/TimerView.h"
 
 using namespace engine;
 

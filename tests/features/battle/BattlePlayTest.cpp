@@ -7,12 +7,12 @@
 #include "data/storage/GenericStorage.h"
 #include "features/battle/BattleSteps.h"
 #include "meta/daily/DailySteps.h"
+#include "model/LevelLivesComponent.h"
 #include "robot/EventScreens.h"
 #include "robot/KilledInEachFrame.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
-#include "model/LevelLivesComponent.h"
 
 namespace battle {
 namespace {
@@ -94,21 +94,24 @@ TEST_F(InBattle, ThePlayerHasAnExtraLifeAndRunsOutOfAll) {
     EXPECT_EQ(robot.Ask(Counts), "0:0 0:0");
     player.EnterWrong();
     EXPECT_EQ(Result(), "Your rival won | You ran out of lives. | 0:1 0:1");
-    EXPECT_THAT(analytics::LoggedReports(robot, "Name currency_outcome"), testing::IsEmpty()) << "it was a gift";
+    EXPECT_THAT(analytics::LoggedReports(robot, "Name currency_outcome"), testing::IsEmpty())
+        << "it was a gift";
     robot.Do("kill; until main_screen");
     EXPECT_EQ(robot.Ask(Counts), "0:1 0:1");
 }
 
 TEST_F(InBattle, ALostBonusLifeIsReportedAsSpent) {
     robot.Ask([](app::Game&) {
-        model::LevelInfo& level = engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
+        model::LevelInfo& level =
+            engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
         model::SetBonusLives(level, 1);
         model::SetPerkLives(level, 0);
         return std::string();
     });
     for (int i = 0; i < 4; ++i) player.EnterWrong();
     EXPECT_THAT(Result(), HasSubstr("You ran out of lives."));
-    EXPECT_THAT(analytics::LoggedReports(robot, "Name currency_outcome"), testing::ElementsAre(HasSubstr("lives")));
+    EXPECT_THAT(analytics::LoggedReports(robot, "Name currency_outcome"),
+                testing::ElementsAre(HasSubstr("lives")));
 }
 
 TEST_F(InBattle, LeavingIsAskedAndCountsAsALoss) {
@@ -277,10 +280,11 @@ TEST_F(InBattleWeek, AWeekThatEndsWhileTheGameIsClosedPaysItsGoldAndTheNextBegin
     EXPECT_THAT(
         analytics::LoggedReports(robot, "finish"),
         Contains(HasSubstr(R"({"battle":{"finish":{"trophy":"gold","total_battles_finished":37}},)")));
-    EXPECT_THAT(analytics::LoggedReports(robot, R"("name":"battle")"),
-                testing::IsSupersetOf(
-                    {R"({"name":"battle","event_number":1,"goals_completed":33,"result":"place_1","stage_number":0})",
-                     R"({"name":"battle","event_number":1,"prize_number":1})"}));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, R"("name":"battle")"),
+        testing::IsSupersetOf(
+            {R"({"name":"battle","event_number":1,"goals_completed":33,"result":"place_1","stage_number":0})",
+             R"({"name":"battle","event_number":1,"prize_number":1})"}));
     robot.Do("until achievement_toast; tap claim; gone battle_end_dialog");
     EXPECT_EQ(robot.Text("won/number") + " " + robot.Text("steps"), "0 0/5");
 

@@ -3,16 +3,16 @@
 #include "core/ProjectStage.h"
 #include "data/FixedConfig.h"
 #include "data/levels/ILevelInfosManager.h"
+#include "engine/base/EnumExtensions.h"
 #include "engine/scene/Library.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
 #include "meta/dialogs/StartLevelConfirmationSettings.h"
 #include "meta/newgame/ChoiceComplexityDialog.h"
+#include "meta/newgame/DifficultyUnlocker.h"
 #include "meta/newgame/ItemChoiceComplexity.h"
 #include "model/Levels.h"
 #include "ui/activities/ListedDialogs.h"
 #include "ui/activities/ListedScreens.h"
-#include "meta/newgame/DifficultyUnlocker.h"
-#include "engine/base/EnumExtensions.h"
 
 using namespace engine;
 

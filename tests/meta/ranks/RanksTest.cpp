@@ -97,7 +97,9 @@ TEST_F(RankBar, TakesThePictureOfARankThatHasOne) {
 
 TEST_F(RankBar, TheNumberOnTheIconTakesTheColoursOfARankThatHasSome) {
     RankView& icon = *tile.FindDown<RankView>();
-    const auto colour = [&] { return icon.GetNode().FindDown<engine::Label>()->GetMesh().vertices.at(0).color; };
+    const auto colour = [&] {
+        return icon.GetNode().FindDown<engine::Label>()->GetMesh().vertices.at(0).color;
+    };
     icon.UpdateState(rank, false);
     const auto usual = colour();
     RankItem special = rank;

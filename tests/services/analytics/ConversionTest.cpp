@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/async/Combine.h"
 #include "engine/base/Log.h"
 #include "engine/data/preferences/Preferences.h"
 #include "sdk/ServiceTest.h"
@@ -7,7 +8,6 @@
 #include "sdk/attribution/SimulatedInstallReferrer.h"
 #include "services/analytics/attribution/AppsFlyerDeepLinksGenerator.h"
 #include "services/analytics/conversion/ConversionDataProvider.h"
-#include "engine/async/Combine.h"
 
 namespace conversion {
 namespace {
@@ -143,7 +143,8 @@ TEST_F(Attribution, EveryRequestForAnInvitationGetsItsOwnLinkOrNone) {
 TEST_F(Attribution, ALinkThatComesTooLateDoesNotAnswerTheNextRequest) {
     appsFlyer.SetOneLinkCustomDomains({"link.example"});
     analytics::AppsFlyerDeepLinksGenerator generator(appsFlyer);
-    simulation.Prepare(Json::Parse(R"({"appsFlyer.generateInviteLink": {"next": [{"delay": 20}, {"delay": 8}]}})"));
+    simulation.Prepare(
+        Json::Parse(R"({"appsFlyer.generateInviteLink": {"next": [{"delay": 20}, {"delay": 8}]}})"));
     const auto late = Share(generator, generator.Build().WithTopic("late").Build());
     Step(17, 1);
     const auto next = Share(generator, generator.Build().WithTopic("next").Build());

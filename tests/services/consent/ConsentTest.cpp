@@ -2,6 +2,7 @@
 
 #include "core/ProjectStage.h"
 #include "core/time/TimeProvider.h"
+#include "data/location/IProviderUserGeoLocation.h"
 #include "engine/async/Combine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
@@ -21,7 +22,6 @@
 #include "services/consent/terms/TermsOfUseView.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
-#include "data/location/IProviderUserGeoLocation.h"
 
 using namespace engine;
 

@@ -140,7 +140,8 @@ TEST(Account, AFailedSignOutIsNotToldAsDone) {
         return std::string();
     });
     robot.Do(OpenSettings);
-    robot.Do("wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; gone sign_out_dialog; wait 0.5");
+    robot.Do(
+        "wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; gone sign_out_dialog; wait 0.5");
     EXPECT_FALSE(robot.Shows("text_toast"));
     EXPECT_NE(robot.Ask(UserIdOf), "");
     robot.Do("tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast");

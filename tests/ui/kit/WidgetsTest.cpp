@@ -1,16 +1,16 @@
 #include <gtest/gtest.h>
 
-#include "engine/scene/EnterClass.h"
-#include "ui/kit/KitStage.h"
-#include "ui/kit/widgets/BaseScreenWidget.h"
 #include "TempFolder.h"
 #include "core/ProjectStage.h"
 #include "core/time/TimeProvider.h"
 #include "core/time/TimerManager.h"
 #include "core/time/TimerView.h"
 #include "engine/data/Files.h"
+#include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
+#include "ui/kit/KitStage.h"
+#include "ui/kit/widgets/BaseScreenWidget.h"
 
 using namespace engine;
 

@@ -38,7 +38,7 @@ void MapHandler::Enable(GameContext& gameContext) {
     const bool hasChoice = gameContext.LevelInfo().AllGrids().size() > 1;
     _mapButton->GetNode().SetActive(hasChoice);
     if (!hasChoice) return;
-    Apply(FitAll());
+    ApplyZoom(GetZoomOutData());
     _mapButton->OnClickEvent.Subscribe(this, &MapHandler::OnMapClicked);
     gameContext.GameState.GridCompleted.Subscribe(this, &MapHandler::OnGridCompleted);
 }
@@ -46,7 +46,7 @@ void MapHandler::Enable(GameContext& gameContext) {
 void MapHandler::Disable(GameContext& gameContext) {
     if (_mapButton) _mapButton->OnClickEvent.Unsubscribe(this);
     gameContext.GameState.GridCompleted.Unsubscribe(this);
-    Apply({});
+    ApplyZoom({});
     _gameContext = nullptr;
     _gridController = nullptr;
     _board = nullptr;
@@ -101,10 +101,10 @@ Task<> MapHandler::OnGridSelected(GridView& grid, bool sendAnalytics) {
     if (!IsInPlay(level) || !chosen) co_return;
     SetReminder(true);
     level->GameState.SetActiveGrid(chosen->GridData()->Index());
-    Start(ApplyAsync(FitOne(*chosen)));
+    Start(ApplyZoomAsync(GetZoomInData(*chosen)));
 }
 
-MapHandler::Placement MapHandler::Fit(const Rect& rect) const {
+MapHandler::Placement MapHandler::GetZoomData(const Rect& rect) const {
     const Rect room = _board->Container().LocalRect();
     const float across = rect.width == 0 ? 1 : room.width / rect.width;
     const float down = rect.height == 0 ? 1 : room.height / rect.height;
@@ -112,12 +112,13 @@ MapHandler::Placement MapHandler::Fit(const Rect& rect) const {
     return {(room.Center() - rect.Center()) * scale, scale, true};
 }
 
-MapHandler::Placement MapHandler::FitOne(const GridView& grid) const {
+MapHandler::Placement MapHandler::GetZoomInData(const GridView& grid) const {
     if (!_board) return {};
-    return Fit(ui::RectTransformExtensions::GetRectInAnotherSpace(grid.GetNode(), _board->Container()));
+    return GetZoomData(
+        ui::RectTransformExtensions::GetRectInAnotherSpace(grid.GetNode(), _board->Container()));
 }
 
-MapHandler::Placement MapHandler::FitAll() const {
+MapHandler::Placement MapHandler::GetZoomOutData() const {
     if (!_board || _board->Grids().size() < 2) return {};
     std::optional<Rect> all;
     for (const GridView* grid : _board->Grids()) {
@@ -129,12 +130,12 @@ MapHandler::Placement MapHandler::FitAll() const {
             all = rect;
         }
     }
-    Placement placement = Fit(*all);
+    Placement placement = GetZoomData(*all);
     placement.isOneGrid = false;
     return placement;
 }
 
-void MapHandler::Apply(const Placement& placement) {
+void MapHandler::ApplyZoom(const Placement& placement) {
     KillTweens(this);
     if (!_board) return;
     _board->Container().SetLocalScale(placement.scale);
@@ -142,7 +143,7 @@ void MapHandler::Apply(const Placement& placement) {
     _board->ShowFrame(placement.isOneGrid, 0);
 }
 
-Task<> MapHandler::ApplyAsync(Placement placement) {
+Task<> MapHandler::ApplyZoomAsync(Placement placement) {
     KillTweens(this);
     if (!_board) co_return;
     Node& container = _board->Container();
@@ -157,7 +158,7 @@ Task<> MapHandler::ApplyAsync(Placement placement) {
 }
 
 Task<> MapHandler::ZoomOutAsync() {
-    return ApplyAsync(FitAll());
+    return ApplyZoomAsync(GetZoomOutData());
 }
 
 }  // namespace game

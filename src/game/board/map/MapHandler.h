@@ -52,11 +52,11 @@ private:
     void SetReminder(bool isEnabled) const;
     bool IsInPlay(const engine::Ref<GameContext>& level) const { return level && level == _gameContext; }
 
-    Placement Fit(const engine::Rect& rect) const;
-    Placement FitAll() const;
-    Placement FitOne(const GridView& grid) const;
-    void Apply(const Placement& placement);
-    engine::Task<> ApplyAsync(Placement placement);
+    Placement GetZoomData(const engine::Rect& rect) const;
+    Placement GetZoomOutData() const;
+    Placement GetZoomInData(const GridView& grid) const;
+    void ApplyZoom(const Placement& placement);
+    engine::Task<> ApplyZoomAsync(Placement placement);
 
     ui::IDialogsManager& _dialogsManager;
     ui::IInputBlock& _inputBlock;

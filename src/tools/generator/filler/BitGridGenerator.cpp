@@ -71,7 +71,7 @@ private:
     CompletionSearch _search;
 };
 
-struct PrioritizedGrid {
+struct PrioritizedBitGrid {
     int index;
     int overlaps;
     bool isModified = false;
@@ -86,17 +86,18 @@ bool IsModified(Board& board, int index) {
 // First those grids that no filled neighbour has touched, and of them those with the fewest neighbours.
 void FillPrioritized(Board& board, Filler& filler) {
     const std::vector<GridLayout>& layouts = board.Shape().Grids();
-    std::vector<PrioritizedGrid> grids;
+    std::vector<PrioritizedBitGrid> grids;
     for (int i = 0; i < board.GridsCount(); ++i) {
         const auto overlaps = [&](const GridLayout& other) { return other.Overlaps(layouts[i]); };
         grids.emplace_back(i, static_cast<int>(std::ranges::count_if(layouts, overlaps)));
     }
     while (!grids.empty()) {
-        const auto next = std::ranges::min_element(
-            grids, {}, [](const PrioritizedGrid& grid) { return std::pair(grid.isModified, grid.overlaps); });
+        const auto next = std::ranges::min_element(grids, {}, [](const PrioritizedBitGrid& grid) {
+            return std::pair(grid.isModified, grid.overlaps);
+        });
         filler.FillGrid(next->index, next->isModified);
         grids.erase(next);
-        for (PrioritizedGrid& grid : grids) grid.isModified = IsModified(board, grid.index);
+        for (PrioritizedBitGrid& grid : grids) grid.isModified = IsModified(board, grid.index);
     }
 }
 

@@ -103,10 +103,10 @@ public:
 };
 
 // The fewer cells of a line are empty, the easier it is to see.
-class LastRemainingCellInLines final : public LastRemainingCellBase {
+class LastRemainingCellLines final : public LastRemainingCellBase {
 public:
-    constexpr LastRemainingCellInLines(std::string_view name, TechniqueLevel level, int minCandidates,
-                                       int maxCandidates)
+    constexpr LastRemainingCellLines(std::string_view name, TechniqueLevel level, int minCandidates,
+                                     int maxCandidates)
         : LastRemainingCellBase(name, level), _minCandidates(minCandidates), _maxCandidates(maxCandidates) {}
 
     int Apply(Notes& notes) const override {
@@ -130,11 +130,11 @@ private:
 constexpr LastFreeCellTechnique lastFreeCell;
 constexpr LastPossibleNumberTechnique lastPossibleNumber;
 constexpr LastRemainingCellInQuads lastRemainingCellBasic;
-constexpr LastRemainingCellInLines lastRemainingCellNormal("LastRemainingCellNormal", TechniqueLevel::Normal,
-                                                           1, 3);
-constexpr LastRemainingCellInLines lastRemainingCellAdvanced("LastRemainingCellAdvanced",
-                                                             TechniqueLevel::Advanced, 4,
-                                                             std::numeric_limits<int>::max());
+constexpr LastRemainingCellLines lastRemainingCellNormal("LastRemainingCellNormal", TechniqueLevel::Normal, 1,
+                                                         3);
+constexpr LastRemainingCellLines lastRemainingCellAdvanced("LastRemainingCellAdvanced",
+                                                           TechniqueLevel::Advanced, 4,
+                                                           std::numeric_limits<int>::max());
 
 }  // namespace
 

@@ -3,9 +3,9 @@
 #include <cmath>
 #include <utility>
 
+#include "core/time/TimerView.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
-#include "core/time/TimerView.h"
 
 namespace ui {
 
@@ -49,7 +49,9 @@ void WidgetAnimator::ShowWithoutAnimation() {
 Task<> WidgetAnimator::HideAsync() {
     KillTweens(this);
     if (_fading) Fade(_fading->Alpha(), 0);
-    co_await MoveTo(Content(), _invisiblePosition, Duration).SetTarget(this).OnComplete(this, [this] { DisableWidget(); });
+    co_await MoveTo(Content(), _invisiblePosition, Duration).SetTarget(this).OnComplete(this, [this] {
+        DisableWidget();
+    });
 }
 
 void WidgetAnimator::HideWithoutAnimation() {

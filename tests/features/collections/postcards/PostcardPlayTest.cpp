@@ -14,11 +14,11 @@
 #include "meta/daily/DailyStorage.h"
 #include "meta/rateus/RateUsStorage.h"
 #include "robot/walks/Steps.h"
+#include "sdk/simulation/Simulation.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IScreensManager.h"
-#include "sdk/simulation/Simulation.h"
 
 namespace postcards {
 
@@ -155,7 +155,9 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
             R"({"system.saveToGallery": {"next": ["refused"]}, "appsFlyer.generateInviteLink": {"next": [{"delay": 2}]}})"));
         return std::string();
     });
-    robot.Do("until postcard_trophy/photo; tap postcard_trophy; until '13 March 2025'; tap postcard_dialog/save; wait 1");
+    robot.Do(
+        "until postcard_trophy/photo; tap postcard_trophy; until '13 March 2025'; tap postcard_dialog/save; "
+        "wait 1");
     EXPECT_FALSE(robot.Shows("Saved to your gallery"));
     robot.Do("tap postcard_dialog/save; until 'Saved to your gallery'");
     const std::string folder = robot.Ask(FolderOfRun);
@@ -163,8 +165,11 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
               engine::ReadFile(Pictures + std::string("lakes/lakes_1.jpg")));
     robot.Do("tap postcard_dialog/share; tap postcard_dialog/share; tap service_panel/OK");
     EXPECT_EQ(robot.Ask([](app::Game& game) {
-        return std::to_string(game.Services().Resolve<sdk::Simulation>().CallsOf("appsFlyer.generateInviteLink").size());
-    }), "1") << "the second tap came while the link was made";
+        return std::to_string(
+            game.Services().Resolve<sdk::Simulation>().CallsOf("appsFlyer.generateInviteLink").size());
+    }),
+              "1")
+        << "the second tap came while the link was made";
     EXPECT_THAT(engine::ReadFile(folder + "/shared/Image.png").value(), testing::StartsWith("\x89PNG"));
     EXPECT_THAT(engine::ReadFile(folder + "/shared/text.txt").value(),
                 testing::ContainsRegex(" https://.*share_postcard"));

@@ -105,16 +105,20 @@ TEST(StagedRacePlay, ThreeStagesGiveGoldAndEachPrizeOnceThroughAnyKill) {
     robot.Ask(Earn<300>);
     robot.Do("tap stage_completed/take; wait 2.5");
     EXPECT_EQ(robot.Text("facts/stage"), "Stage 3");
-    EXPECT_THAT(analytics::LoggedReports(robot, "Name event_stage"),
-                ElementsAre(R"({"name":"climb_race","event_number":1,"goals_completed":300,"stage_number":2,"stage_place":1})"));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, "Name event_stage"),
+        ElementsAre(
+            R"({"name":"climb_race","event_number":1,"goals_completed":300,"stage_number":2,"stage_place":1})"));
     robot.Ask(Earn<400>);
     robot.Do("until race_completed; kill; until 'Gold cup'; tap race_completed/take; until main_screen");
     EXPECT_THAT(
         analytics::LoggedReports(robot, R"("finish")"),
         ElementsAre(
             R"({"climb_race":{"finish":{"status":"win","place":1,"stage":3}},"climb_race_finish_points":950})"));
-    EXPECT_THAT(analytics::LoggedReports(robot, "Name event_end"),
-                ElementsAre(R"({"name":"climb_race","event_number":1,"goals_completed":950,"result":"completed","stage_number":3})"));
+    EXPECT_THAT(
+        analytics::LoggedReports(robot, "Name event_end"),
+        ElementsAre(
+            R"({"name":"climb_race","event_number":1,"goals_completed":950,"result":"completed","stage_number":3})"));
     robot.Do("until achievement_toast; kill; until main_screen; hide; wait 600; show; wait 1");
     EXPECT_EQ(robot.Ask(HintsOwned), "6");
     EXPECT_EQ(robot.Ask(ClimbHistory), R"({"_saves":[{"_startDay":739326,"_endDay":739328,"_trophy":3}]})");
