@@ -1,22 +1,24 @@
 # Lists the suites of a test program for ctest: one process for each suite, since starting one under the
 # sanitizers costs more than most tests. Tests with a parameter are long ones and get a process each.
+# They come last: they are shorter than the long suites, and fill the cores while those end.
 execute_process(COMMAND ${PROGRAM} --gtest_list_tests WORKING_DIRECTORY ${FOLDER} OUTPUT_VARIABLE tests
                 COMMAND_ERROR_IS_FATAL ANY)
 string(REGEX MATCHALL "[^\n]+" lines "${tests}")
-set(text)
-macro(add name filter)
-  string(APPEND text "add_test([[${name}]] [[${PROGRAM}]] [[--gtest_filter=${filter}]])\n"
-                     "set_tests_properties([[${name}]] PROPERTIES TIMEOUT 300 WORKING_DIRECTORY [[${FOLDER}]])\n")
+set(suites)
+set(singles)
+macro(add list name filter)
+  string(APPEND ${list} "add_test([[${name}]] [[${PROGRAM}]] [[--gtest_filter=${filter}]])\n"
+    "set_tests_properties([[${name}]] PROPERTIES TIMEOUT 300 WORKING_DIRECTORY [[${FOLDER}]])\n")
 endmacro()
 foreach(line ${lines})
   if(line MATCHES "^([^ ]+)\\.( |$)")
     set(suite ${CMAKE_MATCH_1})
     if(NOT suite MATCHES "/")
-      add(${suite} ${suite}.*)
+      add(suites ${suite} ${suite}.*)
     endif()
   elseif(suite MATCHES "/" AND line MATCHES "^  ([^ ]+)")
     set(test ${suite}.${CMAKE_MATCH_1})
-    add(${test} ${test})
+    add(singles ${test} ${test})
   endif()
 endforeach()
-file(WRITE ${LIST} "${text}")
+file(WRITE ${LIST} "${suites}${singles}")

@@ -11,13 +11,6 @@
 #include "engine/render/Picture.h"
 #include "engine/render/Screen.h"
 
-#ifdef SANITIZED
-// Where there is a display SDL asks for the desktop's message bus, whose library keeps a buffer for ever.
-extern "C" const char* __lsan_default_suppressions() {  // NOLINT(bugprone-reserved-identifier)
-    return "leak:libdbus-1.so\n";
-}
-#endif
-
 namespace engine {
 namespace {
 
