@@ -1,11 +1,19 @@
 #include "data/snapshot/Snapshot.h"
 
+#include <cctype>
+
 namespace data {
 
 const SnapshotValue* Snapshot::Read(std::string_view key) const {
     if (!Data) return nullptr;
     const auto found = Data->find(key);
     return found == Data->end() ? nullptr : &found->second;
+}
+
+std::optional<std::int64_t> Snapshot::TryReadWhole(const SnapshotMap& map, std::string_view key) {
+    if (const auto* number = TryRead<std::int32_t>(map, key)) return *number;
+    if (const auto* number = TryRead<std::int64_t>(map, key)) return *number;
+    return std::nullopt;
 }
 
 void Snapshot::Write(SnapshotMap& map, std::string_view key, SnapshotValue value) {
@@ -38,6 +46,17 @@ SnapshotMap& Snapshot::MapIn(SnapshotMap& map, std::string_view key) {
 
 SnapshotMap& Snapshot::Root() {
     return Data ? *Data : Data.emplace();
+}
+
+std::string Prettify(std::string_view id) {
+    std::string name;
+    bool beginsWord = true;
+    for (const unsigned char letter : id) {
+        const bool isGap = letter == ' ' || letter == '_';
+        if (!isGap) name += static_cast<char>(beginsWord ? std::toupper(letter) : letter);
+        beginsWord = isGap;
+    }
+    return name;
 }
 
 }  // namespace data

@@ -49,11 +49,16 @@ public:
         const auto found = map.find(key);
         return found == map.end() ? nullptr : found->second.template As<T>();
     }
+    // Reads an integer of either width: one that was written with 32 bits has 64 once it was stored.
+    static std::optional<std::int64_t> TryReadWhole(const SnapshotMap& map, std::string_view key);
     static void Write(SnapshotMap& map, std::string_view key, SnapshotValue value);
 
 private:
     static SnapshotMap& MapIn(SnapshotMap& map, std::string_view key);
     SnapshotMap& Root();
 };
+
+// Returns the key under which a snapshot keeps a race or a level set: "ClimbRace" for "climb_race".
+std::string Prettify(std::string_view id);
 
 }  // namespace data

@@ -13,6 +13,11 @@ inline std::int64_t ToGlobalDay(const DateTime& date) {
 inline DateTime ToDateTimeFromGlobalDay(std::int64_t day) {
     return DateTime().AddDays(static_cast<double>(day));
 }
+// Returns false for a stored number that is no day of the calendar.
+inline bool IsGlobalDay(std::int64_t day) {
+    return day >= 0 && day <= DateTime::MaxTicks / TimeSpan::TicksPerDay;
+}
+
 // year × 12 + month − 1
 inline std::int64_t ToGlobalMonth(const DateTime& date) {
     return date.Year() * 12 + date.Month() - 1;

@@ -1,7 +1,5 @@
 #include "features/battle/BattleAnalytics.h"
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Text.h"
 
@@ -30,11 +28,6 @@ void BattleAnalyticsEvent::Finish(BattleTrophyType trophy, std::int64_t battlesF
                          .Add("trophy", name)
                          .Add("total_battles_finished", battlesFinished)
                          .EndAllGroups());
-}
-
-void BattleAnalyticsEvent::ReportWithLevels(analytics::EventData event) const {
-    Report(event.Add("total_levels_completed",
-                     _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
 }
 
 }  // namespace battle

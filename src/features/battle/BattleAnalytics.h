@@ -5,28 +5,18 @@
 #include <string_view>
 
 #include "features/battle/BattleTrophyType.h"
-#include "services/analytics/AnalyticEvent.h"
-
-namespace statistics {
-class IStatisticsManager;
-}
+#include "services/analytics/EventWithLevels.h"
 
 namespace battle {
 
 // Reports the course of a week of battles.
-class BattleAnalyticsEvent final : public analytics::AnalyticEvent {
+class BattleAnalyticsEvent final : public analytics::EventWithLevels {
 public:
-    BattleAnalyticsEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
-        : AnalyticEvent(manager), _statistics(statistics) {}
+    using EventWithLevels::EventWithLevels;
 
     void Unlock() const;
     void Start() const;
     void Finish(BattleTrophyType trophy, std::int64_t battlesFinished) const;
-
-private:
-    void ReportWithLevels(analytics::EventData event) const;
-
-    statistics::IStatisticsManager& _statistics;
 };
 
 // The base of the reports that have a single parameter.

@@ -1,13 +1,10 @@
 #include "features/battle/BattleFeatureActivator.h"
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/BattleSettings.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/week/BattleEvent.h"
 #include "features/events/IEventMachine.h"
-#include "meta/features/FeaturesActivationSettings.h"
 
 namespace battle {
 
@@ -16,24 +13,14 @@ BattleFeatureActivator::BattleFeatureActivator(
     data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
     events::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
     data::IDatabase& database, analytics::AnalyticEvents& analytics)
-    : _settings(settings),
-      _activation(activation),
-      _events(events),
-      _statistics(statistics),
-      _storage(database.Get<BattleStorage>()),
-      _analytics(analytics) {}
-
-int BattleFeatureActivator::LevelsToOpen() const {
-    return _activation.Get().GetLevelsToOpen("battle");
-}
+    : LevelGatedActivator("battle", statistics, activation), _settings(settings), _events(events), _storage(database.Get<BattleStorage>()), _analytics(analytics) {}
 
 bool BattleFeatureActivator::IsActive() const {
     return _events.HasEvent<BattleEvent>() || (_settings.Get().Enabled && _storage.Unlocked);
 }
 
 bool BattleFeatureActivator::CanActivate() const {
-    return _settings.Get().Enabled &&
-           _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= LevelsToOpen();
+    return _settings.Get().Enabled && HasEnoughLevels();
 }
 
 void BattleFeatureActivator::Activate() {

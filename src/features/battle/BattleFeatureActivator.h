@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "meta/features/IFeatureActivator.h"
+#include "meta/features/LevelGatedActivator.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -15,21 +15,13 @@ namespace events {
 class IReadOnlyEventsContainer;
 }
 
-namespace meta {
-class FeaturesActivationSettings;
-}
-
-namespace statistics {
-class IStatisticsManager;
-}
-
 namespace battle {
 
 class BattleSettings;
 class BattleStorage;
 
 // Opens battles after some wins. A week that has begun keeps them open, whatever the settings say.
-class BattleFeatureActivator final : public meta::FeatureActivator<BattleFeatureActivator> {
+class BattleFeatureActivator final : public meta::LevelGatedActivator<BattleFeatureActivator> {
 public:
     BattleFeatureActivator(data::IConfigProvider<BattleSettings>& settings,
                            data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
@@ -38,17 +30,13 @@ public:
                            analytics::AnalyticEvents& analytics);
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
-    int Priority() const override { return LevelsToOpen(); }
-    int LevelsToOpen() const;
     bool IsActive() const override;
     bool CanActivate() const override;
     void Activate() override;
 
 private:
     data::IConfigProvider<BattleSettings>& _settings;
-    data::IConfigProvider<meta::FeaturesActivationSettings>& _activation;
     events::IReadOnlyEventsContainer& _events;
-    statistics::IStatisticsManager& _statistics;
     BattleStorage& _storage;
     analytics::AnalyticEvents& _analytics;
 };

@@ -3,6 +3,7 @@
 #include "data/settings/Validation.h"
 #include "engine/data/json/JsonNode.h"
 #include "features/events/rewards/RewardsParser.h"
+#include "features/events/schedule/EventWindow.h"
 
 namespace battle {
 
@@ -18,7 +19,7 @@ void BattleOfferSettings::Parse(const JsonNode& json) {
 void BattleSettings::Parse(std::string_view text) {
     const JsonNode json = JsonNode::Parse(text);
     Enabled = json["enabled"].AsBool();
-    StartDay = static_cast<engine::DayOfWeek>(ValidateRange(json["start_week_day"].AsInt(), 1, 7, 7) % 7);
+    StartDay = events::IntToDayOfWeek(ValidateRange(json["start_week_day"].AsInt(), 1, 7, 7));
     MinDurationDays = ValidateLowerBound(json["min_duration_days"].AsInt(), 0, 2);
     DurationDays = ValidateLowerBound(json["duration_days"].AsInt(), 1, 7);
     Offer.Parse(json["offer_battle"]);

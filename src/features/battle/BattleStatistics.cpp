@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "data/statistics/LevelTimesArray.h"
+#include "data/storage/CountUp.h"
 #include "engine/base/Numbers.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/bot/BattleBotSettings.h"

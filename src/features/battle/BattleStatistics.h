@@ -3,6 +3,7 @@
 #include <cstdint>
 
 #include "data/settings/BaseDataRemoteConfig.h"
+#include "data/storage/CountUp.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/events/IEventStatistics.h"

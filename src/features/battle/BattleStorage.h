@@ -1,7 +1,6 @@
 #pragma once
 
 #include <cstdint>
-#include <limits>
 #include <string>
 
 #include "data/storage/IDatabase.h"
@@ -62,11 +61,5 @@ public:
     Value<int> CheatsBotResult{_values, "battle_cheats_bot_result"};     // a `BotCheatResult`
     Value<int> CheatsBotWinType{_values, "battle_cheats_bot_win_type"};  // a `CheatWinType`
 };
-
-// Counts one more. A count that is at the end of its type stays there.
-template <class T>
-void CountUp(data::ValueData<T>& count) {
-    if (count.Value() < std::numeric_limits<T>::max()) count.SetValue(count.Value() + 1);
-}
 
 }  // namespace battle

@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "features/events/EventTileButton.h"
 #include "features/events/EventsFeatureActivator.h"
 #include "features/events/EventsStatistics.h"
 #include "features/events/EventsStorage.h"
@@ -37,6 +38,7 @@ void EventsInstaller::InstallBindings(engine::Container& container) {
 
     ui::EnterActivity<UnlockEventsDialog>();
     engine::EnterClass<CompetitionRewardTrophyName>();
+    engine::EnterClass<EventTileButton>();
     engine::EnterClass<PrizeBubble>();
     engine::EnterClass<RewardView>();
     engine::EnterClass<RewardViewContainer>();

@@ -17,6 +17,8 @@ public:
     virtual ~IEvent() = default;
     virtual const std::string& Name() const = 0;
     virtual EventState State() const = 0;
+    // Returns true while the event runs or waits with its result.
+    bool HasBegun() const { return State() == EventState::Active || State() == EventState::Completed; }
     virtual void SetState(EventState state) = 0;
     // A dirty event has changed. The machine stores it in this very frame.
     virtual bool IsDirty() const = 0;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
+#include "engine/base/Numbers.h"
 #include "features/events/IEvent.h"
 
 namespace events {
@@ -10,6 +11,10 @@ class ITimedEvent : public virtual IEvent {
 public:
     virtual engine::DateTime StartTime() const = 0;
     virtual engine::DateTime EndTime() const = 0;
+    // Returns the length of the event as the analytics are told it.
+    int RoundedHours() const {
+        return engine::ToInt(engine::AddHalfAndTruncate((EndTime() - StartTime()).TotalHours()));
+    }
 };
 
 }  // namespace events

@@ -1,11 +1,8 @@
 #include "meta/booster/BoosterFeatureActivator.h"
 
 #include "data/internet/IInternetManager.h"
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
 #include "meta/booster/BoosterSettings.h"
 #include "meta/booster/BoosterStorage.h"
-#include "meta/features/FeaturesActivationSettings.h"
 
 namespace meta {
 
@@ -13,23 +10,17 @@ BoosterFeatureActivator::BoosterFeatureActivator(
     data::IConfigProvider<BoosterSettings>& settings,
     data::IConfigProvider<FeaturesActivationSettings>& activation, data::IInternetManager& internet,
     statistics::IStatisticsManager& statistics, data::IDatabase& database)
-    : _settings(settings),
-      _activation(activation),
+    : LevelGatedActivator("booster_points", statistics, activation),
+      _settings(settings),
       _internet(internet),
-      _statistics(statistics),
       _storage(database.Get<BoosterStorage>()) {}
-
-int BoosterFeatureActivator::Priority() const {
-    return _activation.Get().GetLevelsToOpen("booster_points");
-}
 
 bool BoosterFeatureActivator::IsActive() const {
     return _settings.Get().Enabled && _storage.Unlocked;
 }
 
 bool BoosterFeatureActivator::CanActivate() const {
-    return _settings.Get().Enabled && _internet.IsActive() &&
-           _statistics.Get<statistics::ILevelStatistics>()->FinishedCount() >= Priority();
+    return _settings.Get().Enabled && _internet.IsActive() && HasEnoughLevels();
 }
 
 void BoosterFeatureActivator::Activate() {

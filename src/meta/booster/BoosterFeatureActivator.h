@@ -1,27 +1,21 @@
 #pragma once
 
-#include "meta/features/IFeatureActivator.h"
+#include "meta/features/LevelGatedActivator.h"
 
 namespace data {
 class IDatabase;
 class IInternetManager;
-template <class T>
-class IConfigProvider;
 }  // namespace data
-namespace statistics {
-class IStatisticsManager;
-}
 
 namespace meta {
 
 class BoosterSettings;
 class BoosterStorage;
-class FeaturesActivationSettings;
 
 // The player has the booster anyway, so nobody opens it, and it takes its turn anew at every start. As it
 // asks for no levels, it goes first: that keeps the aid that writes all notes out of a newcomer's first
 // level.
-class BoosterFeatureActivator final : public FeatureActivator<BoosterFeatureActivator> {
+class BoosterFeatureActivator final : public LevelGatedActivator<BoosterFeatureActivator> {
 public:
     BoosterFeatureActivator(data::IConfigProvider<BoosterSettings>& settings,
                             data::IConfigProvider<FeaturesActivationSettings>& activation,
@@ -29,16 +23,13 @@ public:
                             data::IDatabase& database);
 
     meta::LayoutPlacement LayoutPlacement() const override { return LayoutPlacement::ChoiceComplexity; }
-    int Priority() const override;
     bool IsActive() const override;
     bool CanActivate() const override;
     void Activate() override;
 
 private:
     data::IConfigProvider<BoosterSettings>& _settings;
-    data::IConfigProvider<FeaturesActivationSettings>& _activation;
     data::IInternetManager& _internet;
-    statistics::IStatisticsManager& _statistics;
     BoosterStorage& _storage;
 };
 

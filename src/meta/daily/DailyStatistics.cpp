@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/statistics/LevelTimesArray.h"
+#include "data/storage/CountUp.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailyLevelComponent.h"
@@ -27,7 +28,7 @@ void DailyStatistics::Win(const model::LevelInfo& level) {
     RecordTime(level.time);
     _storage.CurrentWinStreak.SetValue(CurrentStreak() + 1);
     _storage.BestWinStreak.SetValue(std::max(BestStreak(), CurrentStreak()));
-    if (level.mistakesCount == 0) _storage.PerfectWinsCount.SetValue(PerfectWinsCount() + 1);
+    if (level.mistakesCount == 0) CountUp(_storage.PerfectWinsCount);
     if (day >= 0 && GetMonthInfo(engine::ToDateTimeFromGlobalDay(day)).IsCompleted()) {
         SetCompletedMonths(GetCompletedMonths() + 1);
     }

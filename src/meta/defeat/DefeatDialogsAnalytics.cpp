@@ -1,7 +1,5 @@
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
 #include "game/tools/ResourcePrice.h"
 
 namespace meta {
@@ -23,24 +21,15 @@ EventData Event(DefeatDialogState state, std::string_view key, std::string_view 
 
 }  // namespace
 
-DefeatDialogsAnalytics::DefeatDialogsAnalytics(analytics::IAnalyticsManager& analyticsManager,
-                                               statistics::IStatisticsManager& statistics)
-    : AnalyticEvent(analyticsManager), _levelStatistics(statistics.Get<statistics::ILevelStatistics>()) {}
-
-std::int64_t DefeatDialogsAnalytics::TotalLevelsCompleted() const {
-    return _levelStatistics->FinishedCount();
-}
-
 void DefeatDialogsAnalytics::Open(DefeatDialogState state, bool hasCasualties) const {
-    Report(Event()
-               .Add(ToAnalyticName(state), "open")
-               .AddIf(state == DefeatDialogState::RestoreLife, "fomo_status",
-                      hasCasualties ? "has_fomo" : "no_fomo")
-               .Add("total_levels_completed", TotalLevelsCompleted()));
+    ReportWithLevels(Event()
+                         .Add(ToAnalyticName(state), "open")
+                         .AddIf(state == DefeatDialogState::RestoreLife, "fomo_status",
+                                hasCasualties ? "has_fomo" : "no_fomo"));
 }
 
 void DefeatDialogsAnalytics::Close(DefeatDialogState state) const {
-    Report(Event().Add(ToAnalyticName(state), "close").Add("total_levels_completed", TotalLevelsCompleted()));
+    ReportWithLevels(Event().Add(ToAnalyticName(state), "close"));
 }
 
 void DefeatDialogsAnalytics::GiveUp() const {
@@ -54,8 +43,7 @@ void DefeatDialogsAnalytics::NewGame(DefeatDialogState state) const {
 }
 
 void DefeatDialogsAnalytics::BonusLive(DefeatDialogState state, game::ResourcePrice price) const {
-    Report(Event(state, "use_bonus_live", game::ToAnalyticName(price))
-               .Add("total_levels_completed", TotalLevelsCompleted()));
+    ReportWithLevels(Event(state, "use_bonus_live", game::ToAnalyticName(price)));
 }
 
 }  // namespace meta

@@ -1,24 +1,19 @@
 #pragma once
 
-#include "services/analytics/AnalyticEvent.h"
+#include "services/analytics/EventWithLevels.h"
 
 namespace game {
 enum class ResourcePrice;
 }
-namespace statistics {
-class ILevelStatistics;
-class IStatisticsManager;
-}  // namespace statistics
 
 namespace meta {
 
 // The dialog that offers another life, and the one that warns of what is lost without it.
 enum class DefeatDialogState { RestoreLife, Fomo };
 
-class DefeatDialogsAnalytics final : public analytics::AnalyticEvent {
+class DefeatDialogsAnalytics final : public analytics::EventWithLevels {
 public:
-    DefeatDialogsAnalytics(analytics::IAnalyticsManager& analyticsManager,
-                           statistics::IStatisticsManager& statistics);
+    using EventWithLevels::EventWithLevels;
 
     void Open(DefeatDialogState state, bool hasCasualties = false) const;
     void Close(DefeatDialogState state) const;
@@ -26,11 +21,6 @@ public:
     void Restart(DefeatDialogState state) const;
     void NewGame(DefeatDialogState state) const;
     void BonusLive(DefeatDialogState state, game::ResourcePrice price) const;
-
-private:
-    std::int64_t TotalLevelsCompleted() const;
-
-    const statistics::ILevelStatistics* _levelStatistics;
 };
 
 }  // namespace meta

@@ -9,6 +9,7 @@
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/EnumExtensions.h"
+#include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
 #include "meta/features/IFeaturesActivator.h"
 
@@ -22,11 +23,6 @@ namespace {
 
 // Undated entries are drawn from so many levels at most, whatever the counts and settings say.
 constexpr int LargestPool = 100'000;
-
-int Saturated(std::int64_t count) {
-    using Limits = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<std::int64_t>(count, Limits::min(), Limits::max()));
-}
 
 // Takes one of the free indexes. When none is left, levels repeat.
 int GetRandomIndex(std::vector<int>& free, int levelsCount) {
@@ -66,11 +62,11 @@ bool LevelsHistoryService::Available() const {
 }
 
 int LevelsHistoryService::StartedLevels() const {
-    return Saturated(_totals.StartedCount());
+    return engine::ToInt(_totals.StartedCount());
 }
 
 int LevelsHistoryService::FinishedLevels() const {
-    return Saturated(_totals.FinishedCount());
+    return engine::ToInt(_totals.FinishedCount());
 }
 
 void LevelsHistoryService::AddLevelToHistory(const model::LevelInfo& level) {
@@ -83,7 +79,7 @@ void LevelsHistoryService::RemoveLevelFromHistory(const model::LevelInfo& level)
 }
 
 void LevelsHistoryService::AddNotifications(int count) {
-    _storage.NotifiedLevelsCount.SetValue(Saturated(std::int64_t{NewLevelsCount()} + count));
+    _storage.NotifiedLevelsCount.SetValue(engine::ToInt(std::int64_t{NewLevelsCount()} + count));
 }
 
 std::string LevelsHistoryService::GetCasualtyState() {
@@ -108,9 +104,9 @@ void LevelsHistoryService::FillHistoryLevels() {
 
 int LevelsHistoryService::CountMissing(const LevelsHistoryList& list, ComplexityType difficulty) const {
     const std::int64_t inList = std::ranges::count(list, difficulty, &LevelsHistoryData::Difficulty);
-    const std::int64_t left = Saturated(_classic.StartedCount(difficulty)) -
+    const std::int64_t left = engine::ToInt(_classic.StartedCount(difficulty)) -
                               _classic.ActiveCount(difficulty) -
-                              Saturated(_classic.FinishedCount(difficulty));
+                              engine::ToInt(_classic.FinishedCount(difficulty));
     const std::int64_t most = std::max<std::int64_t>(MostEntries, inList);
     return static_cast<int>(std::clamp<std::int64_t>(left, 0, most) - inList);
 }
@@ -119,7 +115,7 @@ int LevelsHistoryService::CountMissing(const LevelsHistoryList& list, Complexity
 // the first ones as the player has started.
 void LevelsHistoryService::AddUndated(LevelsHistoryList& list, ComplexityType difficulty, int count) const {
     const auto [version, levelsCount] = _levelsProvider.GetVersionInfo(difficulty);
-    const int started = Saturated(_classic.StartedCount(difficulty));
+    const int started = engine::ToInt(_classic.StartedCount(difficulty));
     const int pool = std::clamp(std::min(started, levelsCount), 0, LargestPool);
 
     std::vector<int> free(static_cast<std::size_t>(pool));

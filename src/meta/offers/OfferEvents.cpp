@@ -1,7 +1,5 @@
 #include "meta/offers/OfferEvents.h"
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
 #include "meta/offers/IOffer.h"
 
 namespace meta {
@@ -18,10 +16,7 @@ void OfferDialogEvent::Claim(const std::string& offerName) const {
 }
 
 void OfferDialogEvent::SendWithLevels(const std::string& offerName, const char* action) const {
-    const std::int64_t finishedLevels = _statistics.Get<statistics::ILevelStatistics>()->FinishedCount();
-    Report(EventData("dialogs", AnalyticsType::AppMetric)
-               .Add(offerName, action)
-               .Add("total_levels_completed", finishedLevels));
+    ReportWithLevels(EventData("dialogs", AnalyticsType::AppMetric).Add(offerName, action));
 }
 
 void ClaimAnalyticEvent::Send() const {

@@ -3,11 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "services/analytics/AnalyticEvent.h"
-
-namespace statistics {
-class IStatisticsManager;
-}
+#include "services/analytics/EventWithLevels.h"
 
 namespace meta {
 
@@ -25,10 +21,9 @@ private:
     void Send(const IOffer* offer, const char* action) const;
 };
 
-class OfferDialogEvent final : public analytics::AnalyticEvent {
+class OfferDialogEvent final : public analytics::EventWithLevels {
 public:
-    OfferDialogEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
-        : AnalyticEvent(manager), _statistics(statistics) {}
+    using EventWithLevels::EventWithLevels;
 
     void Show(const std::string& offerName) const { SendWithLevels(offerName, "open"); }
     void Close(const std::string& offerName) const { SendWithLevels(offerName, "close"); }
@@ -36,8 +31,6 @@ public:
 
 private:
     void SendWithLevels(const std::string& offerName, const char* action) const;
-
-    statistics::IStatisticsManager& _statistics;
 };
 
 // The player takes what he has received.

@@ -2,9 +2,6 @@
 
 #include <stdexcept>
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
-
 namespace meta {
 
 using analytics::AnalyticsType;
@@ -27,12 +24,10 @@ const char* TypeToName(RateUsType type) {
 }  // namespace
 
 void RateUsEvent::SendWithLevels(const char* name, RateUsType type) const {
-    const std::int64_t finishedLevels = _statistics.Get<statistics::ILevelStatistics>()->FinishedCount();
-    Report(EventData("dialogs", AnalyticsType::AppMetric)
-               .StartGroup("rate_us")
-               .Add(name, TypeToName(type))
-               .EndGroup()
-               .Add("total_levels_completed", finishedLevels));
+    ReportWithLevels(EventData("dialogs", AnalyticsType::AppMetric)
+                         .StartGroup("rate_us")
+                         .Add(name, TypeToName(type))
+                         .EndGroup());
 }
 
 void RateUsEvent::Error(const std::string& message) const {

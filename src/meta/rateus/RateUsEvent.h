@@ -1,19 +1,14 @@
 #pragma once
 
 #include "meta/rateus/RateUsSettings.h"
-#include "services/analytics/AnalyticEvent.h"
-
-namespace statistics {
-class IStatisticsManager;
-}
+#include "services/analytics/EventWithLevels.h"
 
 namespace meta {
 
 // The player is asked to rate the game, and answers.
-class RateUsEvent final : public analytics::AnalyticEvent {
+class RateUsEvent final : public analytics::EventWithLevels {
 public:
-    RateUsEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
-        : AnalyticEvent(manager), _statistics(statistics) {}
+    using EventWithLevels::EventWithLevels;
 
     void Open(RateUsType type) const { SendWithLevels("open", type); }
     void Close(RateUsType type) const { SendWithLevels("close", type); }
@@ -22,8 +17,6 @@ public:
 
 private:
     void SendWithLevels(const char* name, RateUsType type) const;
-
-    statistics::IStatisticsManager& _statistics;
 };
 
 }  // namespace meta

@@ -3,7 +3,6 @@
 #include "data/internet/IInternetManager.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
-#include "meta/features/FeaturesActivationSettings.h"
 #include "meta/features/IFeaturesActivator.h"
 #include "social/account/AuthenticationSettings.h"
 #include "social/account/IAuthenticationManager.h"
@@ -20,13 +19,8 @@ std::int64_t FinishedLevels(statistics::IStatisticsManager& statistics) {
 
 }  // namespace
 
-int AuthenticationFeatureActivator::LevelsToOpen() const {
-    return _activationConfigProvider.Get().GetLevelsToOpen("save_progress");
-}
-
 bool AuthenticationFeatureActivator::IsActive() const {
-    return _authentication.IsAuthenticationAvailable() && _internetManager.IsActive() &&
-           FinishedLevels(_statistics) >= LevelsToOpen();
+    return _authentication.IsAuthenticationAvailable() && _internetManager.IsActive() && HasEnoughLevels();
 }
 
 AuthenticationDialogPrompt::AuthenticationDialogPrompt(

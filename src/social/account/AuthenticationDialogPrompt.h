@@ -7,18 +7,14 @@
 #include "data/storage/IDatabase.h"
 #include "data/storage/ValueData.h"
 #include "engine/async/Task.h"
-#include "meta/features/IFeatureActivator.h"
+#include "meta/features/LevelGatedActivator.h"
 
 namespace data {
 class IInternetManager;
 }
 namespace meta {
-class FeaturesActivationSettings;
 class IFeaturesActivator;
 }  // namespace meta
-namespace statistics {
-class IStatisticsManager;
-}
 namespace ui {
 class IDialogsManager;
 }
@@ -38,30 +34,25 @@ public:
 };
 
 // Says from when on the game may suggest signing in.
-class AuthenticationFeatureActivator final : public meta::FeatureActivator<AuthenticationFeatureActivator> {
+class AuthenticationFeatureActivator final
+    : public meta::LevelGatedActivator<AuthenticationFeatureActivator> {
 public:
-    AuthenticationFeatureActivator(
-        const IAuthenticationManager& authentication, const data::IInternetManager& internetManager,
-        statistics::IStatisticsManager& statistics,
-        data::IConfigProvider<meta::FeaturesActivationSettings>& activationConfigProvider)
-        : _authentication(authentication),
-          _internetManager(internetManager),
-          _statistics(statistics),
-          _activationConfigProvider(activationConfigProvider) {}
+    AuthenticationFeatureActivator(const IAuthenticationManager& authentication,
+                                   const data::IInternetManager& internetManager,
+                                   statistics::IStatisticsManager& statistics,
+                                   data::IConfigProvider<meta::FeaturesActivationSettings>& activation)
+        : LevelGatedActivator("save_progress", statistics, activation),
+          _authentication(authentication),
+          _internetManager(internetManager) {}
 
     meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::FinalScreen; }
-    int Priority() const override { return LevelsToOpen(); }
     bool IsActive() const override;
     bool CanActivate() const override { return IsActive(); }
     void Activate() override {}
 
 private:
-    int LevelsToOpen() const;
-
     const IAuthenticationManager& _authentication;
     const data::IInternetManager& _internetManager;
-    statistics::IStatisticsManager& _statistics;
-    data::IConfigProvider<meta::FeaturesActivationSettings>& _activationConfigProvider;
 };
 
 // Suggests signing in, now and then, to a player whose progress lies on this device alone.

@@ -2,9 +2,6 @@
 
 #include <stdexcept>
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
-
 namespace social {
 
 using analytics::AnalyticsType;
@@ -35,21 +32,16 @@ EventData DialogsData() {
 }  // namespace
 
 void SignInEvent::Open(std::optional<SignInDialogSettings::OpenedFrom> source) const {
-    if (!source) return SendWithLevels(DialogsData().Add("save_progress", "open"));
-    SendWithLevels(DialogsData().StartGroup("save_progress").Add("open", SourceToName(*source)).EndGroup());
+    if (!source) return ReportWithLevels(DialogsData().Add("save_progress", "open"));
+    ReportWithLevels(DialogsData().StartGroup("save_progress").Add("open", SourceToName(*source)).EndGroup());
 }
 
 void SignInEvent::Close() const {
-    SendWithLevels(DialogsData().Add("save_progress", "close"));
+    ReportWithLevels(DialogsData().Add("save_progress", "close"));
 }
 
 void SignInEvent::SignInWithService(const std::string& name) const {
     Report(DialogsData().StartGroup("save_progress").Add("save_progress", name));
-}
-
-void SignInEvent::SendWithLevels(EventData data) const {
-    Report(
-        data.Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
 }
 
 void SignInMessagesEvent::Send(const char* message) const {

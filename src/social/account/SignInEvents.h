@@ -1,28 +1,18 @@
 #pragma once
 
-#include "services/analytics/AnalyticEvent.h"
+#include "services/analytics/EventWithLevels.h"
 #include "social/account/SignInDialogSettings.h"
-
-namespace statistics {
-class IStatisticsManager;
-}
 
 namespace social {
 
 // What the player does with the sign-in dialog.
-class SignInEvent final : public analytics::AnalyticEvent {
+class SignInEvent final : public analytics::EventWithLevels {
 public:
-    SignInEvent(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
-        : AnalyticEvent(manager), _statistics(statistics) {}
+    using EventWithLevels::EventWithLevels;
 
     void Open(std::optional<SignInDialogSettings::OpenedFrom> source) const;
     void Close() const;
     void SignInWithService(const std::string& name) const;
-
-private:
-    void SendWithLevels(analytics::EventData data) const;
-
-    statistics::IStatisticsManager& _statistics;
 };
 
 // What the player is told of a sign-in or a sign-out.

@@ -29,17 +29,15 @@ void Limit(Node& panel, Vector2 min, Vector2 max) {
 
 }  // namespace
 
-void BubbleToastView::Init(const std::shared_ptr<IToastData>& data) {
-    _toastPlayer->Init(data);
-    const auto* bubble = dynamic_cast<const BubbleToastData*>(data.get());
-    if (!bubble) throw std::invalid_argument("Invalid toast data");
-    _styleSwitch->SetStyle(static_cast<int>(bubble->Style));
-    Limit(_bubble->Background(), bubble->MinSize, bubble->MaxSize);
-    if (IsGiven(bubble->TriangleSize)) _bubble->SetTriangleSize(bubble->TriangleSize);
+void BubbleToastView::OnData() {
+    const BubbleToastData& bubble = Data();
+    _styleSwitch->SetStyle(static_cast<int>(bubble.Style));
+    Limit(_bubble->Background(), bubble.MinSize, bubble.MaxSize);
+    if (IsGiven(bubble.TriangleSize)) _bubble->SetTriangleSize(bubble.TriangleSize);
     Node& node = _bubble->GetNode();
     Layout::Rebuild(node);
-    _bubble->ShowWorldSpace(bubble->Position, bubble->RelativePosition);
-    if (bubble->Parent) node.SetParent(bubble->Parent.Get(), Node::Keep::Pose);
+    _bubble->ShowWorldSpace(bubble.Position, bubble.RelativePosition);
+    if (bubble.Parent) node.SetParent(bubble.Parent.Get(), Node::Keep::Pose);
 }
 
 void BubbleToastView::DestroyView() {
@@ -47,11 +45,11 @@ void BubbleToastView::DestroyView() {
     ToastView::DestroyView();
 }
 
-void TextBubbleToastView::Init(const std::shared_ptr<IToastData>& data) {
-    const std::string& text = dynamic_cast<const ITextToastData&>(*data).Text;
+void TextBubbleToastView::OnData() {
+    const std::string& text = dynamic_cast<const ITextToastData&>(Data()).Text;
     _length = Utf16Length(text);
     GetBubble().SetText(text);
-    BubbleToastView::Init(data);
+    BubbleToastView::OnData();
 }
 
 Task<> TextBubbleToastView::Play() {

@@ -8,27 +8,26 @@ namespace ui {
 
 class CommonGameConfig;
 
+struct BubbleToastData;
+
 // A toast that points at something on the screen.
-class BubbleToastView : public ToastView {
+class BubbleToastView : public ToastWith<BubbleToastData> {
 public:
     enum class Style { Main, Secondary };
 
     static void Fields(auto& f) {
         ToastView::Fields(f);
-        f("_toastPlayer", &BubbleToastView::_toastPlayer);
         f("_bubble", &BubbleToastView::_bubble);
         f("_styleSwitch", &BubbleToastView::_styleSwitch);
     }
 
-    ToastPlayer& Player() const override { return *_toastPlayer; }
-    void Init(const std::shared_ptr<IToastData>& data) override;
     void DestroyView() override;
 
 protected:
+    void OnData() override;
     TextBubble& GetBubble() const { return *_bubble; }
 
 private:
-    engine::Ref<ToastPlayer> _toastPlayer;
     engine::Ref<TextBubble> _bubble;
     engine::Ref<StyleSwitch> _styleSwitch;
 };
@@ -58,10 +57,11 @@ public:
     }
     void Construct(const CommonGameConfig& gameConfig) { _gameConfig = &gameConfig; }
 
-    void Init(const std::shared_ptr<IToastData>& data) override;
     engine::Task<> Play() override;
 
 private:
+    void OnData() override;
+
     const CommonGameConfig* _gameConfig = nullptr;
     int _length = 0;
 };

@@ -1,5 +1,6 @@
 #include "ui/toasts/InfoToasts.h"
 
+#include "data/internet/IInternetManager.h"
 #include "ui/toasts/TextToastView.h"
 
 namespace ui {
@@ -16,9 +17,13 @@ ToastPtr InfoToastData::CreateToast(InfoType info, std::function<void()> onShow,
                                     std::function<void()> onHide) {
     auto data = std::make_shared<InfoToastData>();
     data->Info = info;
-    data->OnShow = std::move(onShow);
-    data->OnHide = std::move(onHide);
-    return Toast::Of<TextToastView>(std::move(data));
+    return Toast::Of<TextToastView>(std::move(data), std::move(onShow), std::move(onHide));
+}
+
+bool RequireConnection(const data::IInternetManager& internet, IToastsManager& toasts) {
+    if (internet.IsActive()) return true;
+    toasts.Enqueue(InfoToastData::CreateToast(InfoType::UnavailableInternet));
+    return false;
 }
 
 InfoToastInsertionPolicy::InfoToastInsertionPolicy(IToastInsertionPolicyProvider& provider) {

@@ -5,6 +5,10 @@
 
 #include "ui/toasts/ToastInsertionPolicies.h"
 
+namespace data {
+class IInternetManager;
+}
+
 namespace ui {
 
 enum class InfoType { UnavailableInternet, UnavailableAds };
@@ -18,6 +22,9 @@ struct InfoToastData final : virtual IToastData {
     static ToastPtr CreateToast(InfoType info, std::function<void()> onShow = {},
                                 std::function<void()> onHide = {});
 };
+
+// Returns whether the player is online, and tells him if he is not.
+bool RequireConnection(const data::IInternetManager& internet, IToastsManager& toasts);
 
 // The key of the text for each: `assets/settings/InfoTypesLocalizationConfig.xml`.
 class InfoTypesLocalizationConfig final : public engine::Owner {

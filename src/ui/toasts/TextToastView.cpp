@@ -8,7 +8,7 @@ using namespace engine;
 namespace ui {
 
 void TextToastView::Init(const std::shared_ptr<IToastData>& data) {
-    _toastPlayer->Init(data);
+    ToastView::Init(data);
     if (const auto* text = dynamic_cast<const ITextToastData*>(data.get())) {
         _text->SetText(text->Text);
     } else if (const auto* info = dynamic_cast<const InfoToastData*>(data.get())) {
@@ -18,7 +18,7 @@ void TextToastView::Init(const std::shared_ptr<IToastData>& data) {
 }
 
 Task<> TextToastView::Play() {
-    return _toastPlayer->Play(_gameConfig->GetDurationVisibleText(Utf16Length(_text->GetText())));
+    return Player().Play(_gameConfig->GetDurationVisibleText(Utf16Length(_text->GetText())));
 }
 
 }  // namespace ui

@@ -20,7 +20,6 @@ public:
         f("_text", &TextToastView::_text);
         f("_icon", &TextToastView::_icon);
         f("_infoIcons", &TextToastView::_infoIcons);
-        f("_toastPlayer", &TextToastView::_toastPlayer);
         f.Inject(&TextToastView::Construct);
     }
     void Construct(const InfoTypesLocalizationConfig& infoConfig, const CommonGameConfig& gameConfig,
@@ -30,7 +29,6 @@ public:
         _localization = &localization;
     }
 
-    ToastPlayer& Player() const override { return *_toastPlayer; }
     void Init(const std::shared_ptr<IToastData>& data) override;
     engine::Task<> Play() override;
 
@@ -38,7 +36,6 @@ private:
     engine::Ref<engine::Label> _text;
     engine::Ref<engine::Image> _icon;
     std::map<InfoType, std::shared_ptr<const engine::Sprite>> _infoIcons;
-    engine::Ref<ToastPlayer> _toastPlayer;
     const InfoTypesLocalizationConfig* _infoConfig = nullptr;
     const CommonGameConfig* _gameConfig = nullptr;
     const ILocalization* _localization = nullptr;

@@ -8,9 +8,7 @@ ToastPtr TextToastData::CreateToast(std::string text, std::function<void()> onSh
                                     std::function<void()> onHide) {
     auto data = std::make_shared<TextToastData>();
     data->Text = std::move(text);
-    data->OnShow = std::move(onShow);
-    data->OnHide = std::move(onHide);
-    return Toast::Of<TextToastView>(std::move(data));
+    return Toast::Of<TextToastView>(std::move(data), std::move(onShow), std::move(onHide));
 }
 
 }  // namespace ui

@@ -28,6 +28,13 @@ struct Toast {
     static std::shared_ptr<Toast> Of(std::shared_ptr<IToastData> data) {
         return std::make_shared<Toast>(engine::NameOf<View>(), std::move(data));
     }
+    template <class View>
+    static std::shared_ptr<Toast> Of(std::shared_ptr<IToastData> data, std::function<void()> onShow,
+                                     std::function<void()> onHide) {
+        data->OnShow = std::move(onShow);
+        data->OnHide = std::move(onHide);
+        return Of<View>(std::move(data));
+    }
 };
 using ToastPtr = std::shared_ptr<Toast>;
 

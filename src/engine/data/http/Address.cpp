@@ -4,6 +4,8 @@
 #include <charconv>
 #include <ranges>
 
+#include "engine/base/Text.h"
+
 namespace engine {
 
 namespace {
@@ -14,12 +16,6 @@ bool IsLetter(char c) {
 bool IsDigit(char c) {
     return c >= '0' && c <= '9';
 }
-std::string ToLower(std::string_view text) {
-    std::string lower(text);
-    for (char& c : lower) c = c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c;
-    return lower;
-}
-
 // The character behind "%41" at this place, or -1.
 int EscapedAt(std::string_view text, std::size_t place) {
     int code = -1;
@@ -48,7 +44,7 @@ bool TakeHost(std::string_view authority, std::string& host) {
     }
     const std::size_t bracket = authority.rfind(']');
     const std::size_t colon = authority.find(':', bracket == std::string_view::npos ? 0 : bracket);
-    host = ToLower(authority.substr(0, colon));
+    host = ToLowerAscii(authority.substr(0, colon));
     if (colon == std::string_view::npos) return true;
     const std::string_view port = authority.substr(colon + 1);
     return port.size() <= 5 && std::ranges::all_of(port, IsDigit);
@@ -63,7 +59,7 @@ std::optional<Address> Address::Parse(std::string_view text) {
         return std::nullopt;
     }
     Address address;
-    address.scheme = ToLower(text.substr(0, colon));
+    address.scheme = ToLowerAscii(text.substr(0, colon));
     const auto mayBeInScheme = [](char c) {
         return IsLetter(c) || IsDigit(c) || std::string_view("+-.").contains(c);
     };

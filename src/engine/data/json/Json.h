@@ -61,6 +61,11 @@ public:
 
     // A member of an object, or none.
     const Json* Find(std::string_view name) const { return Members().Find(name); }
+    // The same, but a member that is null counts as absent.
+    const Json* FindUnlessNull(std::string_view name) const {
+        const Json* member = Find(name);
+        return member && !member->IsNull() ? member : nullptr;
+    }
     bool Has(std::string_view name) const { return Find(name) != nullptr; }
     const Json& operator[](std::string_view name) const;
     Json& operator[](std::string_view name) { return Members()[name]; }

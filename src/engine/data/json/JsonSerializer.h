@@ -3,6 +3,7 @@
 #include <concepts>
 #include <memory>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -33,6 +34,13 @@ public:
     // Starts on the value's first token and ends on its last. `value` holds what the member held before.
     virtual void ReadJson(JsonReader& reader, T& value, const JsonSerializer& serializer) const = 0;
 };
+
+// Is true for a class without `Fields` that only its converter can write and read. Any other such class does
+// not compile:
+//
+//     template <> inline constexpr bool engine::NeedsJsonConverter<RewardTable> = true;
+template <class T>
+inline constexpr bool NeedsJsonConverter = false;
 
 // What may stand in a map's place for its key.
 template <class Key>
@@ -149,6 +157,11 @@ private:
     template <class T>
     void ReadRecord(JsonReader& reader, T& record) const;
 
+    template <class T>
+    [[noreturn]] static void ThrowNoConverter() {
+        static_assert(NeedsJsonConverter<T>, "give the class a static Fields(auto& f), or a converter");
+        throw std::logic_error("the serializer was not given the converter of this class");
+    }
     static Json ScalarAt(const JsonReader& reader);
     static void Expect(const JsonReader& reader, JsonToken type);
     static void ReadNext(JsonReader& reader);
@@ -186,7 +199,7 @@ void JsonSerializer::WritePlain(JsonWriter& writer, const T& value) const {
         });
         writer.EndObject();
     } else if constexpr (!JsonList<T>) {
-        throw std::logic_error("give the class a static Fields(auto& f), or the serializer a converter");
+        ThrowNoConverter<T>();
     } else {
         writer.StartArray();
         for (const auto& item : value) Write<typename T::value_type>(writer, item);
@@ -225,7 +238,7 @@ void JsonSerializer::ReadPlain(JsonReader& reader, T& value) const {
     } else if constexpr (HasFields<T>) {
         ReadRecord(reader, value);
     } else if constexpr (!JsonList<T>) {
-        throw std::logic_error("give the class a static Fields(auto& f), or the serializer a converter");
+        ThrowNoConverter<T>();
     } else {
         ReadList(reader, value);
     }

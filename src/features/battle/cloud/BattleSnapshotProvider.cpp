@@ -5,6 +5,8 @@
 #include <utility>
 
 #include "data/snapshot/Snapshot.h"
+#include "data/snapshot/SnapshotHistory.h"
+#include "data/storage/CountUp.h"
 #include "engine/data/json/RecordJson.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/trophies/BattleTrophyProvider.h"
@@ -26,20 +28,18 @@ BattleEventResult BattleSnapshotProvider::StringToSave(std::string_view text) {
 }
 
 void BattleSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
-    data::SnapshotList weeks;
-    for (const BattleEventResult& result : _history.GetSaves()) weeks.emplace_back(SaveToString(result));
-    if (!weeks.empty()) snapshot.WriteNested("Progression", "Battle", std::move(weeks));
+    std::vector<std::string> weeks;
+    for (const BattleEventResult& result : _history.GetSaves()) weeks.push_back(SaveToString(result));
+    data::WriteHistory(snapshot, "Battle", weeks);
 }
 
 BattleHistorySnapshot BattleSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
     BattleHistorySnapshot summary;
-    const auto* weeks = snapshot.TryReadNested<data::SnapshotList>("Progression", "Battle");
+    const auto weeks = data::ReadHistory(snapshot, "Battle");
     if (!weeks) return summary;
     auto& history = summary.History.emplace();
-    for (const data::SnapshotValue& week : *weeks) {
-        const auto* text = week.As<std::string>();
-        if (!text) throw std::invalid_argument("a week of battles in the snapshot is no text");
-        const BattleEventResult& result = history.emplace_back(StringToSave(*text));
+    for (const std::string& week : *weeks) {
+        const BattleEventResult& result = history.emplace_back(StringToSave(week));
         summary.Trophies.Bronze += result.TrophyType == BattleTrophyType::Bronze;
         summary.Trophies.Silver += result.TrophyType == BattleTrophyType::Silver;
         summary.Trophies.Gold += result.TrophyType == BattleTrophyType::Gold;
@@ -63,7 +63,7 @@ BattleSyncListener::BattleSyncListener(data::IDatabase& database, events::IReadO
     : _storage(database.Get<BattleStorage>()), _events(events) {}
 
 void BattleSyncListener::OnEventMachineSynced() {
-    if (const auto week = _events.TryGetEvent<BattleEvent>(); week && week->IsOpen()) {
+    if (const auto week = _events.TryGetEvent<BattleEvent>(); week && week->HasBegun()) {
         CountUp(_storage.StartedCount);  // The history from the cloud has only the weeks that have ended.
         _storage.PreviousWonLevelsCount.SetValue(week->WinsCount);
         _storage.PreviousLostLevelsCount.SetValue(week->LoseCount);

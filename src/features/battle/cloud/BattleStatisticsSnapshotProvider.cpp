@@ -7,14 +7,12 @@
 #include "data/settings/Validation.h"
 #include "data/snapshot/Snapshot.h"
 #include "data/statistics/LevelTimesArray.h"
+#include "data/storage/StoredCounts.h"
 #include "engine/base/Numbers.h"
 #include "features/battle/BattleStorage.h"
 
 namespace battle {
 namespace {
-
-// Counts are added to others, which must not overflow.
-constexpr std::int64_t HighestCount = 1'000'000'000'000;
 
 struct CloudCount {
     const char* name;
@@ -33,7 +31,7 @@ constexpr CloudCount CloudCounts[] = {
 };
 
 std::int64_t ReadCount(const data::SnapshotMap& map, const std::string& name) {
-    if (const auto* count = data::Snapshot::TryRead<std::int64_t>(map, name)) return *count;
+    if (const auto count = data::Snapshot::TryReadWhole(map, name)) return *count;
     throw std::invalid_argument("the battles of the snapshot have no " + name);
 }
 
@@ -55,12 +53,10 @@ BattleStatisticsSnapshot BattleStatisticsSnapshotProvider::Convert(const data::S
     BattleStatisticsSnapshot record;
     for (const CloudCount& count : CloudCounts) {
         record.*count.value = data::Validation::ValidateRangeOrThrow<std::int64_t>(
-            ReadCount(*map, count.name), 0, HighestCount, count.name);
+            ReadCount(*map, count.name), 0, data::StoredCounts::Largest, count.name);
     }
     record.Started = record.Finished = record.Wins;
-    // The chance has 32 bits until the snapshot has been stored somewhere.
-    const auto* written = data::Snapshot::TryRead<std::int32_t>(*map, "WinChance");
-    record.WinChance = written ? *written : engine::ToInt(ReadCount(*map, "WinChance"));
+    record.WinChance = engine::ToInt(ReadCount(*map, "WinChance"));
     return record;
 }
 

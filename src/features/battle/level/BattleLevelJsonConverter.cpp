@@ -38,11 +38,6 @@ const Json& Required(const Json& opponent, const std::string& name) {
     throw std::invalid_argument("the rival of the saved battle has no " + name);
 }
 
-const Json* FindUnlessNull(const Json& json, std::string_view name) {
-    const Json* member = json.Find(name);
-    return member && !member->IsNull() ? member : nullptr;
-}
-
 std::shared_ptr<BattleBot> OpponentFromJson(const Json& json) {
     if (Required(json, "type").As<std::string>() != "bot") return nullptr;
     const Json& data = Required(json, "data");
@@ -77,13 +72,13 @@ void BattleLevelJsonConverter::WriteJson(engine::JsonWriter& writer, const model
 }
 
 void BattleLevelJsonConverter::ReadJson(const Json& root, model::LevelInfo& level, int) {
-    const Json* json = FindUnlessNull(root, "battle");
+    const Json* json = root.FindUnlessNull("battle");
     if (!json) return;
     auto& battle = level.AddComponent(std::make_shared<BattleLevelComponent>());
     battle.Player = std::make_shared<BattlePlayer>(_profile, level);
-    if (const Json* opponent = FindUnlessNull(*json, "opponent"))
+    if (const Json* opponent = json->FindUnlessNull("opponent"))
         battle.Opponent = OpponentFromJson(*opponent);
-    if (const Json* result = FindUnlessNull(*json, "result")) {
+    if (const Json* result = json->FindUnlessNull("result")) {
         SetBattleResult(level, result->Get<bool>("win"),
                         static_cast<BattleWinType>(result->Get<int>("type")));
     }

@@ -44,7 +44,7 @@ void BattleScreenView::Construct(events::IEventMachine& machine, ui::IDialogsMan
 
 bool BattleScreenView::CanOpen(const ui::ActivityDataPtr&) {
     const auto week = _machine->TryGetEvent<BattleEvent>();
-    return week && week->IsOpen();
+    return week && week->HasBegun();
 }
 
 void BattleScreenView::OnWillShow() {

@@ -24,10 +24,7 @@ namespace battle {
 void FindOpponentButtonController::StartBattle() {
     if (_isFinding) return;
     _analytics.GetEvent<BattleFindOpponentEvent>().Send();
-    if (!_internet.IsActive()) {
-        _toasts.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
-        return;
-    }
+    if (!ui::RequireConnection(_internet, _toasts)) return;
     Start(Find());
 }
 

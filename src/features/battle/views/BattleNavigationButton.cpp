@@ -67,7 +67,7 @@ engine::Task<> BattleNavigationButton::UpdateWithNextWeek() {
 
 void BattleNavigationButton::UpdateState() {
     const auto week = _events->TryGetEvent<BattleEvent>();
-    const bool isRunning = week && week->IsOpen();
+    const bool isRunning = week && week->HasBegun();
     GetNode().SetActive(isRunning && _storage->Unlocked);
     if (!isRunning) return;
 

@@ -30,11 +30,6 @@ public:
     BattleEvent(engine::DateTime startTime, engine::DateTime endTime)
         : TimedEvent(EventName, startTime, endTime) {}
 
-    // True while the week runs or waits for its claim.
-    bool IsOpen() const {
-        return State() == events::EventState::Active || State() == events::EventState::Completed;
-    }
-
     BattleTrophyType GetTrophy(int wins) const;
     BattleTrophyType GetCurrentTrophy() const { return GetTrophy(WinsCount); }
     // Returns the trophy earned and the wins beyond its threshold.

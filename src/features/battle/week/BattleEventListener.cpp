@@ -2,7 +2,6 @@
 
 #include <cstdint>
 
-#include "engine/base/Numbers.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/week/BattleEvent.h"
@@ -24,9 +23,8 @@ int GetPlaceFromTrophy(BattleTrophyType trophy) {
 }  // namespace
 
 void BattleEventListener::Started(const BattleEvent& event) {
-    const int hours =
-        engine::ToInt(engine::AddHalfAndTruncate((event.EndTime() - event.StartTime()).TotalHours()));
-    _analytics.GetEvent<InGameEventEvent>().Started(event.Name(), hours, _statistics.StartedEvents());
+    _analytics.GetEvent<InGameEventEvent>().Started(event.Name(), event.RoundedHours(),
+                                                    _statistics.StartedEvents());
     _analytics.GetEvent<BattleAnalyticsEvent>().Start();
     BattleStarted.RaiseAll();
 }

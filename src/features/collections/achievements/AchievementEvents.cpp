@@ -1,7 +1,5 @@
 #include "features/collections/achievements/AchievementEvents.h"
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
 #include "engine/base/Text.h"
 
 namespace achievements {
@@ -17,10 +15,8 @@ std::string GetAnalyticId(const Achievement* achievement) {
 }
 
 void AchievementsCollectEvent::Send(const Achievement& achievement) const {
-    Report(
-        EventData("mechanics", AnalyticsType::AppMetric)
-            .Add("achievements", GetAnalyticId(&achievement))
-            .Add("total_levels_completed", _statistics.Get<statistics::ILevelStatistics>()->FinishedCount()));
+    ReportWithLevels(
+        EventData("mechanics", AnalyticsType::AppMetric).Add("achievements", GetAnalyticId(&achievement)));
 }
 
 void AchievementsEarnedUserProperty::Send(int completedCount) const {

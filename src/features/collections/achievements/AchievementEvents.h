@@ -4,11 +4,7 @@
 #include <vector>
 
 #include "features/collections/achievements/Achievement.h"
-#include "services/analytics/AnalyticEvent.h"
-
-namespace statistics {
-class IStatisticsManager;
-}
+#include "services/analytics/EventWithLevels.h"
 
 namespace achievements {
 
@@ -16,15 +12,10 @@ namespace achievements {
 std::string GetAnalyticId(const Achievement* achievement);
 
 // The player has earned a stage.
-class AchievementsCollectEvent final : public analytics::AnalyticEvent {
+class AchievementsCollectEvent final : public analytics::EventWithLevels {
 public:
-    AchievementsCollectEvent(analytics::IAnalyticsManager& manager,
-                             statistics::IStatisticsManager& statistics)
-        : AnalyticEvent(manager), _statistics(statistics) {}
+    using EventWithLevels::EventWithLevels;
     void Send(const Achievement& achievement) const;
-
-private:
-    statistics::IStatisticsManager& _statistics;
 };
 
 // How many stages the player has earned in all.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/time/TimeProvider.h"
+#include "data/storage/CountUp.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/record/PostcardsEventsHistory.h"
 #include "features/collections/postcards/record/PostcardsStatistics.h"

@@ -29,10 +29,6 @@ void PostcardsEvent::AddPoints(std::int64_t delta) {
     CollectedPoints = std::max<std::int64_t>(CollectedPoints + delta, 0);
 }
 
-bool PostcardsEvent::HasBegun() const {
-    return State() == events::EventState::Active || State() == events::EventState::Completed;
-}
-
 bool PostcardsEvent::IsSound() const {
     constexpr auto IsCount = &data::StoredCounts::IsCount;
     constexpr std::size_t MostTiles = 100;  // Each has at least one percent.

@@ -45,8 +45,6 @@ public:
     void AddPoints(std::int64_t delta);
 
     bool Won() const { return CollectedPoints >= PointsToCollect; }
-    // It is active, or completed and not claimed yet. Only then there is a picture to show.
-    bool HasBegun() const;
     int GetTileIndex(std::int64_t points) const { return LocateInTiles(TilesPoints.value(), points).Tile; }
     int GetCurrentTileIndex() const { return GetTileIndex(CollectedPoints); }
     // Is false for a stored event whose numbers no event can have.

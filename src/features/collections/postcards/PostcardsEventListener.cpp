@@ -31,9 +31,8 @@ void PostcardsEventListener::Prepared(const PostcardsEvent&) {
 void PostcardsEventListener::Started(const PostcardsEvent& event) {
     _statistics.Start();
     _analytics.GetEvent<PostcardsAnalytics>().Started();
-    const int hours =
-        engine::ToInt(engine::AddHalfAndTruncate((event.EndTime() - event.StartTime()).TotalHours()));
-    _analytics.GetEvent<InGameEventEvent>().Started(event.Name(), hours, _statistics.StartedCount());
+    _analytics.GetEvent<InGameEventEvent>().Started(event.Name(), event.RoundedHours(),
+                                                    _statistics.StartedCount());
 }
 
 void PostcardsEventListener::Completed(const PostcardsEvent& event) {

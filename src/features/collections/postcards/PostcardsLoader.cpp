@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "data/files/WebFileLoader.h"
+#include "data/storage/CountUp.h"
 #include "engine/data/http/Address.h"
 #include "features/collections/postcards/PostcardsStorage.h"
 

@@ -5,6 +5,7 @@
 #include "data/settings/Validation.h"
 #include "engine/data/json/JsonNode.h"
 #include "features/collections/postcards/PostcardsEvent.h"
+#include "features/events/schedule/EventWindow.h"
 
 namespace postcards {
 
@@ -41,8 +42,8 @@ void PostcardsSettings::Parse(std::string_view json) {
     constexpr int Saturday = 6;
     const auto root = engine::JsonNode::Parse(json);
     Enabled = root["enabled"].AsBool();
-    StartDay = static_cast<engine::DayOfWeek>(
-        data::Validation::ValidateRange(root["start_week_day"].AsInt(), 1, 7, Saturday) % 7);
+    StartDay = events::IntToDayOfWeek(
+        data::Validation::ValidateRange(root["start_week_day"].AsInt(), 1, 7, Saturday));
     Duration = root["duration_hours"].AsInt();
     DefaultPoints = root["default_points"].AsInt();
     TilesPercents = ParsePercents(root["tiles_points_percents"]);

@@ -1,9 +1,5 @@
 #include "features/collections/postcards/PostcardsStorage.h"
 
-#include <algorithm>
-
-#include "engine/base/Numbers.h"
-
 namespace postcards {
 
 PostcardsStorage::PostcardsStorage(data::IStorage& storage)
@@ -25,12 +21,6 @@ void PostcardsStorage::ClearTemporaryData() {
     IsWidgetShown.DeleteValue();
     PreviousWidgetPoints.DeleteValue();
     PreviousScreenPoints.DeleteValue();
-}
-
-int CountUp(data::ValueData<int>& counter) {
-    // A damaged counter may be negative, or as large as an int can be.
-    counter.SetValue(engine::ToInt(std::int64_t{std::max(counter.Value(), 0)} + 1));
-    return counter;
 }
 
 }  // namespace postcards

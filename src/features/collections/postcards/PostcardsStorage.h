@@ -29,7 +29,4 @@ public:
     data::ValueData<std::int64_t> PreviousScreenPoints;
 };
 
-// Adds one to a stored counter and returns its new value.
-int CountUp(data::ValueData<int>& counter);
-
 }  // namespace postcards

@@ -6,6 +6,7 @@
 #include "engine/base/Numbers.h"
 #include "engine/data/json/JsonNode.h"
 #include "features/events/rewards/RewardsParser.h"
+#include "features/events/schedule/EventWindow.h"
 #include "model/ComplexityNames.h"
 
 namespace events {
@@ -26,8 +27,7 @@ CompetitionSettings ParseCompetition(const JsonNode& node) {
     };
     return {.Id = id,
             .Enabled = node["enabled"].AsBool(),
-            .StartDay =
-                day < 1 || day > 7 ? engine::DayOfWeek::Saturday : static_cast<engine::DayOfWeek>(day % 7),
+            .StartDay = day < 1 || day > 7 ? engine::DayOfWeek::Saturday : IntToDayOfWeek(day),
             .FirstPlaceReward = reward("reward_first"),
             .SecondPlaceReward = reward("reward_second"),
             .ThirdPlaceReward = reward("reward_third")};

@@ -30,10 +30,6 @@ public:
     void StartStage(std::shared_ptr<IPointsRace> stage, int stageIndex, std::int64_t targetPoints);
     void CompleteStage();
 
-    // The race runs or waits with its result.
-    bool HasBegun() const {
-        return State() == events::EventState::Active || State() == events::EventState::Completed;
-    }
     bool IsStageCompleted() const { return CurrentStage && CurrentStage->IsCompleted(); }
     bool IsLastStage() const { return CurrentStageIndex >= StagesCount - 1; }
     // The stage is over and the player has reached its target.

@@ -22,9 +22,7 @@ void StagedRaceEventListener::Started(const StagedRaceEvent& race) {
     _raceStatistics.Start();
     _analytics.GetEvent<StagedRaceAnalytics>().Started(race.Name());
     _analytics.GetEvent<StagedRaceUserProperty>().Started(race.Name(), RaceNumber());
-    const int hours =
-        engine::ToInt(engine::AddHalfAndTruncate((race.EndTime() - race.StartTime()).TotalHours()));
-    _analytics.GetEvent<InGameEventEvent>().Started(race.Name(), hours, RaceNumber());
+    _analytics.GetEvent<InGameEventEvent>().Started(race.Name(), race.RoundedHours(), RaceNumber());
 }
 
 void StagedRaceEventListener::RewardClaimed(const StagedRaceEvent& race, int place) {

@@ -2,6 +2,7 @@
 
 #include "data/settings/Validation.h"
 #include "engine/data/json/JsonNode.h"
+#include "features/events/schedule/EventWindow.h"
 
 namespace races {
 
@@ -20,7 +21,7 @@ void StagedRaceEventSettings::Parse(std::string_view json) {
     StartingDays.clear();
     for (const engine::JsonNode& day : root["start_week_day"].Children()) {
         const int number = data::Validation::ValidateRangeOrThrow(day.AsInt(), 1, 7, "start_week_day");
-        StartingDays.push_back(static_cast<engine::DayOfWeek>(number % 7));
+        StartingDays.push_back(events::IntToDayOfWeek(number));
     }
 
     Stages.clear();

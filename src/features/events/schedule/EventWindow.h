@@ -11,6 +11,9 @@ namespace events {
 inline int DayOfWeekToInt(engine::DayOfWeek dayOfWeek) {
     return dayOfWeek == engine::DayOfWeek::Sunday ? 7 : static_cast<int>(dayOfWeek);
 }
+inline engine::DayOfWeek IntToDayOfWeek(int day) {
+    return static_cast<engine::DayOfWeek>(day % 7);
+}
 
 // The time in which an event runs. One that would reach out of the calendar is none.
 struct EventWindow {

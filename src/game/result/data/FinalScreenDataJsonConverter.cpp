@@ -51,12 +51,6 @@ void WriteParts(JsonWriter& writer, const FinalScreenData& data) {
     }
 }
 
-// None when it is absent or nothing.
-const Json* FindValue(const Json& object, std::string_view name) {
-    const Json* value = object.Find(name);
-    return value && !value->IsNull() ? value : nullptr;
-}
-
 DateTime ReadTime(const Json& object, std::string_view name) {
     const Json* text = object.Find(name);
     const std::optional<DateTime> time = text ? DateTime::FromIso(text->As<std::string>()) : Never;
@@ -86,12 +80,12 @@ void ReadPoints(const Json& points, FinalScreenData& data) {
 }
 
 void ReadParts(const Json& parts, FinalScreenData& data) {
-    if (FindValue(parts, "FinishStats")) EnableLevelStatistics(data);
-    if (const Json* stats = FindValue(parts, "LevelStats"))
+    if (parts.FindUnlessNull("FinishStats")) EnableLevelStatistics(data);
+    if (const Json* stats = parts.FindUnlessNull("LevelStats"))
         SetRecordTime(data, stats->Get<std::int64_t>("RecordTime"), stats->Get<bool>("IsRecord"));
-    if (const Json* streak = FindValue(parts, "WinStreak"))
+    if (const Json* streak = parts.FindUnlessNull("WinStreak"))
         SetWinStreak(data, streak->Get<std::int64_t>("WinStreak"));
-    if (const Json* points = FindValue(parts, "Points")) ReadPoints(*points, data);
+    if (const Json* points = parts.FindUnlessNull("Points")) ReadPoints(*points, data);
 }
 
 // For some time the parts stood beside the level.

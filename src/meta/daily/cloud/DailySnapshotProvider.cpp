@@ -1,6 +1,7 @@
 #include "meta/daily/cloud/DailySnapshotProvider.h"
 
 #include "data/snapshot/Snapshot.h"
+#include "data/snapshot/SnapshotHistory.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Log.h"
 #include "meta/daily/DailyInfo.h"
@@ -19,7 +20,6 @@ namespace {
 
 constexpr const char* DaysSection = "Progression";
 constexpr const char* DaysKey = "DailyLvls";
-constexpr const char* DayFormat = "dd_MM_yyyy";
 
 // The reader and the comparer must see the same days. A copy that counted for more than it restores would
 // win again at every start.
@@ -30,7 +30,7 @@ std::optional<std::set<std::int64_t>> WonDaysIn(const data::Snapshot& snapshot) 
     bool hasSkipped = false;
     for (const data::SnapshotValue& entry : *list) {
         const auto* text = entry.As<std::string>();
-        if (const auto date = text ? DateTime::FromText(*text, DayFormat) : std::nullopt) {
+        if (const auto date = text ? DateTime::FromText(*text, data::SnapshotDayPattern) : std::nullopt) {
             days.insert(ToGlobalDay(*date));
         } else {
             hasSkipped = true;
@@ -64,7 +64,7 @@ void DailySnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapsho
     if (!_features.IsActive<DailyLevelsFeatureActivator>()) return;
     data::SnapshotList days;
     for (const std::int64_t day : _manager.DailyInfo().AllCompletedDays()) {
-        days.emplace_back(ToDateTimeFromGlobalDay(day).ToText(DayFormat));
+        days.emplace_back(ToDateTimeFromGlobalDay(day).ToText(data::SnapshotDayPattern));
     }
     snapshot.WriteNested(DaysSection, DaysKey, std::move(days));
 }

@@ -14,11 +14,9 @@ namespace {
 constexpr const char* RecordSection = "Statistics";
 constexpr const char* RecordKey = "Daily";
 
-// A number that was written with 32 bits has 64 when it comes back from the cloud or from a file.
 int ReadCount(const data::Snapshot& snapshot, std::string_view name) {
-    if (const auto* count = snapshot.TryReadNested<std::int32_t>(RecordSection, RecordKey, name))
-        return *count;
-    const auto* count = snapshot.TryReadNested<std::int64_t>(RecordSection, RecordKey, name);
+    const auto* record = snapshot.TryReadNested<data::SnapshotMap>(RecordSection, RecordKey);
+    const auto count = record ? data::Snapshot::TryReadWhole(*record, name) : std::nullopt;
     return count && std::in_range<int>(*count) ? static_cast<int>(*count) : 0;
 }
 

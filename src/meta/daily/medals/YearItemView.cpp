@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "meta/daily/DailyScreenData.h"
-#include "meta/daily/screen/MonthProgress.h"
+#include "meta/daily/MonthMedal.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace daily {
@@ -26,7 +26,7 @@ void MonthItemView::ReInit(const InfoMonth& month) {
     _name->SetText(_timeConfig->GetMonth(month.Month)->Month().Value());
     _info->SetText(ui::LocalizedString("trophies_screen.daily.info_completed")
                        .GetFormatted({month.Completed, month.DaysInMonth}));
-    ShowWonDays(*_fill, month.Completed, month.DaysInMonth);
+    _bar->SetProgress(static_cast<float>(month.Completed) / static_cast<float>(month.DaysInMonth));
 }
 
 // The calendar opens on top, so that its way back leads to the medals.

@@ -4,6 +4,7 @@
 
 #include "meta/daily/InfoMonth.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "ui/kit/effects/ProgressBarView.h"
 
 namespace core {
 class TimeConfig;
@@ -29,7 +30,7 @@ public:
         f("_icon", &MonthItemView::_icon);
         f("_name", &MonthItemView::_name);
         f("_info", &MonthItemView::_info);
-        f("_fill", &MonthItemView::_fill);
+        f("_bar", &MonthItemView::_bar);
         f.Inject(&MonthItemView::ConstructMonth);
     }
     void ConstructMonth(const DailyConfig& config, const core::TimeConfig& timeConfig,
@@ -42,7 +43,7 @@ private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Label> _name;
     engine::Ref<engine::Label> _info;
-    engine::Ref<engine::Node> _fill;
+    engine::Ref<ui::ProgressBarView> _bar;
 
     const DailyConfig* _config = nullptr;
     const core::TimeConfig* _timeConfig = nullptr;

@@ -20,8 +20,7 @@ struct DailyTrophiesProvider::DailyTrophySave {
         f("_claimTime", &DailyTrophySave::ClaimTime);
     }
     bool IsSound() const {
-        return Day >= 0 && Day <= DateTime::MaxTicks / TimeSpan::TicksPerDay && ClaimTime >= 0 &&
-               ClaimTime <= DateTime::MaxTicks;
+        return engine::IsGlobalDay(Day) && ClaimTime >= 0 && ClaimTime <= DateTime::MaxTicks;
     }
     std::int64_t GlobalMonth() const { return ToGlobalMonth(ToDateTimeFromGlobalDay(Day)); }
 

@@ -7,9 +7,9 @@
 #include "engine/particles/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "meta/daily/MonthMedal.h"
 #include "meta/daily/screen/DayView.h"
 #include "meta/daily/screen/DaysView.h"
-#include "meta/daily/screen/MonthProgress.h"
 
 namespace daily {
 
@@ -18,7 +18,7 @@ void TitleCalendarView::ChangeState(const InfoMonth& month, bool decreaseByOne) 
     _titleText->SetText(_titleFormat.GetFormatted({name, std::to_string(month.Year)}));
     const int won = std::max(month.Completed - decreaseByOne, 0);
     _infoText->SetText(fmt::format("{0}/{1}", won, month.DaysInMonth));
-    ShowWonDays(*_fill, won, month.DaysInMonth);
+    _bar->SetProgress(static_cast<float>(won) / static_cast<float>(month.DaysInMonth));
 }
 
 void DailyTrophyView::Construct(const ui::IThemesManager& themes, const DailyConfig& config) {

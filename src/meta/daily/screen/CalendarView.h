@@ -2,6 +2,7 @@
 
 #include "meta/daily/InfoMonth.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
+#include "ui/kit/effects/ProgressBarView.h"
 #include "ui/localization/LocalizedString.h"
 
 namespace core {
@@ -29,7 +30,7 @@ public:
         f("_titleText", &TitleCalendarView::_titleText);
         f("_titleFormat", &TitleCalendarView::_titleFormat);
         f("_infoText", &TitleCalendarView::_infoText);
-        f("_fill", &TitleCalendarView::_fill);
+        f("_bar", &TitleCalendarView::_bar);
         f.Inject(&TitleCalendarView::Construct);
     }
     void Construct(const core::TimeConfig& timeConfig) { _timeConfig = &timeConfig; }
@@ -40,7 +41,7 @@ private:
     engine::Ref<engine::Label> _titleText;
     ui::LocalizedString _titleFormat;
     engine::Ref<engine::Label> _infoText;
-    engine::Ref<engine::Node> _fill;
+    engine::Ref<ui::ProgressBarView> _bar;
     const core::TimeConfig* _timeConfig = nullptr;
 };
 

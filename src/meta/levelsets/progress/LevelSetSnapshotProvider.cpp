@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <cctype>
 #include <stdexcept>
 
 #include "data/snapshot/Snapshot.h"
@@ -31,9 +30,7 @@ constexpr auto Counts = std::to_array<std::pair<const char*, StoredCount>>({
 });
 
 std::int64_t WholeNumber(const SnapshotMap& record, std::string_view name) {
-    if (const auto* number = Snapshot::TryRead<std::int32_t>(record, name)) return *number;
-    const auto* number = Snapshot::TryRead<std::int64_t>(record, name);
-    return number ? *number : 0;
+    return Snapshot::TryReadWhole(record, name).value_or(0);
 }
 
 // A document may hold a number without a fraction as a whole one.
@@ -60,18 +57,7 @@ bool IsSound(const SnapshotMap& record) {
 }  // namespace
 
 LevelSetSnapshotProvider::LevelSetSnapshotProvider(const std::string& id, data::IDatabase& database)
-    : _name(Prettify(id)), _storage(database.Get<LevelSetsStorage>().GetFor(id)) {}
-
-std::string LevelSetSnapshotProvider::Prettify(std::string_view id) {
-    std::string name;
-    bool beginsWord = true;
-    for (const unsigned char letter : id) {
-        const bool isGap = letter == ' ' || letter == '_';
-        if (!isGap) name += static_cast<char>(beginsWord ? std::toupper(letter) : letter);
-        beginsWord = isGap;
-    }
-    return name;
-}
+    : _name(data::Prettify(id)), _storage(database.Get<LevelSetsStorage>().GetFor(id)) {}
 
 void LevelSetSnapshotProvider::Write(Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
     for (const auto& [name, count] : Counts)
@@ -104,7 +90,7 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
 
 std::optional<LevelSetSnapshot> LevelSetSnapshotProvider::Convert(const Snapshot& snapshot,
                                                                   const std::string& id) {
-    const auto* record = snapshot.TryReadNested<SnapshotMap>(Section, Prettify(id));
+    const auto* record = snapshot.TryReadNested<SnapshotMap>(Section, data::Prettify(id));
     if (!record) return std::nullopt;
     return LevelSetSnapshot{id, engine::ToInt(WholeNumber(*record, "StartedCount")),
                             engine::ToInt(WholeNumber(*record, "FinishedCount"))};

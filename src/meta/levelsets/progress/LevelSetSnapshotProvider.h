@@ -31,8 +31,6 @@ public:
 
     // Returns none if the snapshot knows nothing of the set.
     static std::optional<LevelSetSnapshot> Convert(const data::Snapshot& snapshot, const std::string& id);
-    // Returns the name of a set in snapshots: "TopHardest" for "top_hardest".
-    static std::string Prettify(std::string_view id);
 
 private:
     const std::string _name;

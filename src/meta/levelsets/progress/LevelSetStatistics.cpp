@@ -5,6 +5,7 @@
 #include "core/time/TimeProvider.h"
 #include "core/time/TimerManager.h"
 #include "data/statistics/LevelTimesArray.h"
+#include "data/storage/CountUp.h"
 #include "engine/base/Numbers.h"
 #include "model/LevelInfo.h"
 
@@ -37,13 +38,13 @@ void LevelSetStatistics::Start(const model::LevelInfo& level) {
     if (_storage.HasStartedLevel.Value()) Lose(level);
     _storage.HasStartedLevel.SetValue(true);
     _storage.StartedCount.SetValue(FinishedCount() + 1);
-    _storage.AttemptsCount.SetValue(AttemptsCount() + 1);
+    CountUp(_storage.AttemptsCount);
     ChangeStartedTodayCount(1);
 }
 
 void LevelSetStatistics::Win(const model::LevelInfo& level) {
     _storage.HasStartedLevel.SetValue(false);
-    _storage.FinishedCount.SetValue(FinishedCount() + 1);
+    CountUp(_storage.FinishedCount);
 
     const LevelTimesArray::Times times = LevelTimesArray::AddToList(_storage.LevelTimes.Value(), level.time);
     _storage.LevelTimes.SetValue(LevelTimesArray::ToString(times));
@@ -51,7 +52,7 @@ void LevelSetStatistics::Win(const model::LevelInfo& level) {
     _storage.BestLevelTime.SetValue(FinishedCount() < 2 ? level.time : std::min(BestTime(), level.time));
 
     SetCurrentStreak(_storage.CurrentWinStreak + 1);
-    if (level.mistakesCount == 0) _storage.PerfectWinsCount.SetValue(PerfectWinsCount() + 1);
+    if (level.mistakesCount == 0) CountUp(_storage.PerfectWinsCount);
     LevelCompleted.RaiseAll();
 }
 

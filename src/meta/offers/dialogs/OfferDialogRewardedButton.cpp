@@ -56,10 +56,8 @@ void OfferDialogRewardedButton::WhenDisabled() {
 
 void OfferDialogRewardedButton::OnClick() {
     if (!_settings) return;
-    if (_internetManager->IsActive()) {
+    if (ui::RequireConnection(*_internetManager, *_toastsManager)) {
         _events->GetEvent<OfferDialogEvent>().Claim(_settings->Offer->Name());
-    } else {
-        _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
     }
     if (!_adWatcher) return;
     // The player has earned it, whether the dialog is still there or not.

@@ -21,9 +21,7 @@ ui::ToastPtr SignInToastData::CreateToast(std::string text, std::function<void()
                                           std::function<void()> onHide) {
     auto data = std::make_shared<SignInToastData>();
     data->Text = std::move(text);
-    data->OnShow = std::move(onShow);
-    data->OnHide = std::move(onHide);
-    return ui::Toast::Of<ui::TextToastView>(std::move(data));
+    return ui::Toast::Of<ui::TextToastView>(std::move(data), std::move(onShow), std::move(onHide));
 }
 
 SignInAchievementToastInsertionPolicy::SignInAchievementToastInsertionPolicy(

@@ -46,9 +46,7 @@ void SignInView::Offer(SignInWithServiceButton& button, ProviderClass provider, 
 }
 
 engine::Task<> SignInView::SignIn(ProviderClass provider) {
-    if (!_internetManager->IsActive()) {
-        co_return _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
-    }
+    if (!ui::RequireConnection(*_internetManager, *_toastsManager)) co_return;
     const LoginProviderViewSettings& look = *_loginProvidersManager->GetViewSettings(provider);
     SignInStarted.RaiseAll(look.Name);
     const ui::InputBlockScope blocked(*_inputBlock);

@@ -9,19 +9,15 @@ ui::ToastPtr AchievementToastData::CreateToast(AchievementViewModel::Ptr viewMod
     auto data = std::make_shared<AchievementToastData>();
     data->SoundType = sound;
     data->ViewModel = std::move(viewModel);
-    data->OnShow = std::move(onShow);
-    data->OnHide = std::move(onHide);
-    return ui::Toast::Of<AchievementsToastView>(std::move(data));
+    return ui::Toast::Of<AchievementsToastView>(std::move(data), std::move(onShow), std::move(onHide));
 }
 
-void AchievementsToastView::Init(const std::shared_ptr<ui::IToastData>& data) {
-    _toastPlayer->Init(data);
-    _data = std::dynamic_pointer_cast<AchievementToastData>(data);
-    if (_data) _achievementView->UpdateView(_data->ViewModel);
+void AchievementsToastView::OnData() {
+    _achievementView->UpdateView(Data().ViewModel);
 }
 
 engine::Task<> AchievementsToastView::Play() {
-    if (_data) _audioManager->PlaySound(_data->SoundType);
+    _audioManager->PlaySound(Data().SoundType);
     return ToastView::Play();
 }
 

@@ -19,25 +19,22 @@ struct AchievementToastData final : virtual ui::IToastData {
 };
 
 // Tells the player of a stage that he has just earned.
-class AchievementsToastView final : public ui::ToastView {
+class AchievementsToastView final : public ui::ToastWith<AchievementToastData> {
 public:
     static void Fields(auto& f) {
         ToastView::Fields(f);
-        f("_toastPlayer", &AchievementsToastView::_toastPlayer);
         f("_achievementView", &AchievementsToastView::_achievementView);
         f.Inject(&AchievementsToastView::Construct);
     }
     void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
-    ui::ToastPlayer& Player() const override { return *_toastPlayer; }
-    void Init(const std::shared_ptr<ui::IToastData>& data) override;
     engine::Task<> Play() override;
 
 private:
-    engine::Ref<ui::ToastPlayer> _toastPlayer;
+    void OnData() override;
+
     engine::Ref<AchievementView> _achievementView;
     core::IAudioManager* _audioManager = nullptr;
-    std::shared_ptr<AchievementToastData> _data;
 };
 
 }  // namespace achievements

@@ -1,8 +1,5 @@
 #include "features/collections/postcards/record/PostcardsAnalytics.h"
 
-#include "data/statistics/ILevelStatistics.h"
-#include "data/statistics/IStatisticsManager.h"
-
 namespace postcards {
 
 using analytics::AnalyticsType;
@@ -22,11 +19,6 @@ void PostcardsAnalytics::Finished(bool success, int finishPoints) const {
                          .Add("finish", success ? "win" : "lose")
                          .EndGroup()
                          .Add("pictures_finish_points", finishPoints));
-}
-
-void PostcardsAnalytics::ReportWithLevels(EventData report) const {
-    const std::int64_t levels = _statistics.Get<statistics::ILevelStatistics>()->FinishedCount();
-    Report(report.Add("total_levels_completed", levels));
 }
 
 void PostcardsUserProperty::Set(std::string key, int count) const {

@@ -1,28 +1,18 @@
 #pragma once
 
-#include "services/analytics/AnalyticEvent.h"
-
-namespace statistics {
-class IStatisticsManager;
-}
+#include "services/analytics/EventWithLevels.h"
 
 namespace postcards {
 
 // Reports the course of an event.
-class PostcardsAnalytics final : public analytics::AnalyticEvent {
+class PostcardsAnalytics final : public analytics::EventWithLevels {
 public:
-    PostcardsAnalytics(analytics::IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)
-        : AnalyticEvent(manager), _statistics(statistics) {}
+    using EventWithLevels::EventWithLevels;
 
     // The postcard is the player's first event of any kind.
     void Unlocked() const;
     void Started() const;
     void Finished(bool success, int finishPoints) const;
-
-private:
-    void ReportWithLevels(analytics::EventData report) const;
-
-    statistics::IStatisticsManager& _statistics;
 };
 
 class PostcardsUserProperty final : public analytics::AnalyticEvent {

@@ -6,8 +6,7 @@
 namespace postcards {
 
 bool PostcardsEventSave::IsSound() const {
-    const std::int64_t lastDay = ToGlobalDay(engine::DateTime(engine::DateTime::MaxTicks));
-    return _postcard >= 0 && std::min(_startDay, _endDay) >= 0 && std::max(_startDay, _endDay) <= lastDay;
+    return _postcard >= 0 && engine::IsGlobalDay(_startDay) && engine::IsGlobalDay(_endDay);
 }
 
 PostcardsEventsHistory::PostcardsEventsHistory(core::ITimeProvider& timeProvider, data::IDatabase& database)

@@ -1,8 +1,7 @@
 #include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
 
-#include <fmt/format.h>
-
 #include "data/snapshot/Snapshot.h"
+#include "data/snapshot/SnapshotHistory.h"
 #include "engine/base/Numbers.h"
 #include "features/collections/postcards/record/PostcardsStatistics.h"
 
@@ -10,32 +9,26 @@ namespace postcards {
 
 namespace {
 
-constexpr std::string_view DateFormat = "dd_MM_yyyy";
-
-const data::SnapshotList* FindEvents(const data::Snapshot& snapshot) {
-    return snapshot.TryReadNested<data::SnapshotList>("Progression", "Postcards");
-}
+constexpr const char* HistoryKey = "Postcards";
 
 std::string SaveToString(const PostcardsEventSave& save) {
-    return fmt::format("{:d}_{}_{}", save.Result(), save.Postcard(), save.StartDay().ToText(DateFormat));
+    return (save.Result() ? "1_" : "0_") + data::NumberAndDay{save.Postcard(), save.StartDay()}.ToText();
 }
 
 PostcardsEventSave StringToSave(std::string_view text) {
-    constexpr std::size_t NumberStart = 2;
-    if (const std::size_t gap = text.find('_', NumberStart); gap != std::string_view::npos) {
-        const auto postcard = engine::ParseInt(text.substr(NumberStart, gap - NumberStart));
-        const auto day = engine::DateTime::FromText(text.substr(gap + 1, DateFormat.size()), DateFormat);
-        if (postcard && *postcard >= 0 && day) return {*day, *day, *day, *postcard, text.starts_with('1')};
-    }
-    throw std::invalid_argument(fmt::format("\"{}\" in the cloud save is no postcard", text));
+    const auto [postcard, day] =
+        data::NumberAndDay::Parse(text.substr(std::min<std::size_t>(2, text.size())));
+    if (postcard < 0)
+        throw std::invalid_argument("\"" + std::string(text) + "\" in the cloud save is no postcard");
+    return {day, day, day, postcard, text.starts_with('1')};
 }
 
 }  // namespace
 
 void PostcardsSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
-    data::SnapshotList claimed;
-    for (const PostcardsEventSave& save : _history.GetSaves()) claimed.emplace_back(SaveToString(save));
-    if (!claimed.empty()) snapshot.WriteNested("Progression", "Postcards", std::move(claimed));
+    std::vector<std::string> claimed;
+    for (const PostcardsEventSave& save : _history.GetSaves()) claimed.push_back(SaveToString(save));
+    data::WriteHistory(snapshot, HistoryKey, claimed);
 }
 
 void PostcardsSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
@@ -43,20 +36,18 @@ void PostcardsSnapshotProvider::Read(const data::Snapshot& snapshot, const data:
 }
 
 PostcardsHistorySnapshot PostcardsSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
-    const data::SnapshotList* claimed = FindEvents(snapshot);
+    const auto claimed = data::ReadHistory(snapshot, HistoryKey);
     if (!claimed) return {};
     std::vector<PostcardsEventSave> saves;
-    for (const data::SnapshotValue& event : *claimed) {
-        const auto* text = event.As<std::string>();
-        if (!text) throw std::invalid_argument("a postcard in the cloud save is no text");
-        const PostcardsEventSave save = StringToSave(*text);
+    for (const std::string& text : *claimed) {
+        const PostcardsEventSave save = StringToSave(text);
         if (save.StartDay() != engine::DateTime()) saves.push_back(save);
     }
     return {std::move(saves)};
 }
 
 PostcardsTrophiesSnapshot PostcardsTrophiesConverter::Convert(const data::Snapshot& snapshot) const {
-    const data::SnapshotList* claimed = FindEvents(snapshot);
+    const auto* claimed = snapshot.TryReadNested<data::SnapshotList>("Progression", HistoryKey);
     if (!claimed) return {};
     const auto isWon = [](const data::SnapshotValue& event) {
         const auto* text = event.As<std::string>();

@@ -1,5 +1,6 @@
 #include "features/collections/postcards/record/PostcardsStatistics.h"
 
+#include "data/storage/CountUp.h"
 #include "features/collections/postcards/record/PostcardsAnalytics.h"
 
 namespace postcards {

@@ -25,7 +25,7 @@ void PostcardTile::SetProgressBarVisible(bool isVisible) {
 
 void PostcardTile::SetProgress(float fraction, std::int64_t points) {
     _pointsText->SetText(std::to_string(points));
-    _progressFill->SetAnchors({0, 0}, {fraction, 1});
+    _progressFill->SetProgress(fraction);
 }
 
 engine::Tween PostcardTile::AnimateUnlock() {

@@ -2,6 +2,7 @@
 
 #include "engine/tween/Tween.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
+#include "ui/kit/effects/ProgressBarView.h"
 #include "ui/themes/ThemePlace.h"
 
 namespace engine {
@@ -45,7 +46,7 @@ private:
     engine::Ref<engine::Node> _shackle;
     engine::Ref<engine::Node> _progressBar;
     engine::Ref<engine::Label> _pointsText;
-    engine::Ref<engine::Node> _progressFill;
+    engine::Ref<ui::ProgressBarView> _progressFill;
 };
 
 }  // namespace postcards

@@ -1,11 +1,10 @@
 #include "features/collections/postcards/screens/PostcardsButton.h"
 
-#include "core/time/TimerView.h"
 #include "core/time/Timers.h"
+#include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
 #include "features/collections/postcards/PostcardsCompletionService.h"
 #include "features/collections/postcards/PostcardsStorage.h"
-#include "features/collections/postcards/screens/Connection.h"
 #include "features/collections/postcards/screens/PostcardsDialogs.h"
 #include "features/collections/postcards/screens/PostcardsScreen.h"
 #include "features/events/EventsStorage.h"
@@ -15,7 +14,7 @@
 #include "meta/messages/Messages.h"
 #include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/IScreensManager.h"
-#include "ui/themes/StyleSwitch.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace postcards {
 
@@ -68,21 +67,16 @@ void PostcardsButton::Disable() {
 }
 
 engine::Task<> PostcardsButton::Follow() {
-    Show(Look::Play);
+    Show(Phase::Play);
     co_await WhileEventIs(EventState::None);  // A new event gets its first state in the machine's next pass.
     if (_event->State() == EventState::Preparation) {
-        Show(Look::Soon);
-        _event->StartTimer->AddCallbacks(
-            &*_following, [this](std::int64_t seconds) { _startTimerView->UpdateTime(seconds); });
+        Show(Phase::Soon);
+        CountDownToStart(*_event->StartTimer, *_following);
         ScheduleDialogs();
         co_await WhileEventIs(EventState::Preparation);
-        Show(Look::Play);
+        Show(Phase::Play);
     }
-    if (_event->Timer) {
-        _event->Timer->AddCallbacks(&*_following, [this](std::int64_t seconds) { OnTimerUpdated(seconds); });
-    } else {
-        OnTimerUpdated(-1);
-    }
+    CountDownToEnd(_event->Timer.get(), *_following);
     ScheduleDialogs();
 }
 
@@ -91,26 +85,13 @@ engine::Task<> PostcardsButton::WhileEventIs(EventState state) {
     if (!hasLeft()) co_await engine::Until(hasLeft, {.point = engine::FramePoint::LateUpdate});
 }
 
-void PostcardsButton::Show(Look look) {
-    _soonView->SetActive(look == Look::Soon);
-    _playView->SetActive(look == Look::Play);
-    _completedView->SetActive(look == Look::Completed);
-    _style->SetStyle(look == Look::Completed ? 1 : 0);
-}
-
-void PostcardsButton::OnTimerUpdated(std::int64_t seconds) {
-    _timerView->UpdateTime(seconds);
-    if (seconds < 1) Show(Look::Completed);
-}
-
 void PostcardsButton::OnClick() {
     if (!_event) return;
     if (_event->State() == EventState::Preparation) return _dialogs->Open<PostcardsSoonDialog>();
-    if (RequireConnection(*_internet, *_toasts) && _event->HasBegun()) _screens->Open<PostcardsScreen>();
+    if (ui::RequireConnection(*_internet, *_toasts) && _event->HasBegun()) _screens->Open<PostcardsScreen>();
 }
 
 void PostcardsButton::ScheduleDialogs() {
-    constexpr int BeforeAllOthers = -2147483647;
     const int priority = _priorities->Get().GetPriority("main_screen", PostcardsEvent::EventName);
     if (_completion->CanComplete()) {
         Schedule(BeforeAllOthers, &PostcardsButton::ShowResult);

@@ -4,14 +4,11 @@
 #include "engine/async/Task.h"
 #include "engine/base/SubOwner.h"
 #include "features/collections/postcards/PostcardsEvent.h"
+#include "features/events/EventTileButton.h"
 #include "meta/main/IMainScreenPart.h"
 #include "meta/main/MainScreenButton.h"
-#include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedString.h"
 
-namespace core {
-class TimerView;
-}
 namespace data {
 class IDatabase;
 class IInternetManager;
@@ -28,7 +25,6 @@ namespace ui {
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
-class StyleSwitch;
 }  // namespace ui
 
 namespace postcards {
@@ -38,16 +34,10 @@ class PostcardsStorage;
 
 // The postcard's tile on the main screen. It also speaks for the event there: it has a finished one claimed,
 // points at itself for a player's first event, and announces each later one.
-class PostcardsButton final : public ui::BaseButton, public meta::IMainScreenPart {
+class PostcardsButton final : public events::EventTileButton, public meta::IMainScreenPart {
 public:
     static void Fields(auto& f) {
-        BaseButton::Fields(f);
-        f("_timerView", &PostcardsButton::_timerView);
-        f("_startTimerView", &PostcardsButton::_startTimerView);
-        f("_soonView", &PostcardsButton::_soonView);
-        f("_playView", &PostcardsButton::_playView);
-        f("_completedView", &PostcardsButton::_completedView);
-        f("_style", &PostcardsButton::_style);
+        EventTileButton::Fields(f);
         f("_tutorialMessage", &PostcardsButton::_tutorialMessage);
         f.Inject(&PostcardsButton::ConstructPostcards);
     }
@@ -63,15 +53,11 @@ public:
     void OnClick() override;
 
 private:
-    enum class Look { Soon, Play, Completed };
-
     void OnEventsChanged();
     void Enable(std::shared_ptr<PostcardsEvent> event);
     void Disable();
     engine::Task<> Follow();
     engine::Task<> WhileEventIs(events::EventState state);
-    void Show(Look look);
-    void OnTimerUpdated(std::int64_t seconds);
 
     void ScheduleDialogs();
     void Schedule(int priority, bool (PostcardsButton::*show)());
@@ -79,12 +65,6 @@ private:
     bool ShowTutorial();
     bool ShowStarted();
 
-    engine::Ref<core::TimerView> _timerView;
-    engine::Ref<core::TimerView> _startTimerView;
-    engine::Ref<engine::Node> _soonView;
-    engine::Ref<engine::Node> _playView;
-    engine::Ref<engine::Node> _completedView;
-    engine::Ref<ui::StyleSwitch> _style;
     ui::LocalizedString _tutorialMessage;
 
     events::IReadOnlyEventsContainer* _events = nullptr;

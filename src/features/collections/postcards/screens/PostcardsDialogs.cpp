@@ -2,14 +2,15 @@
 
 #include "core/audio/IAudioManager.h"
 #include "core/time/TimerView.h"
+#include "data/internet/IInternetManager.h"
 #include "engine/ui/Image.h"
 #include "features/collections/postcards/PostcardsEvent.h"
-#include "features/collections/postcards/screens/Connection.h"
 #include "features/collections/postcards/screens/PostcardsScreen.h"
 #include "features/events/IEventMachine.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace postcards {
 
@@ -41,7 +42,7 @@ void PostcardsStartedDialog::OnHidden() {
 }
 
 void PostcardsStartedDialog::OnPlayClicked() {
-    if (!RequireConnection(*_internet, *_toasts)) return;
+    if (!ui::RequireConnection(*_internet, *_toasts)) return;
     _dialogs->Close<PostcardsStartedDialog>();
     _screens->Open<PostcardsScreen>();
 }

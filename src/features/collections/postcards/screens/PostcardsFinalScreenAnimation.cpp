@@ -1,8 +1,8 @@
 #include "features/collections/postcards/screens/PostcardsFinalScreenAnimation.h"
 
+#include "data/internet/IInternetManager.h"
 #include "features/collections/postcards/PostcardsCompletionService.h"
 #include "features/collections/postcards/PostcardsStorage.h"
-#include "features/collections/postcards/screens/Connection.h"
 #include "features/collections/postcards/screens/PostcardsScreen.h"
 #include "features/collections/postcards/screens/PostcardsWidgetView.h"
 #include "features/events/EventsStorage.h"
@@ -10,6 +10,7 @@
 #include "game/result/buttons/ButtonController.h"
 #include "game/result/data/FinalScreenData.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace postcards {
 
@@ -73,7 +74,7 @@ engine::Task<> PostcardsFinalScreenAnimation::Play() {
 }
 
 void PostcardsFinalScreenAnimation::OnWidgetClicked() {
-    if (RequireConnection(*_internet, *_toasts)) OpenScreen();
+    if (ui::RequireConnection(*_internet, *_toasts)) OpenScreen();
 }
 
 void PostcardsFinalScreenAnimation::OpenScreen() {

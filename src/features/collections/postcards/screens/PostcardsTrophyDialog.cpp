@@ -3,6 +3,7 @@
 #include "core/device/ApplicationConfig.h"
 #include "core/links/IDeepLinksGenerator.h"
 #include "core/time/DateTimeLocalize.h"
+#include "data/internet/IInternetManager.h"
 #include "engine/async/Background.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
@@ -12,9 +13,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "features/collections/postcards/record/PostcardsAnalytics.h"
-#include "features/collections/postcards/screens/Connection.h"
 #include "sdk/system/SystemActions.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace postcards {
 
@@ -75,7 +76,7 @@ engine::Task<> PostcardsTrophyDialog::ShareAsync() {
 
 void PostcardsTrophyDialog::Download() {
     _analytics->GetEvent<PostcardTrophyDialogAnalyticEvent>().Download();
-    if (RequireConnection(*_internet, *_toasts)) Start(SaveToGallery());
+    if (ui::RequireConnection(*_internet, *_toasts)) Start(SaveToGallery());
 }
 
 engine::Task<> PostcardsTrophyDialog::SaveToGallery() {

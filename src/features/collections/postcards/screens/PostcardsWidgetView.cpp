@@ -94,7 +94,7 @@ engine::Tween PostcardsWidgetProgressBar::AnimateAmountView(int currentPart, std
 
 void PostcardsWidgetProgressBar::SetProgressBar(std::int64_t value, std::int64_t max) {
     _pointsTextProgress->SetText(fmt::format("{0}/{1}", value, max));
-    _pointsProgress->SetAnchors({0, 0}, {ShareOf(value, max), 1});
+    _pointsProgress->SetProgress(ShareOf(value, max));
 }
 
 void PostcardsWidgetProgressBar::SetAmount(int currentPart, std::size_t maxParts) {

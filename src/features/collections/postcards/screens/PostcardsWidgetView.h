@@ -2,6 +2,7 @@
 
 #include "engine/tween/Tween.h"
 #include "features/collections/postcards/PostcardsEvent.h"
+#include "ui/kit/effects/ProgressBarView.h"
 #include "ui/kit/widgets/BaseScreenWidget.h"
 
 namespace core {
@@ -53,7 +54,7 @@ private:
     void SetProgressBar(std::int64_t value, std::int64_t max);
     void SetAmount(int currentPart, std::size_t maxParts);
 
-    engine::Ref<engine::Node> _pointsProgress;
+    engine::Ref<ui::ProgressBarView> _pointsProgress;
     engine::Ref<engine::Label> _pointsTextProgress;
     engine::Ref<engine::Label> _collectedPartsProgress;
     engine::Ref<engine::Node> _partsAmount;

@@ -4,6 +4,9 @@
 
 #include "engine/data/json/JsonSerializer.h"
 
+template <>
+inline constexpr bool engine::NeedsJsonConverter<data::Snapshot> = true;
+
 namespace recap {
 namespace {
 

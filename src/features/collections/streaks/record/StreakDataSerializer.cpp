@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
 #include "engine/data/json/Json.h"
@@ -12,15 +13,13 @@ using engine::Json;
 
 namespace {
 
-constexpr std::int64_t LastDayOfCalendar = engine::DateTime::MaxTicks / engine::TimeSpan::TicksPerDay;
-
 std::vector<StreakData> ReadHistory(const Json& json) {
     std::vector<StreakData> history;
     std::int64_t previousEnd = -1;
     for (const Json& entry : json.Items()) {
         const auto start = entry.Get<std::int64_t>("_startDay");
         const auto end = entry.Get<std::int64_t>("_endDay");
-        if (start <= previousEnd || end < start || end > LastDayOfCalendar) {
+        if (start <= previousEnd || end < start || !engine::IsGlobalDay(end)) {
             throw std::out_of_range("the days are out of order or outside the calendar");
         }
         history.emplace_back(start, end);

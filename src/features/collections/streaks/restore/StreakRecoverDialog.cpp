@@ -63,10 +63,7 @@ void StreakRecoverDialog::OnAvailabilityChanged(bool /*available*/) {
 
 void StreakRecoverDialog::ShowRewarded() {
     if (_isVideoRunning || CloseIfExpired()) return;
-    if (!_internet->IsActive()) {
-        _toasts->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
-        return;
-    }
+    if (!ui::RequireConnection(*_internet, *_toasts)) return;
     if (!_adWatcher) return;
     _isVideoRunning = true;
     _adWatcher->Show(engine::Guarded(Showing(), [this](bool isRewarded) { OnVideoEnded(isRewarded); }));

@@ -18,9 +18,7 @@ ui::ToastPtr StreakToastData::CreateToast(engine::DayOfWeek currentDay, int stre
     data->CurrentDay = currentDay;
     data->Streak = streak;
     data->RecordEnable = isRecord;
-    data->OnShow = std::move(onShow);
-    data->OnHide = std::move(onHide);
-    return ui::Toast::Of<StreakToastView>(std::move(data));
+    return ui::Toast::Of<StreakToastView>(std::move(data), std::move(onShow), std::move(onHide));
 }
 
 void StreakCheckboxDayAnimation::Animate(const StreakDayView& day) {
@@ -36,27 +34,24 @@ void StreakCheckboxDayAnimation::Animate(const StreakDayView& day) {
         .Join(FadeTo(*_lights, 1, _lightsFadeTime).From(0));
 }
 
-void StreakToastView::Init(const std::shared_ptr<ui::IToastData>& data) {
-    _toastPlayer->Init(data);
-    _data = std::dynamic_pointer_cast<StreakToastData>(data);
-    if (!_data) return;
-    _titleText->SetText(_title.GetFormatted({_data->Streak}));
-    _progressBar->UpdateView(StreakWeek::BeforeNewDay(_data->CurrentDay, _data->Streak - 1));
-    _counter->UpdateView(_data->Streak - 1, _data->RecordEnable);
-    _events->GetEvent<DailyStreakAnalyticsEvent>().SendMessageShown(_data->Streak);
+void StreakToastView::OnData() {
+    _titleText->SetText(_title.GetFormatted({Data().Streak}));
+    _progressBar->UpdateView(StreakWeek::BeforeNewDay(Data().CurrentDay, Data().Streak - 1));
+    _counter->UpdateView(Data().Streak - 1, Data().RecordEnable);
+    _events->GetEvent<DailyStreakAnalyticsEvent>().SendMessageShown(Data().Streak);
 }
 
 engine::Task<> StreakToastView::Play() {
-    if (_data) Start(Animate());
-    return _toastPlayer->Play(4);
+    Start(Animate());
+    return Player().Play(4);
 }
 
 engine::Task<> StreakToastView::Animate() {
     co_await engine::Delay(0.4);
-    _counter->ChangeStreakAnimate(_data->Streak);
+    _counter->ChangeStreakAnimate(Data().Streak);
     co_await engine::Delay(0.2);
-    ResizeTo(_progressBar->StreakLine(), _progressBar->LineSizeUpTo(_data->CurrentDay), 0.5);
-    _checkbox->Animate(_progressBar->DayView(_data->CurrentDay));
+    ResizeTo(_progressBar->StreakLine(), _progressBar->LineSizeUpTo(Data().CurrentDay), 0.5);
+    _checkbox->Animate(_progressBar->DayView(Data().CurrentDay));
 }
 
 }  // namespace streaks

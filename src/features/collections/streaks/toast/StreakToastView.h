@@ -60,11 +60,10 @@ private:
 };
 
 // Comes in with yesterday's streak. Then the number rolls on, the line grows and today is ticked.
-class StreakToastView final : public ui::ToastView {
+class StreakToastView final : public ui::ToastWith<StreakToastData> {
 public:
     static void Fields(auto& f) {
         ToastView::Fields(f);
-        f("_toastPlayer", &StreakToastView::_toastPlayer);
         f("_checkbox", &StreakToastView::_checkbox);
         f("_progressBar", &StreakToastView::_progressBar);
         f("_counter", &StreakToastView::_counter);
@@ -74,14 +73,12 @@ public:
     }
     void Construct(analytics::AnalyticEvents& events) { _events = &events; }
 
-    ui::ToastPlayer& Player() const override { return *_toastPlayer; }
-    void Init(const std::shared_ptr<ui::IToastData>& data) override;
     engine::Task<> Play() override;
 
 private:
+    void OnData() override;
     engine::Task<> Animate();
 
-    engine::Ref<ui::ToastPlayer> _toastPlayer;
     engine::Ref<StreakCheckboxDayAnimation> _checkbox;
     engine::Ref<StreakProgressBarView> _progressBar;
     engine::Ref<StreakCounterView> _counter;
@@ -89,7 +86,6 @@ private:
     engine::Ref<engine::Label> _titleText;
 
     analytics::AnalyticEvents* _events = nullptr;
-    std::shared_ptr<StreakToastData> _data;
 };
 
 }  // namespace streaks

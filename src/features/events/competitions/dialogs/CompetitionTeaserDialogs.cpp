@@ -65,10 +65,7 @@ void CompetitionStartedDialog::OnWillHide() {
 }
 
 void CompetitionStartedDialog::OnPlayClicked() {
-    if (!_internetManager->IsActive()) {
-        _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
-        return;
-    }
+    if (!ui::RequireConnection(*_internetManager, *_toastsManager)) return;
     _dialogsManager->Close<CompetitionStartedDialog>();
     _screensManager->Open(ToScreenType(Data().Type), {}, {});
 }

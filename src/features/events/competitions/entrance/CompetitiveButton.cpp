@@ -1,6 +1,5 @@
 #include "features/events/competitions/entrance/CompetitiveButton.h"
 
-#include "core/time/TimerView.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Log.h"
 #include "engine/container/Container.h"
@@ -11,7 +10,6 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/MedalView.h"
-#include "ui/themes/StyleSwitch.h"
 #include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
@@ -53,9 +51,7 @@ engine::Task<> CompetitiveButtonClickHandler::ClickAsync(CompetitionType type) {
     const auto competition = _competitive.CurrentCompetition();
     if (_competitive.NextCompetition()) {
         co_await ShowDialogAndWaitTillClosed<CompetitionSoonDialog>(type);
-    } else if (competition && !_internetManager.IsActive()) {
-        _toastsManager.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
-    } else if (competition) {
+    } else if (competition && ui::RequireConnection(_internetManager, _toastsManager)) {
         co_await _screensManager.OpenAsync(ToScreenType(type), {}, {});
         if (_storage.IsHowToPlayShown) co_return;
         _storage.IsHowToPlayShown.SetValue(true);
@@ -72,17 +68,15 @@ void CompetitiveButton::ConstructTile(ICompetitive& competitive, social::IProfil
     _clickHandler = container.Create<CompetitiveButtonClickHandler>();
 }
 
-void CompetitiveButton::ShowOnly(const engine::Node& state) {
-    for (const auto& node : {_soonButton, _activeButton, _completedButton})
-        node->SetActive(node.Get() == &state);
-    _style->SetStyle(&state == _completedButton.Get() ? 1 : 0);
+void CompetitiveButton::ShowOnly(Phase phase) {
+    Show(phase);
     _notification->SetActive(false);
     _medal->GetNode().SetActive(false);
 }
 
 void CompetitiveButton::SetActive(const ICompetition& competition) {
     if (competition.IsCompleted()) return SetCompleted();
-    ShowOnly(*_activeButton);
+    ShowOnly(Phase::Play);
     const int place = competition.GetPlaceFor(_profile->ID());
     const bool hasMedal = _medal->IsValidPlace(place) && competition.GetEarnedPointsFor(_profile->ID()) != 0;
     if (hasMedal && _storage->IsCompetitionOpened) _medal->SetPlace(place);
@@ -90,13 +84,13 @@ void CompetitiveButton::SetActive(const ICompetition& competition) {
 }
 
 void CompetitiveButton::SetTimer(const std::shared_ptr<core::ITimer>& timer) {
-    _timerView->SetTimer(timer);
-    _soonTimerView->SetTimer(timer);
+    EndTimerView().SetTimer(timer);
+    StartTimerView().SetTimer(timer);
 }
 
 void CompetitiveButton::RemoveTimer() {
-    _timerView->RemoveTimer();
-    _soonTimerView->RemoveTimer();
+    EndTimerView().RemoveTimer();
+    StartTimerView().RemoveTimer();
 }
 
 void CompetitiveButton::OnClick() {

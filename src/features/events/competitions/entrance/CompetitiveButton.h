@@ -1,12 +1,9 @@
 #pragma once
 
 #include "engine/async/Task.h"
+#include "features/events/EventTileButton.h"
 #include "features/events/competitions/ICompetitive.h"
-#include "ui/kit/buttons/BaseButton.h"
 
-namespace core {
-class TimerView;
-}
 namespace data {
 class IDatabase;
 class IInternetManager;
@@ -19,7 +16,6 @@ class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
 class MedalView;
-class StyleSwitch;
 }  // namespace ui
 
 namespace events {
@@ -53,42 +49,30 @@ private:
 };
 
 // The tile of one type of competition on the main screen.
-class CompetitiveButton final : public ui::BaseButton {
+class CompetitiveButton final : public EventTileButton {
 public:
     static void Fields(auto& f) {
-        BaseButton::Fields(f);
-        f("_timerView", &CompetitiveButton::_timerView);
-        f("_soonTimerView", &CompetitiveButton::_soonTimerView);
+        EventTileButton::Fields(f);
         f("_medal", &CompetitiveButton::_medal);
         f("_notification", &CompetitiveButton::_notification);
-        f("_soonButton", &CompetitiveButton::_soonButton);
-        f("_activeButton", &CompetitiveButton::_activeButton);
-        f("_completedButton", &CompetitiveButton::_completedButton);
-        f("_style", &CompetitiveButton::_style);
         f.Inject(&CompetitiveButton::ConstructTile);
     }
     void ConstructTile(ICompetitive& competitive, social::IProfile& profile, data::IDatabase& database,
                        engine::Container& container);
 
-    void SetSoon() { ShowOnly(*_soonButton); }
+    void SetSoon() { ShowOnly(Phase::Soon); }
     void SetActive(const ICompetition& competition);
-    void SetCompleted() { ShowOnly(*_completedButton); }
+    void SetCompleted() { ShowOnly(Phase::Completed); }
     void SetTimer(const std::shared_ptr<core::ITimer>& timer);
     void RemoveTimer();
 
     void OnClick() override;
 
 private:
-    void ShowOnly(const engine::Node& state);
+    void ShowOnly(Phase phase);
 
-    engine::Ref<core::TimerView> _timerView;
-    engine::Ref<core::TimerView> _soonTimerView;
     engine::Ref<ui::MedalView> _medal;
     engine::Ref<engine::Node> _notification;
-    engine::Ref<engine::Node> _soonButton;
-    engine::Ref<engine::Node> _activeButton;
-    engine::Ref<engine::Node> _completedButton;
-    engine::Ref<ui::StyleSwitch> _style;
 
     ICompetitive* _competitive = nullptr;
     social::IProfile* _profile = nullptr;

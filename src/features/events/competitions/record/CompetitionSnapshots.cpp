@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/snapshot/Snapshot.h"
+#include "data/snapshot/SnapshotHistory.h"
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "features/events/EventsStorage.h"
@@ -12,25 +13,17 @@ namespace events {
 
 namespace {
 
-constexpr std::string_view CupDayPattern = "dd_MM_yyyy";
-
 const char* TrophiesKey(CompetitionType type) {
     return type == CompetitionType::SpaceRace ? "TrophiesSpaceRace" : "TrophiesRace";
 }
 
-CompetitionTrophiesSnapshot ParseCups(CompetitionType type, const data::SnapshotList& list) {
+CompetitionTrophiesSnapshot ParseCups(CompetitionType type, const std::vector<std::string>& texts) {
     std::vector<CompetitionSave> saves;
     CompetitionStats stats;
-    for (const data::SnapshotValue& value : list) {
-        const auto* text = value.As<std::string>();
-        if (!text) throw std::invalid_argument("a cup is no text");
-        const std::size_t gap = text->find('_');
-        if (gap == std::string::npos) continue;
-        const auto place = engine::ParseInt(text->substr(0, gap));
-        const auto day =
-            engine::DateTime::FromText(text->substr(gap + 1, CupDayPattern.size()), CupDayPattern);
-        if (!place || !day) throw std::invalid_argument("\"" + *text + "\" is no cup");
-        stats.Track(saves.emplace_back(type, *day, *day, *day, *place));
+    for (const std::string& text : texts) {
+        if (!text.contains('_')) continue;
+        const auto [place, day] = data::NumberAndDay::Parse(text);
+        stats.Track(saves.emplace_back(type, day, day, day, place));
     }
     return {type, std::move(saves), stats.FirstPlace, stats.SecondPlace, stats.ThirdPlace};
 }
@@ -38,8 +31,8 @@ CompetitionTrophiesSnapshot ParseCups(CompetitionType type, const data::Snapshot
 CompetitionsTrophiesSnapshot ParseCups(const data::Snapshot& snapshot) {
     CompetitionsTrophiesSnapshot cups;
     for (const CompetitionType type : CompetitionTypes) {
-        const auto* list = snapshot.TryReadNested<data::SnapshotList>("Progression", TrophiesKey(type));
-        if (list) cups.Snapshots[type] = ParseCups(type, *list);
+        if (const auto texts = data::ReadHistory(snapshot, TrophiesKey(type)))
+            cups.Snapshots[type] = ParseCups(type, *texts);
     }
     return cups;
 }
@@ -60,15 +53,11 @@ std::vector<CompetitionSave> CompetitionsTrophiesSnapshot::GetAllSaves() const {
 
 void CompetitionTrophiesSnapshotProvider::Write(data::Snapshot& snapshot,
                                                 const data::ISnapshotWriteOptions*) {
-    std::map<CompetitionType, data::SnapshotList> lists;
-    for (const CompetitionSave& save : _history.GetSaves()) {
-        lists[save.Type()].emplace_back(std::to_string(save.Place()) + "_" +
-                                        save.StartDate().ToText(CupDayPattern));
-    }
-    for (const CompetitionType type : CompetitionTypes) {
-        if (lists.contains(type))
-            snapshot.WriteNested("Progression", TrophiesKey(type), std::move(lists[type]));
-    }
+    std::map<CompetitionType, std::vector<std::string>> texts;
+    for (const CompetitionSave& save : _history.GetSaves())
+        texts[save.Type()].push_back(data::NumberAndDay{save.Place(), save.StartDate()}.ToText());
+    for (const CompetitionType type : CompetitionTypes)
+        data::WriteHistory(snapshot, TrophiesKey(type), texts[type]);
 }
 
 void CompetitionTrophiesSnapshotProvider::Read(const data::Snapshot& snapshot,

@@ -8,8 +8,7 @@
 namespace events {
 
 bool CompetitionSave::IsSound() const {
-    constexpr std::int64_t LastDay = engine::DateTime::MaxTicks / engine::TimeSpan::TicksPerDay;
-    return _startDay >= 0 && _startDay <= LastDay && _endDay >= 0 && _endDay <= LastDay;
+    return engine::IsGlobalDay(_startDay) && engine::IsGlobalDay(_endDay);
 }
 
 CompetitionsHistory::CompetitionsHistory(data::IDatabase& database)

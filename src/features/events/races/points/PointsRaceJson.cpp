@@ -6,6 +6,19 @@
 #include "features/events/races/points/PointsRace.h"
 #include "features/events/rewards/RewardsParser.h"
 
+template <>
+inline constexpr bool engine::NeedsJsonConverter<engine::Vector2> = true;
+template <>
+inline constexpr bool engine::NeedsJsonConverter<events::RewardTable> = true;
+template <>
+inline constexpr bool engine::NeedsJsonConverter<races::IPointRacer> = true;
+template <>
+inline constexpr bool engine::NeedsJsonConverter<races::PointsRacePresenceClock> = true;
+template <>
+inline constexpr bool engine::NeedsJsonConverter<races::PointsRaceRules> = true;
+template <>
+inline constexpr bool engine::NeedsJsonConverter<social::ProfileData> = true;
+
 namespace races {
 
 namespace {

@@ -10,6 +10,8 @@ class IProfileData;
 
 namespace races {
 
+class IPointsRace;
+
 // Returns a serializer that writes and reads members of the type `std::shared_ptr<IPointsRace>`. The player's
 // profile is not stored: a race that is read gets this one. A race with a value that the game cannot have
 // written throws `JsonError`.
@@ -19,3 +21,6 @@ engine::JsonSerializer MakePointsRaceSerializer(const social::IProfileData& play
 void CheckStoredPoints(std::int64_t points);
 
 }  // namespace races
+
+template <>
+inline constexpr bool engine::NeedsJsonConverter<races::IPointsRace> = true;

@@ -1,30 +1,23 @@
 #include "features/events/races/record/StagedRaceEventStatistics.h"
 
+#include "data/storage/CountUp.h"
 #include "engine/base/Numbers.h"
 
 namespace races {
-
-namespace {
-
-void CountOneMore(data::ValueData<int>& counter) {
-    counter.SetValue(engine::ToInt(std::int64_t{counter.Value()} + 1));
-}
-
-}  // namespace
 
 int StagedRaceEventStatistics::TrophiesCount() const {
     return engine::ToInt(std::int64_t{GoldenTrophiesCount()} + SilverTrophiesCount() + BronzeTrophiesCount());
 }
 
 void StagedRaceEventStatistics::Start() {
-    CountOneMore(_storage.StartedCount);
+    CountUp(_storage.StartedCount);
 }
 
 void StagedRaceEventStatistics::Complete(RaceTrophyType trophy) {
-    CountOneMore(_storage.CompletedCount);
-    if (trophy == RaceTrophyType::Bronze) CountOneMore(_storage.BronzeTrophiesCount);
-    if (trophy == RaceTrophyType::Silver) CountOneMore(_storage.SilverTrophiesCount);
-    if (trophy == RaceTrophyType::Gold) CountOneMore(_storage.GoldenTrophiesCount);
+    CountUp(_storage.CompletedCount);
+    if (trophy == RaceTrophyType::Bronze) CountUp(_storage.BronzeTrophiesCount);
+    if (trophy == RaceTrophyType::Silver) CountUp(_storage.SilverTrophiesCount);
+    if (trophy == RaceTrophyType::Gold) CountUp(_storage.GoldenTrophiesCount);
 }
 
 void StagedRaceEventStatistics::SetStats(int started, int completed, int gold, int silver, int bronze) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/storage/StoredHistory.h"
+#include "engine/base/DateTimeExtensions.h"
 #include "features/events/races/StagedRaceKind.h"
 
 namespace races {
@@ -16,20 +17,16 @@ public:
 
     StagedRaceEventSave() = default;
     StagedRaceEventSave(engine::DateTime start, engine::DateTime end, RaceTrophyType trophy)
-        : _startDay(DayOf(start)), _endDay(DayOf(end)), _trophy(std::to_underlying(trophy)) {}
+        : _startDay(engine::ToGlobalDay(start)),
+          _endDay(engine::ToGlobalDay(end)),
+          _trophy(std::to_underlying(trophy)) {}
 
-    engine::DateTime StartDay() const { return DateOf(_startDay); }
-    engine::DateTime EndDay() const { return DateOf(_endDay); }
+    engine::DateTime StartDay() const { return engine::ToDateTimeFromGlobalDay(_startDay); }
+    engine::DateTime EndDay() const { return engine::ToDateTimeFromGlobalDay(_endDay); }
     RaceTrophyType Trophy() const { return static_cast<RaceTrophyType>(_trophy); }
-    bool IsSound() const { return IsInCalendar(_startDay) && IsInCalendar(_endDay); }
+    bool IsSound() const { return engine::IsGlobalDay(_startDay) && engine::IsGlobalDay(_endDay); }
 
 private:
-    static std::int64_t DayOf(engine::DateTime time) { return time.Ticks() / engine::TimeSpan::TicksPerDay; }
-    static engine::DateTime DateOf(std::int64_t day) {
-        return engine::DateTime(day * engine::TimeSpan::TicksPerDay);
-    }
-    static bool IsInCalendar(std::int64_t day) { return day >= 0 && day <= DayOf({9999, 12, 31}); }
-
     std::int64_t _startDay = 0;  // since 1 January of the year 1
     std::int64_t _endDay = 0;
     int _trophy = 0;

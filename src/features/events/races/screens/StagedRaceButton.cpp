@@ -1,6 +1,5 @@
 #include "features/events/races/screens/StagedRaceButton.h"
 
-#include "core/time/TimerView.h"
 #include "core/time/Timers.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
@@ -17,7 +16,6 @@
 #include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/localization/LocalizedLabel.h"
-#include "ui/themes/StyleSwitch.h"
 #include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
@@ -88,26 +86,11 @@ void StagedRaceButton::Enable() {
     if (race.State() == EventState::None) return;
 
     if (race.StartTimer) {
-        race.StartTimer->AddCallbacks(&*_following,
-                                      [this](std::int64_t seconds) { _soonTimerView->UpdateTime(seconds); });
-    } else if (race.Timer) {
-        race.Timer->AddCallbacks(&*_following, [this](std::int64_t seconds) { OnTimerUpdated(seconds); });
+        CountDownToStart(*race.StartTimer, *_following);
     } else {
-        OnTimerUpdated(-1);
+        CountDownToEnd(race.Timer.get(), *_following);
     }
     ScheduleDialogs();
-}
-
-void StagedRaceButton::Show(Phase phase) {
-    _soonView->SetActive(phase == Phase::Soon);
-    _playView->SetActive(phase == Phase::Play);
-    _completedView->SetActive(phase == Phase::Completed);
-    _style->SetStyle(phase == Phase::Completed ? 1 : 0);
-}
-
-void StagedRaceButton::OnTimerUpdated(std::int64_t seconds) {
-    _timerView->UpdateTime(seconds);
-    if (seconds < 1) Show(Phase::Completed);
 }
 
 // A message may wait for a later visit of the main screen, so it checks again when its turn comes.
@@ -116,7 +99,6 @@ void StagedRaceButton::ScheduleDialogs() {
         _messages->Schedule(std::make_shared<meta::CallbackMessage>(
             priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
     };
-    constexpr int BeforeAllOthers = -2147483647;
     const int priority = _priorities->Get().GetPriority("main_screen", _eventName);
     if (HasResultToShow()) {
         schedule(BeforeAllOthers, &StagedRaceButton::ShowResult);
@@ -162,9 +144,7 @@ void StagedRaceButton::ScheduleTutorial(int priority) {
 }
 
 void StagedRaceButton::OnClick() {
-    if (!_runner) return;
-    if (_internet->IsActive()) return OpenScreen();
-    _toasts->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    if (_runner && ui::RequireConnection(*_internet, *_toasts)) OpenScreen();
 }
 
 void StagedRaceButton::OpenScreen() {

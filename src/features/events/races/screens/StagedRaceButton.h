@@ -3,14 +3,11 @@
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
 #include "engine/base/SubOwner.h"
+#include "features/events/EventTileButton.h"
 #include "meta/main/IMainScreenPart.h"
 #include "meta/main/MainScreenButton.h"
-#include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedString.h"
 
-namespace core {
-class TimerView;
-}
 namespace data {
 class IDatabase;
 class IInternetManager;
@@ -31,7 +28,6 @@ class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
 class LocalizedLabel;
-class StyleSwitch;
 }  // namespace ui
 
 namespace races {
@@ -41,19 +37,13 @@ class StagedRacesViewSettings;
 
 // The tile of one race on the main screen. It also speaks for the race there: it points at itself for a
 // player's first event, announces a new stage, and opens the race when there is a result.
-class StagedRaceButton final : public ui::BaseButton, public meta::IMainScreenPart {
+class StagedRaceButton final : public events::EventTileButton, public meta::IMainScreenPart {
 public:
     static void Fields(auto& f) {
-        BaseButton::Fields(f);
+        EventTileButton::Fields(f);
         f("_eventName", &StagedRaceButton::_eventName);
         f("_icon", &StagedRaceButton::_icon);
         f("_stageLabel", &StagedRaceButton::_stageLabel);
-        f("_timerView", &StagedRaceButton::_timerView);
-        f("_soonTimerView", &StagedRaceButton::_soonTimerView);
-        f("_soonView", &StagedRaceButton::_soonView);
-        f("_playView", &StagedRaceButton::_playView);
-        f("_completedView", &StagedRaceButton::_completedView);
-        f("_style", &StagedRaceButton::_style);
         f("_tutorialMessage", &StagedRaceButton::_tutorialMessage);
         f.Inject(&StagedRaceButton::ConstructRace);
     }
@@ -68,15 +58,11 @@ public:
     void OnClick() override;
 
 private:
-    enum class Phase { Soon, Play, Completed };
-
     StagedRaceEventRunner* FindRunner() const;
     void OnEventsChanged();
     void Follow(StagedRaceEventRunner* runner);
     engine::Task<> FollowWhenStarted();
     void Enable();
-    void Show(Phase phase);
-    void OnTimerUpdated(std::int64_t seconds);
 
     void ScheduleDialogs();
     bool HasResultToShow() const;
@@ -89,12 +75,6 @@ private:
     std::string _eventName;
     engine::Ref<engine::Image> _icon;
     engine::Ref<ui::LocalizedLabel> _stageLabel;
-    engine::Ref<core::TimerView> _timerView;
-    engine::Ref<core::TimerView> _soonTimerView;
-    engine::Ref<engine::Node> _soonView;
-    engine::Ref<engine::Node> _playView;
-    engine::Ref<engine::Node> _completedView;
-    engine::Ref<ui::StyleSwitch> _style;
     ui::LocalizedString _tutorialMessage;
 
     events::IEventMachine* _machine = nullptr;
