@@ -3,9 +3,12 @@
 #include <cxxabi.h>
 
 #include "app/Game.h"
+#include "data/levels/ILevelInfosManager.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
+#include "model/LevelSerializer.h"
 #include "model/Levels.h"
+#include "sdk/simulation/Simulation.h"
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
@@ -31,6 +34,16 @@ std::string CurrentDialog(app::Game& game) {
 
 std::string CurrentScreen(app::Game& game) {
     return ClassOf(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
+}
+
+std::string ClassicLevelText(app::Game& game) {
+    const auto level = game.Services().Resolve<data::ILevelInfosManager>().CurrentLevelInfo();
+    return game.Services().Resolve<model::ILevelSerializer>().Serialize(level.get());
+}
+
+std::string LastOpenedAddress(app::Game& game) {
+    const auto calls = game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress");
+    return calls.empty() ? "" : calls.back().ToText();
 }
 
 void OpenLevelNamed(app::Game& game, const char* name) {

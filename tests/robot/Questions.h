@@ -18,6 +18,11 @@ Storage& Stored(app::Game& game) {
 std::string CurrentDialog(app::Game& game);
 std::string CurrentScreen(app::Game& game);
 
+// Returns the classic level in progress as it would be saved.
+std::string ClassicLevelText(app::Game& game);
+// Returns the last request to open an address, or nothing.
+std::string LastOpenedAddress(app::Game& game);
+
 // Boards of other kinds than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
 void OpenLevelNamed(app::Game& game, const char* name);
 template <const char* Name>

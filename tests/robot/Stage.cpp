@@ -41,6 +41,20 @@ bool MatchesPath(const Node& node, std::string_view path) {
     return false;
 }
 
+// The path is a label's text, or "parent/text".
+bool MatchesText(const Node& node, std::string_view path) {
+    const auto* label = node.Find<Label>();
+    if (!label) return false;
+    const std::string text = WithoutTags(label->GetText());
+    if (path == text) return true;
+    if (!path.ends_with("/" + text)) return false;
+    path.remove_suffix(text.size() + 1);
+    for (const Node* above = node.Parent(); above; above = above->Parent()) {
+        if (MatchesPath(*above, path)) return true;
+    }
+    return false;
+}
+
 // Everything of which something can be seen, topmost first.
 std::vector<Node*> VisibleNodes(const Rect& screen) {
     std::vector<Node*> nodes;
@@ -84,10 +98,8 @@ Node* Stage::Find(std::string_view name) const {
     std::ranges::copy_if(visible, std::back_inserter(found),
                          [&](const Node* node) { return MatchesPath(*node, name); });
     if (found.empty()) {
-        std::ranges::copy_if(visible, std::back_inserter(found), [&](const Node* node) {
-            const auto* label = node->Find<Label>();
-            return label && WithoutTags(label->GetText()) == name;
-        });
+        std::ranges::copy_if(visible, std::back_inserter(found),
+                             [&](const Node* node) { return MatchesText(*node, name); });
     }
     if (number == 0) return found.empty() ? nullptr : found.front();
     return number > found.size() ? nullptr : found[found.size() - number];

@@ -19,8 +19,8 @@ class Stage {
 public:
     explicit Stage(engine::Application& application) : _application(application) {}
 
-    // The topmost element that can be seen and has this name, "parent/name", or else this text. "name#2" is
-    // the second one, counted in tree order.
+    // The topmost element that can be seen and has this name, "parent/name", or else this text,
+    // "parent/text". "name#2" is the second one, counted in tree order.
     engine::Node* Find(std::string_view name) const;
 
     // Text of the element and of all in it, in reading order.

@@ -7,6 +7,7 @@
 #include "meta/daily/DailySteps.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "model/LevelSerializer.h"
+#include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
 #include "tools/debug/DebugSteps.h"
 #include "ui/activities/IScreensManager.h"
@@ -26,11 +27,6 @@ std::string Record(app::Game& game) {
     return fmt::format("{} of {} won, {} months, {} medals", record.FinishedCount(), record.StartedCount({}),
                        record.GetCompletedMonths(),
                        game.Services().Resolve<DailyTrophiesProvider>().GetTrophiesCount());
-}
-
-std::string ClassicLevel(app::Game& game) {
-    const auto level = game.Services().Resolve<data::ILevelInfosManager>().CurrentLevelInfo();
-    return game.Services().Resolve<model::ILevelSerializer>().Serialize(level.get());
 }
 
 // All that AppMetrica was told in this run.
@@ -73,7 +69,7 @@ TEST(DailyPlay, APuzzleSurvivesKillsAndItsWinCountsOnce) {
     Robot robot(On(2025, 3, 12));
     LevelPlayer player(robot);
     ReachCalendar(robot);
-    const std::string classic = robot.Ask(ClassicLevel);
+    const std::string classic = robot.Ask(robot::ClassicLevelText);
     robot.Do("tap play_day; gone daily_screen");
     for (int i = 0; i < 10; ++i) player.EnterRight();
     robot.Wait(11);
@@ -93,7 +89,7 @@ TEST(DailyPlay, APuzzleSurvivesKillsAndItsWinCountsOnce) {
     EXPECT_TRUE(robot.Shows("day_12/won"));
     EXPECT_EQ(robot.Text("play_day"), "Play 11 March");
     EXPECT_EQ(robot.Ask(Record), "1 of 1 won, 0 months, 0 medals");
-    EXPECT_EQ(robot.Ask(ClassicLevel), classic);
+    EXPECT_EQ(robot.Ask(robot::ClassicLevelText), classic);
 
     robot.Do("tap daily_screen/back; gone daily_screen");
     EXPECT_EQ(robot.Text("day_caption"), "Solved");

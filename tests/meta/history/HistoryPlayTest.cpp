@@ -9,6 +9,8 @@
 #include "meta/history/HistorySteps.h"
 #include "meta/history/LevelsHistoryButtons.h"
 #include "model/LevelSerializer.h"
+#include "robot/Questions.h"
+#include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/activities/SelfControlledActivity.h"
@@ -32,11 +34,6 @@ std::string Totals(app::Game& game) {
     const LevelsHistoryService& history = HistoryOf(game);
     return fmt::format("{} of {}, {} listed, {} new", history.FinishedLevels(), history.StartedLevels(),
                        history.Levels().size(), history.NewLevelsCount());
-}
-
-std::string LevelInProgress(app::Game& game) {
-    const auto level = game.Services().Resolve<data::ILevelInfosManager>().CurrentLevelInfo();
-    return game.Services().Resolve<model::ILevelSerializer>().Serialize(level.get());
 }
 
 std::string HistoryReports(app::Game& game) {
@@ -105,7 +102,7 @@ TEST(HistoryPlay, ThreeLeftLevelsAreWonBackForAPerfectRecord) {
     LeaveLevelFor(robot, "Medium");
     LeaveLevelFor(robot, "Easy");
     EXPECT_EQ(robot.Text("history/unseen"), "3");
-    const std::string inProgress = robot.Ask(LevelInProgress);
+    const std::string inProgress = robot.Ask(robot::ClassicLevelText);
 
     robot.Do(FirstVisitToHistory);
     EXPECT_EQ(Column(robot, "date"), "14 March; 12 March; ");
@@ -144,7 +141,7 @@ TEST(HistoryPlay, ThreeLeftLevelsAreWonBackForAPerfectRecord) {
     robot.Do("tap final_screen/on; until history_reward; wait 1; key escape; wait 0.5");
     robot.Do("tap history_reward/take; gone history_reward; until done_title");
     EXPECT_EQ(robot.Ask(Totals), "13 of 13, 0 listed, 0 new");
-    EXPECT_EQ(robot.Ask(LevelInProgress), inProgress);
+    EXPECT_EQ(robot.Ask(robot::ClassicLevelText), inProgress);
     robot.Do("tap history_screen/back; until main_screen; tap main_screen/history; gone main_screen");
     robot.Do("tap history_screen/continue; until game_screen");
 }
@@ -201,11 +198,7 @@ TEST(HistoryPlay, OddEntriesDoNoHarm) {
     robot.Do("tap final_screen/on; gone final_screen");
     EXPECT_EQ(Column(robot, "start"), "Start; Continue; ") << "its twin is not solved";
     // The player is called away in the middle of the departure.
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("MainScreenView"), {},
-                                                            {});
-        return std::string();
-    });
+    robot.Ask(robot::OpenScreenNamed<"MainScreenView">);
     robot.Do("gone history_screen; tap main_screen/history; gone main_screen; wait 0.5");
     EXPECT_EQ(Column(robot, "date"), "9 March; ") << "the entry of the won level's own day has gone";
 }

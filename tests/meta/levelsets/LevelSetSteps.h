@@ -38,12 +38,6 @@ inline std::string OnlySixes(int levels, int freeLevels, std::string_view url = 
                     freeLevels, levels, url));
 }
 
-// Wins bring toasts of other achievements.
-inline std::string DropToasts(app::Game& game) {
-    game.Services().Resolve<ui::IToastsManager>().Clear();
-    return {};
-}
-
 // A board of five grids asks in which of them the player wants to work. This picks the next one in turn.
 inline void PickGridIfAsked(robot::Robot& robot, int turn = 0) {
     constexpr std::array Middles = {"152,312", "488,312", "320,480", "152,648", "488,648"};
@@ -87,7 +81,7 @@ inline void WinAndReturn(robot::Robot& robot) {
         robot.Ask(robot::CloseDialogs);
         quiet = 0;
     }
-    robot.Ask(DropToasts);
+    robot.Ask(robot::DropToasts);
     robot.Do("tap final_screen/on; gone final_screen");
 }
 

@@ -14,6 +14,7 @@
 #include "model/LevelDefinition.h"
 #include "model/LevelInfo.h"
 #include "model/LevelSerializer.h"
+#include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
 #include "tools/debug/DebugSteps.h"
 #include "ui/activities/IInputBlock.h"
@@ -68,11 +69,6 @@ std::string NextSix(app::Game& game) {
     return level ? fmt::format("{}/{}", level->Definition()->version, level->index) : "none";
 }
 
-std::string ClassicLevel(app::Game& game) {
-    const auto level = game.Services().Resolve<data::ILevelInfosManager>().CurrentLevelInfo();
-    return game.Services().Resolve<model::ILevelSerializer>().Serialize(level.get());
-}
-
 std::string AllPoints(app::Game& game) {
     return std::to_string(game.Services()
                               .Resolve<statistics::IStatisticsManager>()
@@ -87,7 +83,7 @@ TEST_P(EverySet, ALevelSurvivesAKillAndIsPlayedToItsEnd) {
     Robot robot({.remote = Undisturbed()});
     LevelPlayer player(robot);
     robot::ReachMainScreen(robot);
-    const std::string classic = robot.Ask(ClassicLevel);
+    const std::string classic = robot.Ask(robot::ClassicLevelText);
     robot.Do("offline");
     OpenSet(robot, id);
     const std::string road = robot.Ask(Road);
@@ -110,7 +106,7 @@ TEST_P(EverySet, ALevelSurvivesAKillAndIsPlayedToItsEnd) {
     EXPECT_EQ(robot.Ask(AvatarLevel), "level_2");
     EXPECT_EQ(robot.Text("award/count"), "1/15");
     EXPECT_EQ(robot.Text("play/label"), "Play");
-    EXPECT_EQ(robot.Ask(ClassicLevel), classic);
+    EXPECT_EQ(robot.Ask(robot::ClassicLevelText), classic);
     robot.Do("key escape; until level_sets_screen; wait 0.5; key escape; until main_screen");
 }
 

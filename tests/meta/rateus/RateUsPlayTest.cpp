@@ -15,11 +15,6 @@ std::string NearlyFillTheFirstRank(app::Game& game) {
     return {};
 }
 
-std::string OpenedAddress(app::Game& game) {
-    const auto calls = game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress");
-    return calls.empty() ? "" : calls.back().ToText();
-}
-
 // The win leads out of the first rank, and the new one is celebrated.
 void WinSecondRank(robot::Robot& robot) {
     robot::LevelPlayer player(robot);
@@ -54,7 +49,7 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
         robot.Until(dialog);
         robot.Do(answer);
         robot.Do(std::string("gone ") + dialog);
-        EXPECT_EQ(robot.Ask(OpenedAddress), opened);
+        EXPECT_EQ(robot.Ask(robot::LastOpenedAddress), opened);
 
         robot.Do(
             "tap final_screen/home; until main_screen; kill; tap new_game; wait 0.5; tap Easy; until "

@@ -7,16 +7,13 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace meta {
 namespace {
 
 using testing::HasSubstr;
-
-std::string OpenedAddress(app::Game& game) {
-    return game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress").back().ToText();
-}
 
 std::string Clipboard(app::Game& game) {
     return game.Services().Resolve<sdk::Simulation>().CallsOf("system.setClipboard").back().ToText();
@@ -48,8 +45,8 @@ TEST(Settings, ActAtOnceInTheMiddleOfALevelAndAreKept) {
     robot.Until("Einstellungen");
     EXPECT_EQ(robot.Text("language/value"), "Deutsch");
     robot.Tap("feedback");
-    EXPECT_THAT(robot.Ask(OpenedAddress), HasSubstr("?subject=Sudoku%20Support&body=%0A"));
-    EXPECT_THAT(robot.Ask(OpenedAddress), HasSubstr("App_Language%3A%20German%0A"));
+    EXPECT_THAT(robot.Ask(robot::LastOpenedAddress), HasSubstr("?subject=Sudoku%20Support&body=%0A"));
+    EXPECT_THAT(robot.Ask(robot::LastOpenedAddress), HasSubstr("App_Language%3A%20German%0A"));
     robot.Tap("header/back");
     robot.Until("Notizen");
     EXPECT_FALSE(robot.Shows("number_panel/fast_input"));

@@ -14,12 +14,6 @@ std::string BeatBattleRecord(app::Game& game) {
     return battle::SetWeek<41, 9>(game);
 }
 
-std::string OpenBattleStatistics(app::Game& game) {
-    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"), {},
-                                                        {});
-    return {};
-}
-
 // Whether the tab is in sight depends on the language and the window.
 std::string ChooseBattleTab(app::Game&) {
     engine::World::Current().FindNode("battle_tab")->Find<ui::BaseButton>()->OnClick();
@@ -64,7 +58,7 @@ void WalkBattle(Tour& tour) {
     tour.Look("trophies", "tap battle_screen/trophies");
     robot.Ask(BeatBattleRecord);
     tour.Look("record", "key escape");
-    robot.Ask(OpenBattleStatistics);
+    robot.Ask(OpenScreenNamed<"StatisticsScreenView">);
     robot.Wait(0.5);
     robot.Ask(ChooseBattleTab);
     tour.Look("statistics");

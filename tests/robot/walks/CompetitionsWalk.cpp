@@ -1,4 +1,5 @@
 #include "features/collections/trophies/TrophiesScreenData.h"
+#include "features/collections/trophies/TrophySteps.h"
 #include "features/events/competitions/CompetitionSteps.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/IScreensManager.h"
@@ -9,14 +10,6 @@ namespace {
 std::string RecordPaperPlaces(app::Game& game) {
     events::RecordPlaces(game.Services(), events::CompetitionType::PaperRace, {1, 2, 5, 3, 1},
                          engine::DateTime(2024, 12, 21));
-    return {};
-}
-
-template <trophies::TrophiesPanelType Panel>
-std::string ShowCups(app::Game& game) {
-    trophies::TrophiesScreenData data;
-    data.Panel = Panel;
-    game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
     return {};
 }
 
@@ -47,10 +40,10 @@ void WalkCompetitions(Tour& tour) {
     robot.Do("tap competition_failed/all_right; until main_screen; wait 1");
     robot.Ask(CloseDialogs);
     robot.Ask(RecordPaperPlaces);
-    robot.Ask(ShowCups<trophies::TrophiesPanelType::PaperRace>);
+    robot.Ask(trophies::OpenPanel<trophies::TrophiesPanelType::PaperRace>);
     LookWithoutToasts(tour, robot, "cups", "wait 0.5");
     robot.Do("key escape; gone trophies_screen");
-    robot.Ask(ShowCups<trophies::TrophiesPanelType::SpaceRace>);
+    robot.Ask(trophies::OpenPanel<trophies::TrophiesPanelType::SpaceRace>);
     LookWithoutToasts(tour, robot, "space-cups", "wait 0.5");
 }
 

@@ -13,7 +13,7 @@ void WalkLevelSets(Tour& tour) {
     robot.Ask(SetWins<"top_hardest", 33>);
     robot.Ask(SetWins<"6x6", 2>);
     robot.Wait(0.5);
-    robot.Ask(levelsets::DropToasts);
+    robot.Ask(DropToasts);
     tour.Look("sets", "tap bottom_panel/sets");
     tour.Look("set-path", "tap set_top_hardest");
     tour.Look("sets-how-to", "tap level_set_screen/action");

@@ -1,4 +1,5 @@
 #include "features/collections/trophies/TrophiesScreenData.h"
+#include "features/collections/trophies/TrophySteps.h"
 #include "features/events/races/RaceSteps.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/IScreensManager.h"
@@ -6,14 +7,6 @@
 namespace robot {
 
 namespace {
-
-template <trophies::TrophiesPanelType Panel>
-std::string OpenRaceTrophies(app::Game& game) {
-    trophies::TrophiesScreenData data;
-    data.Panel = Panel;
-    game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
-    return {};
-}
 
 std::string AskForRacePointer(app::Game& game) {
     Stored<events::EventsStorage>(game).IsTutorialShown.SetValue(false);
@@ -42,9 +35,9 @@ void WalkRaces(Tour& tour) {
     LookWithoutToasts(tour, robot, "race-completed", "until race_completed; wait 1");
     robot.Do("tap race_completed/take; until main_screen; wait 1");
 
-    robot.Ask(OpenRaceTrophies<trophies::TrophiesPanelType::ClimbRace>);
+    robot.Ask(trophies::OpenPanel<trophies::TrophiesPanelType::ClimbRace>);
     LookWithoutToasts(tour, robot, "trophies", "wait 0.5");
-    robot.Ask(OpenRaceTrophies<trophies::TrophiesPanelType::DiveRace>);
+    robot.Ask(trophies::OpenPanel<trophies::TrophiesPanelType::DiveRace>);
     tour.Look("no-trophies");
 
     robot.Ask(AskForRacePointer);

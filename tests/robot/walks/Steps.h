@@ -9,9 +9,10 @@
 #include "robot/Questions.h"
 #include "robot/Tour.h"
 #include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IScreensManager.h"
 #include "ui/toasts/IToastsManager.h"
 
-// What the walks of several features do.
+// What the tests and walks of several features do.
 namespace robot {
 
 template <std::size_t Size>
@@ -27,6 +28,17 @@ std::string OpenDialog(app::Game& game) {
     return {};
 }
 
+template <ClassName Name>
+std::string OpenScreenNamed(app::Game& game) {
+    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named(Name.text), {}, {});
+    return {};
+}
+
+inline std::string DropToasts(app::Game& game) {
+    game.Services().Resolve<ui::IToastsManager>().Clear();
+    return {};
+}
+
 inline std::string CloseDialogs(app::Game& game) {
     game.Services().Resolve<ui::IDialogsManager>().Clear();
     return {};
@@ -35,6 +47,15 @@ inline std::string CloseDialogs(app::Game& game) {
 template <int Points>
 std::string SetPoints(app::Game& game) {
     Stored<statistics::StatisticsStorage>(game).Points.SetValue(Points);
+    return {};
+}
+
+template <int Wins, int PerfectWins = 0>
+std::string SetHardWins(app::Game& game) {
+    auto& storage = Stored<statistics::StatisticsStorage>(game);
+    storage.LevelStartedCount.Set(model::ComplexityType::Hard, Wins);
+    storage.LevelFinishedCount.Set(model::ComplexityType::Hard, Wins);
+    storage.PerfectWinsCount.Set(model::ComplexityType::Hard, PerfectWins);
     return {};
 }
 
@@ -48,10 +69,7 @@ inline void LookAt(Tour& tour, Robot& robot, const std::string& stop, std::strin
 // The points and trophies of a walk bring achievements, whose toasts would cover what it looks at.
 inline void LookWithoutToasts(Tour& tour, Robot& robot, const std::string& stop, const std::string& script) {
     robot.Do(script);
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IToastsManager>().Clear();
-        return std::string();
-    });
+    robot.Ask(DropToasts);
     tour.Look(stop);
 }
 

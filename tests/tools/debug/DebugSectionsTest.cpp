@@ -24,7 +24,7 @@ struct DebugSections : testing::Test {
     }
     void SetDate(const char* day, const char* month, const char* year) {
         Enter(robot, "Д", day);
-        Enter(robot, "М#1", month);
+        Enter(robot, "Д row/М", month);
         Enter(robot, "Г", year);
     }
     std::string Today() {
@@ -64,7 +64,7 @@ TEST_F(DebugSections, TheNextLevelAndTheWinsAreSetAndOneDigitWins) {
 
     OpenDebugScreen(robot);
     EXPECT_EQ(robot.Text("Easy/field"), "121");
-    robot.Tap("+#1");
+    robot.Tap("Easy row/+");
     EXPECT_EQ(robot.Ask([](app::Game& game) {
         const auto& wins = Stored<statistics::StatisticsStorage>(game).CurrentWinStreak;
         return std::to_string(wins.Get(model::ComplexityType::Easy));
@@ -152,7 +152,7 @@ TEST_F(DebugSections, TheGameStartsAtBothEndsOfTheCalendar) {
     Flip(robot, "Использовать настройки");
     for (const auto& [number, day] : {std::pair{"99999", "9999-12-31"}, {"0", "0001-01-01"}}) {
         SetDate(number, number, number);
-        for (const char* part : {"Ч", "М#2", "С"}) Enter(robot, part, number);
+        for (const char* part : {"Ч", "Ч row/М", "С"}) Enter(robot, part, number);
         Press(robot, "Применить");
         robot.Do("wait 2; restart; until main_screen; wait 2");
         EXPECT_EQ(Today(), day);

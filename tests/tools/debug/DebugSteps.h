@@ -7,7 +7,9 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 
-// Works the debug screen. A widget is named by its label, a button by its text or as "LABEL/button".
+// Works the debug screen. A widget is named by its label, a button by its text or as "LABEL/button". Where a
+// name is not unique, the title of its group or the first label of its row goes in front: "Space race
+// row/Добавить".
 namespace cheats {
 
 // Opens it from wherever the game is, also without "cheat_panel". `key escape` leads back.
@@ -40,11 +42,9 @@ inline void Flip(robot::Robot& robot, const std::string& label) {
     Press(robot, label + "/toggle");
 }
 
-// Replaces the text of a field and submits it. Returns what the field shows then. Of several fields with one
-// label "М#2" is the second.
+// Replaces the text of a field and submits it. Returns what the field shows then.
 inline std::string Enter(robot::Robot& robot, const std::string& label, const std::string& text) {
-    const std::size_t number = std::min(label.find('#'), label.size());
-    const std::string field = label.substr(0, number) + "/field" + label.substr(number);
+    const std::string field = label + "/field";
     Press(robot, field);
     robot.Key("end");
     for (std::size_t left = robot.Text(field).size(); left > 0; --left) robot.Key("backspace");

@@ -10,6 +10,11 @@
 #include "ui/kit/inputs/Toggle.h"
 
 namespace cheats {
+namespace {
+
+constexpr const char* UnnamedRow = "row";
+
+}  // namespace
 
 CheatScreenBuilder::CheatScreenBuilder(ICheatTabsService& tabs, const engine::All<ICheatsBuilder>& sections,
                                        engine::Container& pools)
@@ -37,6 +42,9 @@ Widget& CheatScreenBuilder::Place(const ICheatsBuilder& owner, std::string_view 
     node.SetName(label.empty() ? "widget" : std::string(label));  // by which the robot finds it
     node.SetParent(_openGroups.empty() ? &_tabs.GetTabContainer(owner.Tab()) : _openGroups.back());
     node.SetActive(true);
+    // A row has no title, so it is named after its first label: "Space race row".
+    if (!label.empty() && node.Parent()->Name() == UnnamedRow)
+        node.Parent()->SetName(std::string(label) + " row");
     return widget;
 }
 
@@ -69,6 +77,7 @@ ICheatsGroupBuilder& CheatScreenBuilder::BeginGroup(const ICheatsBuilder& owner,
         _openGroups.push_back(&Place<VerticalGroup>(owner, title).Parent());
     } else if (type == Type::Horizontal) {
         _openGroups.push_back(&Place<HorizontalGroup>(owner, title).Parent());
+        _openGroups.back()->SetName(UnnamedRow);
     } else {
         throw std::out_of_range("type");
     }

@@ -17,15 +17,6 @@ namespace {
 using robot::Robot;
 using Lines = std::vector<std::string>;
 
-template <int Wins, int PerfectWins = 0>
-std::string SetWins(app::Game& game) {
-    auto& storage = robot::Stored<statistics::StatisticsStorage>(game);
-    storage.LevelStartedCount.Set(model::ComplexityType::Hard, Wins);
-    storage.LevelFinishedCount.Set(model::ComplexityType::Hard, Wins);
-    storage.PerfectWinsCount.Set(model::ComplexityType::Hard, PerfectWins);
-    return {};
-}
-
 std::string QueuedToasts(app::Game& game) {
     return robot::Stored<AchievementsStorage>(game).QueuedToasts.Value();
 }
@@ -36,12 +27,6 @@ std::string NewIds(app::Game& game) {
         if (one->IsDirty()) ids += one->Id + " ";
     }
     return ids;
-}
-
-std::string OpenScreen(app::Game& game) {
-    game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {},
-                                                        {});
-    return {};
 }
 
 std::string EarnAll(app::Game& game) {
@@ -61,17 +46,17 @@ TEST(AchievementsPlay, OldWinsCountSilentlyAndTheFiftiethBringsOneToast) {
     Robot robot({.utcTicks = engine::DateTime(2025, 3, 5, 12).Ticks()});
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
-    robot.Ask(SetWins<27>);
+    robot.Ask(robot::SetHardWins<27>);
     robot.Do("restart; until main_screen; wait 1");
     EXPECT_FALSE(robot.Shows("achievement_toast"));
-    robot.Ask(OpenScreen);
+    robot.Ask(robot::OpenScreenNamed<"AchievementsScreenView">);
     robot.Do("until achievements_screen; wait 0.5");
     EXPECT_EQ(robot.Text("achievement#1"), "Long distance Solve 50 puzzles 27/50 Stage 2 of 5");
     EXPECT_EQ(robot.Ask(NewIds), "marathon_runner ");
     robot.Do("tap achievements_screen/back; gone achievements_screen");
     EXPECT_EQ(robot.Ask(NewIds), "");
 
-    robot.Ask(SetWins<49>);
+    robot.Ask(robot::SetHardWins<49>);
     robot.Do("tap continue; until game_screen");
     robot::WinLevel(robot);
     robot.Until("Stage 3 of 5");
@@ -84,7 +69,7 @@ TEST(AchievementsPlay, OldWinsCountSilentlyAndTheFiftiethBringsOneToast) {
 TEST(AchievementsPlay, ToastsThatWereStillToComeAreShownOnceAfterAKill) {
     Robot robot({.utcTicks = engine::DateTime(2025, 3, 5, 12).Ticks()});
     robot::LevelPlayer(robot).BeginFirstLevel();
-    robot.Ask(SetWins<4, 2>);
+    robot.Ask(robot::SetHardWins<4, 2>);
     robot::WinLevel(robot);
     robot.Until("Clear mind");
     EXPECT_EQ(robot.Ask(QueuedToasts), "marathon_runner");
@@ -102,7 +87,7 @@ TEST(AchievementsPlay, ToastsThatWereStillToComeAreShownOnceAfterAKill) {
 TEST(AchievementsPlay, NoiseIsLoggedTheCountersRebuildAndTheBoosterIsGivenOnce) {
     Robot robot;
     robot.Until("game_screen");
-    robot.Ask(SetWins<7>);
+    robot.Ask(robot::SetHardWins<7>);
     robot.Ask([](app::Game& game) {
         robot::Stored<AchievementsStorage>(game).State.SetValue("{\"Achievements\":[{");
         return std::string();
@@ -137,7 +122,7 @@ TEST(AchievementsPlay, MarksGoOneAfterTheOtherIconsShineAndQuittingCountsAsSeen)
     Robot robot;
     robot.Do("until game_screen; restart; until main_screen");
     robot.Ask(EarnAll);
-    robot.Ask(OpenScreen);
+    robot.Ask(robot::OpenScreenNamed<"AchievementsScreenView">);
     robot.Wait(1.8);
     EXPECT_FALSE(robot.Shows("achievement#8")) << "only rows in sight have views";
     EXPECT_TRUE(robot.Shows("new_mark#2"));
@@ -176,7 +161,7 @@ TEST(AchievementsPlay, OnlyWhatWasEarnedCanBePutOnShowAndOnlySaveHandsItBack) {
     Robot robot;
     robot.Until("game_screen");
     analytics::LogReports(robot);
-    robot.Ask(SetWins<7>);
+    robot.Ask(robot::SetHardWins<7>);
     robot.Do("restart; until main_screen");
     robot.Ask(OpenChoice);
     robot.Wait(0.5);
@@ -233,7 +218,7 @@ TEST(AchievementsCheats, ATesterSetsAStageAndCompletes) {
     robot.Do("wait 0.5; scroll list/panel -4; wait 0.5; tap no_mistakes; wait 0.5");
     cheats::Enter(robot, "Этап", "2");
     cheats::Enter(robot, "Прогресс", "4");
-    cheats::Press(robot, "Достижения/button#1");  // "Применить", which other sections have too
+    cheats::Press(robot, "Достижения/Применить");
     EXPECT_EQ(NextToast(robot), "Clear mind Stage 2 of 5");
     EXPECT_EQ(robot.Text("Прогресс/field"), "4");
     cheats::Press(robot, "Завершить");

@@ -286,11 +286,7 @@ TEST(PostcardPlay, ThePanelSharesItsPicturesAndLetsThemGoHalfAMinuteLater) {
     robot.Ask(OpenTrophies);
     robot.Do("until postcard_trophy/photo; wait 1");
     EXPECT_EQ(robot.Ask(PicturesHeld), "24");
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"),
-                                                            {}, {});
-        return std::string();
-    });
+    robot.Ask(robot::OpenScreenNamed<"AchievementsScreenView">);
     robot.Do("step 280 0.1");
     EXPECT_EQ(robot.Ask(PicturesHeld), "24");
     robot.Do("step 40 0.1");

@@ -8,6 +8,8 @@
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/record/PostcardsTrophyProvider.h"
 #include "features/collections/trophies/TrophiesScreenData.h"
+#include "features/collections/trophies/TrophySteps.h"
+#include "features/events/EventSteps.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/IEventMachineRunner.h"
 #include "robot/Questions.h"
@@ -35,9 +37,7 @@ inline std::string OnlyPostcards(const std::string& more = {}) {
 
 // Makes the player one who has had events before, and begins those of today.
 inline std::string OpenEvents(app::Game& game) {
-    auto& flags = robot::Stored<events::EventsStorage>(game);
-    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted})
-        flag->SetValue(true);
+    events::SkipFirstEvent(game.Services());
     game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
     return {};
 }
@@ -81,10 +81,7 @@ std::string Collect(app::Game& game) {
 }
 
 inline std::string OpenTrophies(app::Game& game) {
-    trophies::TrophiesScreenData data;
-    data.Panel = trophies::TrophiesPanelType::Postcards;
-    game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
-    return {};
+    return trophies::OpenPanel<trophies::TrophiesPanelType::Postcards>(game);
 }
 
 }  // namespace postcards

@@ -6,6 +6,7 @@
 #include "features/collections/streaks/StreakSteps.h"
 #include "features/collections/streaks/screen/StreakRewardsScroll.h"
 #include "features/collections/streaks/screen/StreakScrollPageIndicator.h"
+#include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "tools/debug/DebugSteps.h"
 #include "ui/activities/IActivity.h"
@@ -29,15 +30,6 @@ void StartWith(Robot& robot, std::string (*add)(app::Game&)) {
     robot.Do("restart; until main_screen; wait 0.5");
 }
 
-template <int Wins>
-std::string SetFlawlessWins(app::Game& game) {
-    auto& storage = robot::Stored<statistics::StatisticsStorage>(game);
-    storage.LevelStartedCount.Set(model::ComplexityType::Hard, Wins);
-    storage.LevelFinishedCount.Set(model::ComplexityType::Hard, Wins);
-    storage.PerfectWinsCount.Set(model::ComplexityType::Hard, Wins);
-    return {};
-}
-
 std::string DaysNow(app::Game& game) {
     return std::to_string(ServiceOf(game).CurrentDays());
 }
@@ -50,7 +42,7 @@ TEST(StreaksPlay, TheFourthWinIsDayOneAndItsToastComesBeforeThoseOfTheAchievemen
     Robot robot(OnWednesday());
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
-    robot.Ask(SetFlawlessWins<3>);
+    robot.Ask(robot::SetHardWins<3, 3>);
     EXPECT_EQ(robot.Ask([](app::Game& game) { return std::to_string(ServiceOf(game).Available()); }), "0");
     robot::WinLevel(robot);
     robot.Do("until streak_toast; wait 1.5");
@@ -153,11 +145,7 @@ TEST(StreaksPlay, MidnightOnTheMainScreenBreaksTheStreakAndTheStatisticsKeepItsR
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "4");
     robot.Wait(4);
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "0");
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"),
-                                                            {}, {});
-        return std::string();
-    });
+    robot.Ask(robot::OpenScreenNamed<"StatisticsScreenView">);
     robot.Do("gone main_screen; wait 0.5");
     EXPECT_EQ(robot.Text("statistics_screen/streak/record"), "4 days");
 }

@@ -13,6 +13,7 @@
 #include "features/collections/trophies/TrophyButtons.h"
 #include "meta/daily/DailyStorage.h"
 #include "robot/Questions.h"
+#include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/localization/ILocalization.h"
@@ -130,11 +131,7 @@ TEST(TrophiesScreen, TheHubLeadsToTheMedalsAndTheirPanelOutlastsAnotherScreen) {
     });
     robot.Do("tap main_screen/trophies; gone main_screen");
     const std::string shown = robot.Text("trophies_screen");
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("SettingsScreenView"), {},
-                                                            {});
-        return std::string();
-    });
+    robot.Ask(robot::OpenScreenNamed<"SettingsScreenView">);
     robot.Do("gone trophies_screen; key escape; gone settings_screen");
     EXPECT_EQ(robot.Text("trophies_screen"), shown);
     robot.Do("tap trophies_screen/back; until main_screen");

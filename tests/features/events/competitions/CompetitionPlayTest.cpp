@@ -280,7 +280,7 @@ TEST(CompetitionPlay, ATesterAddsACup) {
     robot::ReachMainScreen(robot);
     cheats::OpenDebugScreen(robot, "События");
     cheats::Flip(robot, "Логировать доходы ботов");
-    cheats::Press(robot, "Добавить#2");
+    cheats::Press(robot, "Space race row/Добавить");
     EXPECT_EQ(robot.Ask([](app::Game& game) {
         return fmt::format(
             "{} {} {}",

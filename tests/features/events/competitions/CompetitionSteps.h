@@ -4,6 +4,7 @@
 
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
+#include "features/events/EventSteps.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/IEventMachineRunner.h"
 #include "features/events/competitions/CompetitionEventSource.h"
@@ -30,9 +31,7 @@ inline std::string OnlyCompetitions() {
 
 // Makes the player one who has had events before, and begins those of today.
 inline void OpenCompetitions(engine::Container& services) {
-    auto& flags = services.Resolve<data::IDatabase>().Get<EventsStorage>();
-    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted})
-        flag->SetValue(true);
+    SkipFirstEvent(services);
     services.Resolve<data::IDatabase>().Get<CompetitiveStorage>().IsUnlocked.SetValue(true);
     auto& machine = services.Resolve<IEventMachineRunner>();
     machine.AggregateEvents();

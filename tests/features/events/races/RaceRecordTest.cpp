@@ -136,8 +136,8 @@ TEST(RaceRecord, ATestersGoldShowsOnTheProfilesButtonAndInTheTrophiesAfterAResta
     });
     robot.ExpectComplaint("the history of climb_race is damaged");
     cheats::OpenDebugScreen(robot, "События");
-    cheats::Press(robot, "None#1");
-    robot.Do("wait 0.3; tap Gold; wait 0.3; tap Добавить#3");  // The first two belong to the competitions.
+    cheats::Press(robot, "climb_race row/None");
+    robot.Do("wait 0.3; tap Gold; wait 0.3; tap 'climb_race row/Добавить'");
     robot.Do("until Mountaineer; restart; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(RecordOf<ClimbRace>), "1 done, 1/0/0: 2025-03-12");
 

@@ -4,6 +4,7 @@
 
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
+#include "features/events/EventSteps.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/IEventMachineRunner.h"
 #include "features/events/races/StagedRaceEventRunner.h"
@@ -30,9 +31,7 @@ inline StagedRaceEventRunner& FirstRunner(app::Game& game) {
 
 // Makes the player one who has had events before, and begins those of today.
 inline std::string OpenEvents(app::Game& game) {
-    auto& flags = robot::Stored<events::EventsStorage>(game);
-    for (auto* flag : {&flags.Unlocked, &flags.IsTutorialShown, &flags.TutorialEventStarted})
-        flag->SetValue(true);
+    events::SkipFirstEvent(game.Services());
     auto& machine = game.Services().Resolve<events::IEventMachineRunner>();
     machine.AggregateEvents();
     machine.Update();

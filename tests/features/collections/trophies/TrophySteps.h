@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "app/Game.h"
+#include "features/collections/trophies/TrophiesScreenView.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace trophies {
+
+template <TrophiesPanelType Panel>
+std::string OpenPanel(app::Game& game) {
+    TrophiesScreenData data;
+    data.Panel = Panel;
+    game.Services().Resolve<ui::IScreensManager>().Open<TrophiesScreenView>(data);
+    return {};
+}
+
+}  // namespace trophies
