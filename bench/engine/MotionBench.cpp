@@ -2,8 +2,8 @@
 #include "engine/particles/LineRenderer.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ListView.h"
 #include "engine/ui/UiStage.h"
+#include "engine/ui/controls/ListView.h"
 
 namespace engine {
 namespace {

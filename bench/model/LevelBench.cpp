@@ -1,13 +1,13 @@
 #include <benchmark/benchmark.h>
 
 #include "engine/data/Files.h"
-#include "model/HistoryLevelConverter.h"
-#include "model/LegacyLevelConverter.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"
-#include "model/LevelSerializer.h"
-#include "model/LevelStateConverter.h"
+#include "model/saving/HistoryLevelConverter.h"
+#include "model/saving/LegacyLevelConverter.h"
+#include "model/saving/LevelSerializer.h"
+#include "model/saving/LevelStateConverter.h"
 
 namespace model {
 namespace {

@@ -66,7 +66,7 @@
 #include "social/profile/screen/ProfileScreenInstaller.h"
 #include "tools/debug/CheatsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
-#include "ui/activities/DoubleTapGuard.h"
+#include "ui/activities/managers/DoubleTapGuard.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
 #include "ui/themes/ThemesInstaller.h"

@@ -7,11 +7,11 @@
 #include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "engine/data/json/JsonExtensions.h"
-#include "model/ExtraGridConstraint.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelInfo.h"
-#include "model/PatternConstraint.h"
-#include "model/SaveHelper.h"
+#include "model/constraints/ExtraGridConstraint.h"
+#include "model/constraints/PatternConstraint.h"
+#include "model/saving/SaveHelper.h"
 
 using namespace engine;
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "model/BitOperations.h"
-#include "model/PatternConstraint.h"
 #include "model/SudokuGrid.h"
+#include "model/constraints/PatternConstraint.h"
 
 namespace model {
 

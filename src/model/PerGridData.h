@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "model/GridsIntersection.h"
 #include "model/LevelCell.h"
+#include "model/constraints/GridsIntersection.h"
 
 namespace model {
 

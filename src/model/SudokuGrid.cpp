@@ -4,8 +4,8 @@
 #include <cmath>
 #include <stdexcept>
 
-#include "model/SaveHelper.h"
-#include "model/UnitsGroup.h"
+#include "model/constraints/UnitsGroup.h"
+#include "model/saving/SaveHelper.h"
 
 namespace model {
 namespace {

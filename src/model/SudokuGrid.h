@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
-#include "model/ConstraintsEnumerable.h"
 #include "model/SudokuIndicesConversion.h"
+#include "model/constraints/ConstraintsEnumerable.h"
 
 namespace model {
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
-#include "ui/activities/ActivitiesConfig.h"
+#include "ui/activities/managers/ActivitiesConfig.h"
 
 using namespace engine;
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 #include <set>
 
-#include "model/PatternConstraint.h"
 #include "model/SudokuGrid.h"
+#include "model/constraints/PatternConstraint.h"
 #include "tools/generator/LevelsBatch.h"
 #include "tools/generator/Recipes.h"
 #include "tools/generator/checks/GeneratorTests.h"

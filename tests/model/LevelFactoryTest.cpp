@@ -5,7 +5,7 @@
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
 #include "model/Levels.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 
 namespace model {
 namespace {

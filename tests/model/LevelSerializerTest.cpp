@@ -6,9 +6,9 @@
 #include "model/LevelDefinition.h"
 #include "model/LevelHintsComponents.h"
 #include "model/LevelLivesComponent.h"
-#include "model/LevelSerializer.h"
 #include "model/Levels.h"
-#include "model/PatternConstraint.h"
+#include "model/constraints/PatternConstraint.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace model {
 namespace {

@@ -3,11 +3,11 @@
 #include <fstream>
 #include <string>
 
-#include "model/HistoryLevelConverter.h"
-#include "model/LegacyLevelConverter.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"
-#include "model/LevelStateConverter.h"
+#include "model/saving/HistoryLevelConverter.h"
+#include "model/saving/LegacyLevelConverter.h"
+#include "model/saving/LevelStateConverter.h"
 
 namespace model {
 

@@ -8,15 +8,15 @@
 
 #include "engine/data/Files.h"
 #include "model/BitOperations.h"
-#include "model/HistoryLevelConverter.h"
-#include "model/LegacyLevelConverter.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
 #include "model/LevelLivesComponent.h"
 #include "model/LevelProgressCalculator.h"
-#include "model/LevelSerializer.h"
-#include "model/LevelStateConverter.h"
-#include "model/SaveHelper.h"
+#include "model/saving/HistoryLevelConverter.h"
+#include "model/saving/LegacyLevelConverter.h"
+#include "model/saving/LevelSerializer.h"
+#include "model/saving/LevelStateConverter.h"
+#include "model/saving/SaveHelper.h"
 
 namespace model {
 namespace {

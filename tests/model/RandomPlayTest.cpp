@@ -3,10 +3,10 @@
 #include <set>
 
 #include "model/BitOperations.h"
-#include "model/ExtraGridConstraint.h"
 #include "model/Levels.h"
 #include "model/SudokuGrid.h"
-#include "model/UnitsGroup.h"
+#include "model/constraints/ExtraGridConstraint.h"
+#include "model/constraints/UnitsGroup.h"
 
 namespace model {
 namespace {

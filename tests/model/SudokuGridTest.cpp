@@ -2,12 +2,12 @@
 #include <gtest/gtest.h>
 
 #include "model/BitOperations.h"
-#include "model/ExtraGridConstraint.h"
-#include "model/GridsIntersection.h"
-#include "model/PatternConstraint.h"
-#include "model/SaveHelper.h"
 #include "model/SudokuGrid.h"
-#include "model/UnitsGroup.h"
+#include "model/constraints/ExtraGridConstraint.h"
+#include "model/constraints/GridsIntersection.h"
+#include "model/constraints/PatternConstraint.h"
+#include "model/constraints/UnitsGroup.h"
+#include "model/saving/SaveHelper.h"
 
 namespace model {
 namespace {

@@ -15,7 +15,7 @@
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenView.h"
 #include "model/BitOperations.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 #include "robot/Questions.h"
 #include "robot/Stage.h"
 #include "sdk/ads/SampleFilm.h"

@@ -5,7 +5,7 @@
 
 #include "app/Game.h"
 #include "engine/base/Text.h"
-#include "engine/render/Fonts.h"
+#include "engine/render/text/Fonts.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/DrawOrder.h"
 #include "engine/ui/Label.h"

@@ -6,7 +6,7 @@
 #include "data/storage/GenericStorage.h"
 #include "model/LevelLivesComponent.h"
 #include "model/LevelProgressCalculator.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace data {
 

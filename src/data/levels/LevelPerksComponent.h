@@ -1,7 +1,7 @@
 #pragma once
 
 #include "model/LevelInfo.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace data {
 

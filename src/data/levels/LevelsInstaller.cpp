@@ -5,9 +5,9 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "data/levels/LocalCoreLevelsProvider.h"
 #include "data/levels/RemoteCoreLevelsProvider.h"
-#include "model/HistoryLevelConverter.h"
-#include "model/LegacyLevelConverter.h"
-#include "model/LevelStateConverter.h"
+#include "model/saving/HistoryLevelConverter.h"
+#include "model/saving/LegacyLevelConverter.h"
+#include "model/saving/LevelStateConverter.h"
 
 namespace data {
 

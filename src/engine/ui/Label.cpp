@@ -1,6 +1,6 @@
 #include "engine/ui/Label.h"
 
-#include "engine/render/Fonts.h"
+#include "engine/render/text/Fonts.h"
 #include "engine/scene/Node.h"
 
 namespace engine {

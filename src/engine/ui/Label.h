@@ -5,8 +5,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/render/TextLayout.h"
-#include "engine/render/TextMesh.h"
+#include "engine/render/text/TextLayout.h"
+#include "engine/render/text/TextMesh.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Layout.h"
 

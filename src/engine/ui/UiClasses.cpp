@@ -8,15 +8,15 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ContentSizeFitter.h"
-#include "engine/ui/DropDown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutGroups.h"
 #include "engine/ui/Mask.h"
 #include "engine/ui/RectMask.h"
-#include "engine/ui/ScrollView.h"
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/DropDown.h"
+#include "engine/ui/controls/ScrollView.h"
+#include "engine/ui/controls/TextInput.h"
 
 namespace engine {
 

@@ -6,7 +6,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/battle/screen/BattleAnimationPipeline.h"
 #include "features/battle/screen/BattleEndDialogs.h"
 #include "features/battle/screen/BattleFindOpponentDialog.h"

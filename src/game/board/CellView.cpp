@@ -12,7 +12,7 @@
 #include "model/BitOperations.h"
 #include "model/Enumerators.h"
 #include "model/PerGridData.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 #include "ui/themes/IThemesManager.h"
 
 using namespace engine;

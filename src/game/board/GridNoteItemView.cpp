@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
 #include "meta/settings/appearance/FontSizeConfig.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 
 using namespace engine;
 

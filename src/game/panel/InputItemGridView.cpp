@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 
 namespace game {
 

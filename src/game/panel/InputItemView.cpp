@@ -13,7 +13,7 @@
 #include "game/play/GameState.h"
 #include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/BitOperations.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 #include "ui/themes/IThemesManager.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace game {
 

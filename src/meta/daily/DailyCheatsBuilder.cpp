@@ -4,7 +4,7 @@
 
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Numbers.h"
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/IDailyManager.h"
 #include "ui/kit/inputs/InputField.h"

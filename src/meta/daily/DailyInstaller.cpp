@@ -8,7 +8,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/collections/trophies/TrophiesTab.h"
 #include "meta/daily/DailyCheatsBuilder.h"
 #include "meta/daily/DailyConfig.h"

@@ -15,7 +15,7 @@
 #include "meta/daily/levels/DailyLevelsHelper.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
 #include "meta/features/IFeaturesActivator.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace daily {
 

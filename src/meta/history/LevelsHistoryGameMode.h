@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/modes/GameContextSettings.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace meta {
 

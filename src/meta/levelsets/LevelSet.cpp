@@ -7,7 +7,7 @@
 #include "meta/levelsets/LevelSetsStorage.h"
 #include "meta/levelsets/levels/LevelSetsLevelProvider.h"
 #include "meta/levelsets/progress/LevelSetUnlocker.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace levelsets {
 

@@ -2,7 +2,7 @@
 
 #include "data/update/ForceUpdateWidgetController.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "meta/main/IMainScreenPart.h"
 #include "meta/main/LayoutPaddingProvider.h"
 #include "meta/main/MainScreenButton.h"

@@ -9,7 +9,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutGroups.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/events/IEventMachine.h"
 #include "meta/main/MainScreenButton.h"
 

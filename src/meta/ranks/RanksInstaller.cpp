@@ -5,7 +5,7 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "meta/booster/BoosterView.h"
 #include "meta/ranks/RankConfig.h"
 #include "meta/ranks/RankInfoDialog.h"

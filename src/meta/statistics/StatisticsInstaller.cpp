@@ -3,7 +3,7 @@
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "meta/statistics/CoreLevelStatistics.h"
 #include "meta/statistics/CoreLevelStatisticsValidator.h"
 #include "meta/statistics/DailyPointService.h"

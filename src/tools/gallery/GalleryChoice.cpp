@@ -1,7 +1,7 @@
 #include "tools/gallery/GalleryChoice.h"
 
 #include "engine/scene/Node.h"
-#include "engine/ui/DropDown.h"
+#include "engine/ui/controls/DropDown.h"
 
 using namespace engine;
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/Node.h"
-#include "engine/ui/DropDown.h"
+#include "engine/ui/controls/DropDown.h"
 #include "ui/localization/ILocalization.h"
 
 using namespace engine;

@@ -2,15 +2,15 @@
 
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
-#include "ui/activities/ActivitiesConfig.h"
 #include "ui/activities/ActivityAnalytics.h"
 #include "ui/activities/ActivityAnimators.h"
 #include "ui/activities/ActivityButtons.h"
-#include "ui/activities/ActivityFactory.h"
-#include "ui/activities/DialogsManager.h"
-#include "ui/activities/InputBlock.h"
-#include "ui/activities/ScreensManager.h"
 #include "ui/activities/UIRoot.h"
+#include "ui/activities/managers/ActivitiesConfig.h"
+#include "ui/activities/managers/ActivityFactory.h"
+#include "ui/activities/managers/DialogsManager.h"
+#include "ui/activities/managers/InputBlock.h"
+#include "ui/activities/managers/ScreensManager.h"
 #include "ui/loading/LoadingClasses.h"
 
 namespace ui {

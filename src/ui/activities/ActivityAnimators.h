@@ -4,7 +4,7 @@
 #include "engine/scene/Node.h"
 #include "engine/tween/Ease.h"
 #include "engine/ui/CanvasGroup.h"
-#include "ui/activities/ActivityView.h"
+#include "ui/activities/managers/ActivityView.h"
 
 namespace engine {
 class Tween;

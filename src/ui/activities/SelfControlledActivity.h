@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/activities/ActivityView.h"
+#include "ui/activities/managers/ActivityView.h"
 
 namespace ui {
 

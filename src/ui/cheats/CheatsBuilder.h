@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "data/storage/ValueContainers.h"
-#include "engine/ui/TextEdit.h"
+#include "engine/ui/controls/TextEdit.h"
 #include "ui/cheats/ICheatsBuilder.h"
 
 namespace cheats {

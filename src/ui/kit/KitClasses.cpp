@@ -5,7 +5,7 @@
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "ui/kit/InfoCommonView.h"
 #include "ui/kit/SafeArea.h"
 #include "ui/kit/animations/AutoAnimations.h"

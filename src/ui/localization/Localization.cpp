@@ -1,6 +1,6 @@
 #include "ui/localization/Localization.h"
 
-#include "engine/render/Fonts.h"
+#include "engine/render/text/Fonts.h"
 #include "ui/localization/LanguageHelper.h"
 
 namespace ui {

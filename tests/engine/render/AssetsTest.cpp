@@ -3,8 +3,8 @@
 
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
-#include "engine/render/Fonts.h"
 #include "engine/render/Sprite.h"
+#include "engine/render/text/Fonts.h"
 
 namespace engine {
 namespace {

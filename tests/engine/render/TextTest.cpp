@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Text.h"
-#include "engine/render/Fonts.h"
-#include "engine/render/TextLayout.h"
+#include "engine/render/text/Fonts.h"
+#include "engine/render/text/TextLayout.h"
 
 namespace engine {
 namespace {

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "engine/ui/DropDown.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ViewStage.h"
+#include "engine/ui/controls/DropDown.h"
 
 namespace engine {
 namespace {

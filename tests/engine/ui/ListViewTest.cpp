@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 #include <stdexcept>
 
-#include "engine/ui/ListView.h"
 #include "engine/ui/UiStage.h"
+#include "engine/ui/controls/ListView.h"
 
 namespace engine {
 namespace {

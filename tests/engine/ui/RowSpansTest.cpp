@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 #include <stdexcept>
 
-#include "engine/ui/RowSpans.h"
+#include "engine/ui/controls/RowSpans.h"
 
 namespace engine {
 namespace {

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/ui/ScrollMotion.h"
+#include "engine/ui/controls/ScrollMotion.h"
 
 namespace engine {
 namespace {

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/UiStage.h"
+#include "engine/ui/controls/ScrollView.h"
 
 namespace engine {
 namespace {

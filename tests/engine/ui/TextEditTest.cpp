@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/ui/TextEdit.h"
+#include "engine/ui/controls/TextEdit.h"
 
 namespace engine {
 namespace {

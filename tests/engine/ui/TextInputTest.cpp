@@ -2,8 +2,8 @@
 
 #include "engine/app/Clipboard.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/TextInput.h"
 #include "engine/ui/ViewStage.h"
+#include "engine/ui/controls/TextInput.h"
 
 namespace engine {
 namespace {

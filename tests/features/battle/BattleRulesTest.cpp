@@ -26,7 +26,7 @@
 #include "features/battle/week/BattleEventSource.h"
 #include "features/events/IEventMachine.h"
 #include "meta/features/IFeaturesActivator.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace battle {
 namespace {

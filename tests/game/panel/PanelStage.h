@@ -10,7 +10,7 @@
 #include "game/panel/InputPanelView.h"
 #include "game/panel/pages/InputPageButton.h"
 #include "game/screen/ForLevels.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "ui/kit/pages/PagesView.h"
 

@@ -12,7 +12,7 @@
 #include "game/tutorial/TutorialMigrator.h"
 #include "game/tutorial/TutorialService.h"
 #include "game/tutorial/TutorialStorage.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 #include "services/analytics/Reports.h"
 
 using namespace engine;

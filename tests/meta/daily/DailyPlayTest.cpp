@@ -6,7 +6,7 @@
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailySteps.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 #include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
 #include "tools/debug/DebugSteps.h"

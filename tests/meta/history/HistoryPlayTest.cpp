@@ -8,7 +8,7 @@
 #include "engine/scene/Node.h"
 #include "meta/history/HistorySteps.h"
 #include "meta/history/LevelsHistoryButtons.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 #include "robot/Questions.h"
 #include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"

@@ -13,7 +13,7 @@
 #include "meta/levelsets/screen/LevelSetScreenView.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelInfo.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 #include "robot/Questions.h"
 #include "sdk/simulation/Simulation.h"
 #include "tools/debug/DebugSteps.h"

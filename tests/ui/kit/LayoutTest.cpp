@@ -2,7 +2,7 @@
 
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutGroups.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "ui/kit/KitStage.h"
 
 using namespace engine;

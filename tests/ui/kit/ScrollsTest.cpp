@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/EnterClass.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "ui/kit/KitStage.h"
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"

@@ -11,7 +11,7 @@
 #include "engine/base/Text.h"
 #include "engine/container/Container.h"
 #include "engine/data/preferences/Preferences.h"
-#include "engine/render/Fonts.h"
+#include "engine/render/text/Fonts.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/ViewStage.h"

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/data/Files.h"
-#include "engine/render/TextLayout.h"
+#include "engine/render/text/TextLayout.h"
 #include "ui/localization/LanguageData.h"
 
 using namespace engine;

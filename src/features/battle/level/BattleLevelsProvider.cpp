@@ -7,7 +7,7 @@
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/level/BattlePlayer.h"
 #include "model/LevelProgressCalculator.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace battle {
 namespace {

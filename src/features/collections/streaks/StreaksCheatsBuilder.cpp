@@ -1,7 +1,7 @@
 #include "features/collections/streaks/StreaksCheatsBuilder.h"
 
 #include "core/time/TimeProvider.h"
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
 #include "features/collections/streaks/IStreakService.h"
 #include "features/collections/streaks/record/StreaksDataStorage.h"
 #include "ui/kit/inputs/InputField.h"

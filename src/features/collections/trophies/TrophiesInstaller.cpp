@@ -3,7 +3,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutGroups.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/collections/trophies/TrophiesPanel.h"
 #include "features/collections/trophies/TrophiesScreenAnalytics.h"
 #include "features/collections/trophies/TrophiesScreenView.h"

@@ -3,7 +3,7 @@
 #include "engine/tween/Motions.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/collections/trophies/TrophiesTab.h"
 
 namespace trophies {

@@ -3,7 +3,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "model/BitOperations.h"
-#include "model/SaveHelper.h"
+#include "model/saving/SaveHelper.h"
 #include "ui/themes/StyleSwitch.h"
 
 namespace game {

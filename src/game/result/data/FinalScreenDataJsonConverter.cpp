@@ -6,7 +6,7 @@
 #include "meta/booster/Booster.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
-#include "model/LevelSerializer.h"
+#include "model/saving/LevelSerializer.h"
 
 namespace game {
 

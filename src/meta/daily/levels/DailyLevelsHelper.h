@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "meta/daily/levels/DailyLevelsSettings.h"
-#include "model/PatternConstraint.h"
+#include "model/constraints/PatternConstraint.h"
 
 namespace core {
 class IRandomManager;

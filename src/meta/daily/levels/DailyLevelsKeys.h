@@ -4,7 +4,7 @@
 #include <string>
 
 #include "model/ComplexityNames.h"
-#include "model/PatternConstraint.h"
+#include "model/constraints/PatternConstraint.h"
 
 namespace daily {
 

@@ -3,7 +3,7 @@
 #include <ranges>
 
 #include "engine/scene/Node.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/medals/YearItemView.h"

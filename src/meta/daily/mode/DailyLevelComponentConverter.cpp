@@ -5,7 +5,7 @@
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/data/json/JsonExtensions.h"
 #include "meta/daily/DailyLevelComponent.h"
-#include "model/PatternConstraint.h"
+#include "model/constraints/PatternConstraint.h"
 
 namespace daily {
 

@@ -4,7 +4,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "meta/daily/IDailyManager.h"
 #include "meta/daily/screen/CalendarView.h"
 

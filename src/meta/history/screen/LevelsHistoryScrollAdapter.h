@@ -2,7 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/tween/Tween.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/controls/ListView.h"
 #include "meta/history/screen/LevelsHistoryRows.h"
 
 namespace meta {

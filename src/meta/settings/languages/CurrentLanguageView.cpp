@@ -1,7 +1,7 @@
 #include "meta/settings/languages/CurrentLanguageView.h"
 
-#include "engine/render/Fonts.h"
-#include "engine/render/TextStyles.h"
+#include "engine/render/text/Fonts.h"
+#include "engine/render/text/TextStyles.h"
 #include "meta/settings/languages/LanguagesConfig.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/localization/LocalizedLabel.h"

@@ -4,7 +4,7 @@
 
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/ui/Layout.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/battle/IBattleStatistics.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyStatistics.h"

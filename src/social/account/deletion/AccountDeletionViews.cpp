@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
 #include "ui/kit/inputs/InputField.h"
 #include "ui/localization/LocalizedLabel.h"
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/ui/ListView.h"
+#include "engine/ui/controls/ListView.h"
 #include "social/friends/news/Leaderboard.h"
 #include "social/profile/IProfile.h"
 #include "ui/themes/ThemePlace.h"

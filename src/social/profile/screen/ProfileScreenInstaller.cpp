@@ -2,7 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "features/battle/trophies/BattleTrophiesViews.h"
 #include "features/collections/achievements/ProfileAchievementTutorialController.h"
 #include "features/collections/trophies/TrophyButtons.h"

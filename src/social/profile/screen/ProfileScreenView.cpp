@@ -2,7 +2,7 @@
 
 #include "data/storage/GenericStorage.h"
 #include "engine/ui/Layout.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "social/profile/screen/ProfileScreenController.h"
 #include "social/profile/screen/VisitingProfileScreenController.h"
 

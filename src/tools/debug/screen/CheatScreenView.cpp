@@ -1,6 +1,6 @@
 #include "tools/debug/screen/CheatScreenView.h"
 
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "tools/debug/screen/CheatScreenBuilder.h"
 #include "tools/debug/screen/CheatTabsBottomView.h"
 #include "ui/activities/EnterActivity.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/ui/Label.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "tools/debug/screen/CheatTabsService.h"
 #include "ui/kit/scrolls/HorizontalScrollView.h"
 #include "ui/themes/StyleSwitch.h"

@@ -2,11 +2,11 @@
 
 #include <stdexcept>
 
-#include "model/ExtraGridConstraint.h"
-#include "model/GridsIntersection.h"
-#include "model/PatternConstraint.h"
 #include "model/SudokuGrid.h"
-#include "model/UnitsGroup.h"
+#include "model/constraints/ExtraGridConstraint.h"
+#include "model/constraints/GridsIntersection.h"
+#include "model/constraints/PatternConstraint.h"
+#include "model/constraints/UnitsGroup.h"
 
 namespace generator {
 namespace {

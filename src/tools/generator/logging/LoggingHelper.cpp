@@ -5,8 +5,8 @@
 
 #include "model/BitOperations.h"
 #include "model/Enumerators.h"
-#include "model/SaveHelper.h"
 #include "model/SudokuGrid.h"
+#include "model/saving/SaveHelper.h"
 
 namespace generator::LoggingHelper {
 

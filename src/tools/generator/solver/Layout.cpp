@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "model/GridsIntersection.h"
-#include "model/PatternConstraint.h"
 #include "model/SudokuGrid.h"
+#include "model/constraints/GridsIntersection.h"
+#include "model/constraints/PatternConstraint.h"
 
 namespace generator {
 namespace {

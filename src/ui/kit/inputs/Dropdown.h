@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/audio/SoundType.h"
-#include "engine/ui/DropDown.h"
+#include "engine/ui/controls/DropDown.h"
 
 namespace core {
 class IAudioManager;

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "core/audio/SoundType.h"
-#include "engine/ui/TextInput.h"
+#include "engine/ui/controls/TextInput.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 
 namespace core {

@@ -1,7 +1,7 @@
 #include "ui/kit/layout/ScrollRectActivator.h"
 
 #include "engine/scene/Node.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 
 using namespace engine;
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/tween/Motions.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 
 using namespace engine;
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 
 using namespace engine;
 

@@ -5,7 +5,7 @@
 
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 
 using namespace engine;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/ListView.h"
+#include "engine/ui/controls/ListView.h"
 #include "features/collections/achievements/views/AchievementView.h"
 
 namespace achievements {

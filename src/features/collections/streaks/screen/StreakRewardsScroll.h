@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/render/Sprite.h"
-#include "engine/ui/ListView.h"
+#include "engine/ui/controls/ListView.h"
 
 namespace achievements {
 class IAchievementsContainer;
