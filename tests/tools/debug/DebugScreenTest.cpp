@@ -130,10 +130,10 @@ TEST(DebugScreen, GroupsNestAndAreClosedWhenTheirSectionFails) {
         }
         builder.EndGroup().AddLabel(section, "c");
         engine::Node& tab = scope.Resolve<ICheatTabsService>().GetTabContainer("Default");
-        for (const char* name : {"a", "b", "c"}) text += " " + tab.FindNode(name)->Parent()->Name();
+        for (const char* name : {"a", "b", "c"}) text += ", " + tab.FindNode(name)->Parent()->Name();
         return text;
     });
-    EXPECT_EQ(outline, "type row outer column");
+    EXPECT_EQ(outline, "type, a row, outer, column");
 }
 
 }  // namespace
