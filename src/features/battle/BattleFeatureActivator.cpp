@@ -13,7 +13,11 @@ BattleFeatureActivator::BattleFeatureActivator(
     data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
     events::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
     data::IDatabase& database, analytics::AnalyticEvents& analytics)
-    : LevelGatedActivator("battle", statistics, activation), _settings(settings), _events(events), _storage(database.Get<BattleStorage>()), _analytics(analytics) {}
+    : LevelGatedActivator("battle", statistics, activation),
+      _settings(settings),
+      _events(events),
+      _storage(database.Get<BattleStorage>()),
+      _analytics(analytics) {}
 
 bool BattleFeatureActivator::IsActive() const {
     return _events.HasEvent<BattleEvent>() || (_settings.Get().Enabled && _storage.Unlocked);

@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/base/Owner.h"
-#include "engine/render/TextMesh.h"
+#include "engine/render/text/TextMesh.h"
 #include "engine/scene/Classes.h"
 
 namespace engine {
