@@ -22,24 +22,6 @@ std::int64_t VeteransDay(int day, int hour = 9) {
     return DateTime(2025, 3, 9 + day, hour).Ticks();
 }
 
-// The shipped settings, but the features open with the first win, and the events begin on one day.
-std::string AllAtOnce() {
-    Json remote = Json::Parse("{}");
-    const auto shipped = [&](const std::string& name) -> Json& {
-        return remote[name] = Json::Parse(ReadText("assets/RemoteConfigs/" + name + ".json").value());
-    };
-    Json& openings = shipped("features_activation_settings");
-    for (const char* feature : {"players_percent", "daily", "daily_streak", "save_progress", "events",
-                                "levels_history", "battle"}) {
-        openings[feature] = 1;
-    }
-    for (const char* race : {"climb_race_settings", "dive_race_settings"})
-        shipped(race)["start_week_day"] = Json::Parse("[" + std::to_string(Thursday) + "]");
-    shipped("competitive_settings")["race_types"].Items()[0]["start_week_day"] = Thursday;
-    shipped("postcards_settings")["start_week_day"] = Thursday;
-    return remote.ToText();
-}
-
 std::string CountRunningEvents(app::Game& game) {
     return std::to_string(std::ranges::count(game.Services().Resolve<events::IEventMachine>().GetAllEvents(),
                                              events::EventState::Active, &events::IEvent::State));
@@ -60,8 +42,25 @@ void HearAllNews(Robot& robot, std::int64_t ticks) {
 
 }  // namespace
 
+std::string Veteran::Settings(int weekDay) {
+    Json remote = Json::Parse("{}");
+    const auto shipped = [&](const std::string& name) -> Json& {
+        return remote[name] = Json::Parse(ReadText("assets/RemoteConfigs/" + name + ".json").value());
+    };
+    Json& openings = shipped("features_activation_settings");
+    for (const char* feature : {"players_percent", "daily", "daily_streak", "save_progress", "events",
+                                "levels_history", "battle"}) {
+        openings[feature] = 1;
+    }
+    for (const char* race : {"climb_race_settings", "dive_race_settings"})
+        shipped(race)["start_week_day"] = Json::Parse("[" + std::to_string(weekDay) + "]");
+    shipped("competitive_settings")["race_types"].Items()[0]["start_week_day"] = weekDay;
+    shipped("postcards_settings")["start_week_day"] = weekDay;
+    return remote.ToText();
+}
+
 Veteran::Veteran() {
-    Robot robot({.folder = _folder.Path(), .utcTicks = VeteransDay(1), .isNew = true, .remote = AllAtOnce()});
+    Robot robot({.folder = _folder.Path(), .utcTicks = VeteransDay(1), .isNew = true, .remote = Settings(Thursday)});
     Survivor player(robot);
     player.Arrive();
     player.Win();

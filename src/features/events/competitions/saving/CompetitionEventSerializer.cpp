@@ -56,11 +56,13 @@ std::shared_ptr<IEvent> CompetitionEventSerializer::Deserialize(std::string_view
     // A completed event without its competition could never be claimed, and no other would follow it.
     if (!competition && (save.State == EventState::Active || save.State == EventState::Completed))
         return nullptr;
-    if (save.StartTime == engine::DateTime() || save.EndTime == engine::DateTime()) {
-        if (!competition) return nullptr;
+    // The event's own times shift when the phone changes its time zone. It would then end at another moment
+    // than the competition, whose time the player sees.
+    if (competition) {
         save.StartTime = competition->StartTime();
         save.EndTime = competition->EndTime();
     }
+    if (save.StartTime == engine::DateTime() || save.EndTime == engine::DateTime()) return nullptr;
 
     const CompetitionType type = engine::EnumExtensions<CompetitionType>::GetEnumType(save.Type);
     if (type == CompetitionType::None) throw std::invalid_argument("the competition has no type");
