@@ -60,7 +60,8 @@ std::string Veteran::Settings(int weekDay) {
 }
 
 Veteran::Veteran() {
-    Robot robot({.folder = _folder.Path(), .utcTicks = VeteransDay(1), .isNew = true, .remote = Settings(Thursday)});
+    Robot robot(
+        {.folder = _folder.Path(), .utcTicks = VeteransDay(1), .isNew = true, .remote = Settings(Thursday)});
     Survivor player(robot);
     player.Arrive();
     player.Win();

@@ -40,6 +40,14 @@ TEST_F(PanelsTest, EndsWithTheButtonThatIsPressed) {
     EXPECT_EQ(stage.world.FindNode("service_panel"), nullptr);
 }
 
+TEST_F(PanelsTest, KeepsTheBackKeyFromTheGameBelow) {
+    const auto choice = panels.Choose("Shared.", {"OK"});
+    stage.Frame();
+    stage.input.Add({.key = Key::Escape});
+    stage.Frame();
+    EXPECT_FALSE(stage.input.EscapeWentDown());
+}
+
 TEST_F(PanelsTest, IsCancelledWhenTheWorldEnds) {
     const auto choice = panels.Choose("Sign in", {"Anna Berg"});
     stage.world.Clear();

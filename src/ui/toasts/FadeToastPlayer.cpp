@@ -21,6 +21,7 @@ void FadeToastPlayer::Begin(float duration) {
 void FadeToastPlayer::Hide() {
     _canBeSkipped = false;
     KillTweens(this);
+    if (!_canvasGroup) return Finish();
     Sequence(this).Append(FadeTo(*_canvasGroup, 0, _animationDuration)).OnComplete(this, [this] {
         Finish();
     });

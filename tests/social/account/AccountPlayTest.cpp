@@ -112,8 +112,7 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
     robot.Do(OpenSettings);
     robot.Tap("settings_screen/sign_in");
     for (const char* button : {"Cancel", "Fail"}) {
-        robot.Do("tap sign_in_dialog/google; until service_panel");
-        robot.Key("escape");  // It must not reach the dialog below the chooser.
+        robot.Tap("sign_in_dialog/google");
         robot.Tap(button);
         robot.Until("text_toast");
         EXPECT_THAT(robot.Text("text_toast"), testing::StartsWith("Could not sign in with"));

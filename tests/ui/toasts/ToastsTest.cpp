@@ -122,5 +122,16 @@ TEST_F(ToastsTest, ABubbleGoesWithATouchOrWithWhatItHangsOn) {
     EXPECT_EQ(LogAfter(0.1), "gone");
 }
 
+TEST_F(ToastsTest, ABubbleCanBeHiddenInTheFrameInWhichItsScreenHasGone) {
+    auto data = std::make_shared<TextBubbleToastData>();
+    data->Parent = &Node::Create("screen");
+    data->OnHide = [this] { log += "gone"; };
+    toasts.Enqueue(Toast::Of<TextBubbleToastView>(data));
+    LogAfter(1);
+    data->Parent->Destroy();
+    toasts.Clear();
+    EXPECT_EQ(LogAfter(0.1), "gone");
+}
+
 }  // namespace
 }  // namespace ui

@@ -125,14 +125,19 @@ struct Abroad {
         return robot.Ask([](app::Game& game) {
             const auto& machine = game.Services().Resolve<events::IEventMachine>();
             daily::IDailyManager& puzzles = daily::ManagerOf(game);
-            return fmt::format("puzzle {}, streak {}, {} events", puzzles.IsCompleted(puzzles.CurrentDay()) ? "won" : "open",
+            return fmt::format("puzzle {}, streak {}, {} events",
+                               puzzles.IsCompleted(puzzles.CurrentDay()) ? "won" : "open",
                                streaks::ServiceOf(game).CurrentDays(),
-                               std::ranges::count(machine.GetAllEvents(), events::EventState::Active, &events::IEvent::State));
+                               std::ranges::count(machine.GetAllEvents(), events::EventState::Active,
+                                                  &events::IEvent::State));
         });
     }
 
-    void ExpectCountdowns(const std::string& time, std::vector<std::string> tiles = {"postcards", "paper_tile", "climb_race", "dive_race"}) {
-        for (const std::string& tile : tiles) EXPECT_THAT(robot.Text("events_row/" + tile), HasSubstr(time)) << tile;
+    void ExpectCountdowns(const std::string& time,
+                          std::vector<std::string> tiles = {"postcards", "paper_tile", "climb_race",
+                                                            "dive_race"}) {
+        for (const std::string& tile : tiles)
+            EXPECT_THAT(robot.Text("events_row/" + tile), HasSubstr(time)) << tile;
     }
 
     Robot robot;
