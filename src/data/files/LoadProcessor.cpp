@@ -28,9 +28,9 @@ T Make(const std::string& name, const std::string& content) {
     } else if constexpr (std::same_as<T, TextFile>) {
         return std::make_shared<const std::string>(content);
     } else if constexpr (std::same_as<T, TextureFile>) {
-        std::optional<Picture> picture = DecodePicture(content);
-        if (!picture) throw std::runtime_error(name + " holds no picture");
-        return std::make_shared<Texture>(name, std::move(*picture), content);
+        TextureFile texture = Texture::Preview(name, content);
+        if (!texture) throw std::runtime_error(name + " holds no picture");
+        return texture;
     } else {
         return Sprite::Of(Make<TextureFile>(name, content));
     }
@@ -104,8 +104,8 @@ Task<LoadResultContainer<T>> LoadProcessor<T>::LoadWeb(std::string url) const {
     LoadResultContainer<T> container;
     try {
         container.Data = (co_await _http.Get(url)).body;
-        const auto make = [url, content = container.Data] { return Make<T>(url, content); };
-        container.Value = co_await InBackground(make);
+        auto make = [url, content = container.Data] { return Make<T>(url, content); };
+        container.Value = co_await InBackground(std::move(make));
     } catch (const std::exception& error) {
         container.Error = *error.what() ? error.what() : "unknown error";
     }

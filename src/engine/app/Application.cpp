@@ -2,10 +2,12 @@
 
 #include <SDL.h>
 #include <chrono>
+#include <malloc.h>
 #include <stdexcept>
 #include <thread>
 
 #include "engine/app/SingleInstance.h"
+#include "engine/app/SmoothFrames.h"
 #include "engine/app/WindowEvents.h"
 #include "engine/audio/AudioDevice.h"
 #include "engine/base/Clock.h"
@@ -48,6 +50,8 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
       _tweens(_frames),
       _ui(_screen, _input),
       _mixer(!_options.isHidden) {
+    // The workers seldom allocate. With a heap of its own, each would keep the megabytes of its largest job.
+    mallopt(M_ARENA_MAX, 1);
     OpenLog(_folder.Logs());
     DeleteUnfinishedFiles(_folder.Root());
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
@@ -56,6 +60,7 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
     // One finger would come twice, as itself and as a mouse.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     OpenWindow();
+    PrepareSmoothFrames(_frames);
     _events = std::make_unique<WindowEvents>(*this, *_window);
     _loudspeaker = std::make_unique<AudioDevice>(_mixer);
     _frames.At(FrameStep::Draw).Subscribe(this, [this] {

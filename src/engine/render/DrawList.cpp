@@ -183,7 +183,9 @@ void DrawList::Add(const CanvasRenderer& renderer, const Material& material, flo
         const bool isGone = fill.texture && fill.texture->IsDestroyed();
         if (end > start && !isGone) {
             Append(mesh, start, end, PointMaker(fill, place, isSnapped, tint), _points, _indices);
-            BatchFor(fill.texture, material, clip).end = static_cast<std::uint32_t>(_indices.size());
+            Batch& batch = BatchFor(fill.texture, material, clip);
+            if (fill.texture) batch.textureEdition = fill.texture->Edition();
+            batch.end = static_cast<std::uint32_t>(_indices.size());
         }
         start = end;
     }

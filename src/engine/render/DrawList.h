@@ -56,6 +56,7 @@ public:
         std::shared_ptr<Texture> texture;
         Material material;
         Clip clip;
+        int textureEdition = 0;
         std::uint32_t end = 0;  // in `Indices`
     };
 

@@ -134,18 +134,16 @@ void Painter::State::Bind(GLenum unit, Texture& texture) {
     auto copy = std::static_pointer_cast<Copy>(texture._inGraphicsMemory);
     const bool isNew = !copy || copy->painter.lock().get() != this;
     if (isNew) {
+        // An earlier window has taken the pixels with it.
+        auto picture = texture._patches.empty() ? DecodePicture(texture._encoded) : std::nullopt;
+        if (picture) texture.Hold(std::move(*picture));
         copy = std::make_shared<Copy>();
         copy->painter = weak_from_this();
         glGenTextures(1, &copy->id);
         texture._inGraphicsMemory = copy;
     }
     glBindTexture(GL_TEXTURE_2D, copy->id);
-    if (isNew) {
-        MakeRoom(texture._width, texture._height, !texture._isAtlasPage);
-        // An earlier window has taken the pixels with it.
-        auto picture = texture._patches.empty() ? DecodePicture(texture._encoded) : std::nullopt;
-        if (picture) texture._patches.push_back({0, 0, std::move(*picture)});
-    }
+    if (isNew) MakeRoom(texture._heldWidth, texture._heldHeight, !texture._isAtlasPage);
     for (const auto& [x, y, picture] : std::exchange(texture._patches, {})) {
         glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE,
                         picture.pixels.data());

@@ -7,6 +7,8 @@
 #include <png.h>
 #include <stdexcept>
 
+#include "engine/render/ReducedPicture.h"
+
 namespace engine {
 namespace {
 
@@ -40,9 +42,16 @@ struct JpegErrors : jpeg_error_mgr {
     std::jmp_buf back;
 };
 
-std::optional<Picture> DecodeJpeg(std::string_view bytes) {
+// The library can leave out detail down to an eighth of each side.
+unsigned DivisorFor(int width, int height, int leastWidth, int leastHeight) {
+    int divisor = 8;
+    while (divisor > 1 && (width / divisor < leastWidth || height / divisor < leastHeight)) divisor /= 2;
+    return static_cast<unsigned>(divisor);
+}
+
+std::optional<ReducedPicture> DecodeJpeg(std::string_view bytes, int leastWidth, int leastHeight) {
     // The library leaves by a jump, so everything with a destructor is made before it.
-    std::optional<Picture> picture;
+    std::optional<ReducedPicture> reduced;
     jpeg_decompress_struct reader{};
     JpegErrors errors;
     reader.err = jpeg_std_error(&errors);
@@ -56,25 +65,35 @@ std::optional<Picture> DecodeJpeg(std::string_view bytes) {
     jpeg_mem_src(&reader, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
     jpeg_read_header(&reader, TRUE);
     if (reader.image_width <= LargestSide && reader.image_height <= LargestSide) {
+        const auto width = static_cast<int>(reader.image_width), height = static_cast<int>(reader.image_height);
         reader.out_color_space = JCS_EXT_RGBA;
+        reader.scale_num = 1;
+        reader.scale_denom = DivisorFor(width, height, leastWidth, leastHeight);
         jpeg_start_decompress(&reader);
-        picture.emplace(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height));
+        reduced = {Picture(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height)), width, height};
         while (reader.output_scanline < reader.output_height) {
-            JSAMPROW row = picture->At(0, static_cast<int>(reader.output_scanline));
+            JSAMPROW row = reduced->picture.At(0, static_cast<int>(reader.output_scanline));
             jpeg_read_scanlines(&reader, &row, 1);
         }
         jpeg_finish_decompress(&reader);
     }
     jpeg_destroy_decompress(&reader);
-    return picture;
+    return reduced;
 }
 
 }  // namespace
 
+std::optional<ReducedPicture> DecodeReduced(std::string_view bytes, int leastWidth, int leastHeight) {
+    if (bytes.starts_with("\xFF\xD8")) return DecodeJpeg(bytes, leastWidth, leastHeight);
+    std::optional<Picture> picture = bytes.starts_with("\x89PNG") ? DecodePng(bytes) : std::nullopt;
+    if (!picture) return {};
+    const int width = picture->width, height = picture->height;
+    return ReducedPicture{std::move(*picture), width, height};
+}
+
 std::optional<Picture> DecodePicture(std::string_view bytes) {
-    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes);
-    if (bytes.starts_with("\xFF\xD8")) return DecodeJpeg(bytes);
-    return {};
+    std::optional<ReducedPicture> whole = DecodeReduced(bytes, LargestSide, LargestSide);
+    return whole ? std::optional(std::move(whole->picture)) : std::nullopt;
 }
 
 std::string EncodePng(const Picture& picture) {

@@ -1,7 +1,6 @@
 #include "engine/render/Sprite.h"
 
 #include <charconv>
-#include <librsvg/rsvg.h>
 #include <optional>
 #include <pugixml.hpp>
 #include <stdexcept>
@@ -10,6 +9,7 @@
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
 #include "engine/render/Atlas.h"
+#include "engine/render/SvgSprite.h"
 #include "engine/render/Texture.h"
 
 namespace engine {
@@ -26,7 +26,10 @@ public:
         size = {static_cast<float>(_texture->Width()), static_cast<float>(_texture->Height())};
     }
 
-    Fill FillFor(int, int) const override { return {.texture = _texture}; }
+    Fill FillFor(int width, int height) const override {
+        _texture->SharpenFor(width, height);
+        return {.texture = _texture};
+    }
     std::shared_ptr<Texture> SourceTexture() const override { return _texture; }
 
 private:
@@ -45,87 +48,6 @@ public:
     }
 
     Fill FillFor(int, int) const override { return {.size = size, .radius = radius, .line = line}; }
-};
-
-// A drawing that is made anew for each size in pixels, so it is always sharp.
-//
-// The settings name hundreds of them at the start, of which few are shown. So only the size is read at once;
-// parsing the shapes takes far more time and memory, and waits until they are drawn.
-class SvgSprite final : public Sprite {
-public:
-    SvgSprite(std::string_view ofName, std::string drawing, const Borders& itsBorders)
-        : _drawing(std::move(drawing)) {
-        name = ofName;
-        borders = itsBorders;
-        pugi::xml_document document;
-        const pugi::xml_parse_result result = document.load_buffer(_drawing.data(), _drawing.size());
-        const pugi::xml_node root = document.child("svg");
-        size = {root.attribute("width").as_float(), root.attribute("height").as_float()};
-        if (!result) throw std::runtime_error(Complaint(result.description()));
-        if (!(size.x > 0 && size.y > 0)) throw std::runtime_error(Complaint("it has no size in pixels"));
-    }
-
-    Fill FillFor(int width, int height) const override {
-        if (_atlasEdition != Atlas::Shared().Edition()) {
-            _fills.clear();
-            _lastLarge = _otherLarge = nullptr;  // their pixels may have gone with a window
-            _atlasEdition = Atlas::Shared().Edition();
-        }
-        if (std::max(width, height) > Atlas::LargestSide) return {.texture = LargeTexture(width, height)};
-        const auto found = _fills.find({width, height});
-        if (found != _fills.end()) return found->second;
-
-        Atlas::Spot spot = Atlas::Shared().Add(Draw(width, height));
-        return _fills[{width, height}] = {.texture = std::move(spot.texture), .area = spot.area};
-    }
-
-private:
-    // Each takes megabytes and a frame's time. The last two stay, for a player who goes back and forth
-    // between two screens with the same landscape.
-    std::shared_ptr<Texture> LargeTexture(int width, int height) const {
-        const auto fits = [&](const auto& one) {
-            return one && one->Width() == width && one->Height() == height;
-        };
-        if (!fits(_lastLarge)) std::swap(_lastLarge, _otherLarge);
-        if (!fits(_lastLarge)) _lastLarge = std::make_shared<Texture>(name, Draw(width, height));
-        return _lastLarge;
-    }
-
-    Picture Draw(int width, int height) const {
-        Picture picture(width, height);
-        GError* error = nullptr;
-        RsvgHandle* shapes = rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(_drawing.data()),
-                                                       _drawing.size(), &error);
-        if (!shapes) {
-            LogError(Complaint(error->message));
-            g_error_free(error);
-            return picture;
-        }
-        cairo_surface_t* surface = cairo_image_surface_create_for_data(
-            picture.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4);
-        cairo_t* canvas = cairo_create(surface);
-        cairo_scale(canvas, width / size.x, height / size.y);
-        const RsvgRectangle whole{0, 0, size.x, size.y};
-        rsvg_handle_render_document(shapes, canvas, &whole, nullptr);
-        g_object_unref(shapes);
-        cairo_destroy(canvas);
-        cairo_surface_destroy(surface);
-        // Cairo has blue first.
-        for (std::size_t i = 0; i < picture.pixels.size(); i += 4) {
-            std::swap(picture.pixels[i], picture.pixels[i + 2]);
-        }
-        return picture;
-    }
-
-    std::string Complaint(const char* reason) const {
-        return "The drawing " + name + " cannot be read: " + reason;
-    }
-
-    std::string _drawing;
-    mutable std::map<std::pair<int, int>, Fill> _fills;
-    mutable std::uint32_t _atlasEdition = 0;
-    mutable std::shared_ptr<Texture> _lastLarge;
-    mutable std::shared_ptr<Texture> _otherLarge;
 };
 
 // "24" and "3" of "ring-24-3".

@@ -15,11 +15,20 @@ class Texture {
 public:
     // From the bytes of a PNG or JPEG file. Bytes that are no picture still give a texture, a small grey one.
     Texture(std::string name, const std::string& encoded);
-    // From pixels; with the bytes from which they were decoded, perhaps on another thread.
-    Texture(std::string name, Picture picture, std::string encoded = {});
+    Texture(std::string name, Picture picture);
     ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
+
+    // For a file that may be large and one of many: the texture has its size, but holds only the pixels of a
+    // small preview until it is sharpened. Gives none for bytes that are no picture. Any thread may call.
+    static std::shared_ptr<Texture> Preview(std::string name, std::string encoded);
+    // Decodes the file again if the texture holds too few pixels to cover so many.
+    void SharpenFor(int width, int height);
+    // Takes other pixels and their size.
+    void Replace(Picture picture);
+    // Changes whenever the texture gets other pixels as a whole.
+    int Edition() const { return _edition; }
 
     // Frees the memory while others still hold the texture; it then draws nothing.
     void Destroy();
@@ -36,7 +45,10 @@ private:
     friend class Atlas;
     friend class Painter;
     // A page of the atlas, which is filled bit by bit.
-    explicit Texture(int side) : name("atlas"), _isAtlasPage(true), _width(side), _height(side) {}
+    explicit Texture(int side)
+        : name("atlas"), _isAtlasPage(true), _width(side), _height(side), _heldWidth(side), _heldHeight(side) {}
+
+    void Hold(Picture picture);
 
     struct Patch {
         int x;
@@ -51,6 +63,9 @@ private:
     std::string _encoded;
     int _width = 0;
     int _height = 0;
+    int _heldWidth = 0;
+    int _heldHeight = 0;
+    int _edition = 0;
     bool _isDestroyed = false;
 };
 

@@ -1,6 +1,7 @@
 #include "engine/ui/DrawOrder.h"
 
 #include <algorithm>
+#include <cmath>
 #include <ranges>
 
 #include "engine/render/DrawList.h"
@@ -8,6 +9,8 @@
 #include "engine/scene/World.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
 #include "engine/ui/PointerHandlers.h"
 #include "engine/ui/RectMask.h"
 
@@ -25,6 +28,24 @@ bool IsLetThrough(const Node& node, Vector2 point) {
         if (canvas && canvas->SortingOrder() != 0) return true;
     }
     return true;
+}
+
+// Pictures and texts cost much to make, and long lists have hundreds that are out of sight. Unlike particles
+// and lines they keep close to their rectangles.
+bool IsOutOfSight(const Graphic& graphic, const Affine& toPixels, const Rect& sight, float scale) {
+    constexpr float MostOverhang = 64;  // in units of the canvas
+    const Rect rect = graphic.GetNode().LocalRect();
+    const Vector2 across = toPixels.right * (rect.width / 2), upwards = toPixels.up * (rect.height / 2);
+    const Vector2 distance = toPixels * rect.Center() - sight.Center();
+    const auto isApart = [&](float centers, float a, float b, float sightLength) {
+        return std::abs(centers) > std::abs(a) + std::abs(b) + sightLength / 2 + MostOverhang * scale;
+    };
+    if (!isApart(distance.x, across.x, upwards.x, sight.width) &&
+        !isApart(distance.y, across.y, upwards.y, sight.height)) {
+        return false;
+    }
+    if (graphic.Renderer().popMaterial) return false;
+    return dynamic_cast<const Image*>(&graphic) || dynamic_cast<const Label*>(&graphic);
 }
 
 }  // namespace
@@ -111,9 +132,10 @@ void DrawOrder::Draw(DrawList& list) {
             continue;
         }
         graphic.UpdateMaterial();
-        if (graphic._renderer.Place(toPixels * graphic.GetNode().WorldMatrix(), scale)) {
-            graphic._isMeshMarked = true;
-        }
+        const Affine place = toPixels * graphic.GetNode().WorldMatrix();
+        if (graphic._renderer.Place(place, scale)) graphic._isMeshMarked = true;
+        const Clip sight = graphic.IsMaskable() ? list.CurrentClip() : list.WholeFrame();
+        if (IsOutOfSight(graphic, place, sight.pixels, scale)) continue;
         graphic.GetMesh();
         list.Add(graphic._renderer, step.alpha);
     }

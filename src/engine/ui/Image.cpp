@@ -97,15 +97,12 @@ void Image::BuildMesh(Mesh& mesh) {
         return AddFilled(mesh, area, {0, 0, 1, 1});
     }
     if (_type == ImageType::Sliced && _sprite->borders != Sprite::Borders()) return AddSlices(mesh);
-    if (_sprite->SourceTexture()) {
-        mesh.Use(_sprite->FillFor(0, 0));
-        return AddFilled(mesh, area, {0, 0, 1, 1});
-    }
-    // Drawn for exactly these pixels, so the mesh must meet them.
     const float scale = std::max(PixelsPerUnit(), 0.01f);
     const auto pixels = [&](float units) { return std::max(1.0f, std::round(units * scale)); };
     const float width = pixels(area.width), height = pixels(area.height);
     mesh.Use(_sprite->FillFor(static_cast<int>(width), static_cast<int>(height)));
+    if (_sprite->SourceTexture()) return AddFilled(mesh, area, {0, 0, 1, 1});
+    // A drawing is made for exactly these pixels, so the mesh must meet them.
     mesh.snap = Snap::Whole;
     area = {std::round(area.x * scale) / scale, std::round(area.y * scale) / scale, width / scale,
             height / scale};

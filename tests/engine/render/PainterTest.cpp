@@ -173,15 +173,17 @@ TEST(Painter, ShowsATextureTheRightWayUpInEveryWindow) {
     EXPECT_EQ(ColorAt(board.Draw([&](DrawList& list) { Add(list, thing); }), 10, 10), "FFFFFF");
 }
 
-TEST(Sprite, KeepsTwoSizesOfALargeDrawing) {
+TEST(Sprite, KeepsOnlyTheLastLargeDrawingsAndThoseThatAreShown) {
     const auto sprite = Sprites::Shared().Find("icon-clock");
-    const auto draw = [&](int width) { return std::weak_ptr(sprite->FillFor(width, 4).texture); };
-    const auto first = draw(600);
-    const auto second = draw(700);
-    EXPECT_EQ(draw(600).lock(), first.lock());
-    draw(800);
+    const auto draw = [&](int width) { return std::weak_ptr(sprite->FillFor(width, 1000).texture); };
+    const auto shown = draw(600).lock();
+    const auto first = draw(700);
+    const auto second = draw(800);
+    EXPECT_EQ(draw(700).lock(), first.lock());
+    draw(790);
     EXPECT_FALSE(first.expired());
     EXPECT_TRUE(second.expired()) << "pulling at the window's edge must not fill the memory";
+    EXPECT_EQ(draw(600).lock(), shown);
 }
 
 TEST(Texture, IsAGreySquareWhenItsBytesAreNoPicture) {

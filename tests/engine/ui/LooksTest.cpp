@@ -1,8 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "engine/async/WorkerPool.h"
 #include "engine/base/Log.h"
+#include "engine/data/Files.h"
+#include "engine/render/Atlas.h"
 #include "engine/render/DrawingBoard.h"
 #include "engine/render/Material.h"
+#include "engine/render/SvgSprite.h"
 #include "engine/render/Texture.h"
 #include "engine/ui/GameLook.h"
 #include "engine/ui/Mask.h"
@@ -94,6 +98,57 @@ TEST(Image, KeepsCornersRoundAtAnySizeAndDrawsPicturesAndDrawings) {
     EXPECT_EQ(icon.GetNode().Size(), (Vector2{48, 48}));
     EXPECT_FALSE(Sprite::Of(texture));
     EXPECT_FALSE(Sprites::Shared().Find("no-such-picture"));
+}
+
+TEST(Image, ALargeDrawingIsSketchedAndBecomesSharpByItself) {
+    PictureStage stage;
+    Image& heart = PictureStage::MakeImage(stage.root, {}, {600, 600}, Blue, "icon-heart-full");
+    SvgSprite::SketchesFirst = true;
+    stage.Draw();
+    SvgSprite::SketchesFirst = false;
+    EXPECT_EQ(stage.At(0, 0), "0000FF");
+    const Picture sketch = stage.picture;
+
+    FrameLoop::Current().Workers().WaitUntilDone();
+    stage.Frame();
+    EXPECT_TRUE(stage.ui.GetDrawOrder().IsStale());
+    stage.Draw();
+    const Picture sharp = stage.picture;
+    EXPECT_TRUE(sharp.pixels != sketch.pixels);
+
+    Atlas::Shared().Renew();
+    heart.MarkMesh();
+    stage.Draw();
+    EXPECT_TRUE(stage.picture.pixels == sharp.pixels) << "it differs from one that was drawn at once";
+}
+
+TEST(Image, APreviewIsAsSharpAsItsFileWhenItIsShownLarge) {
+    const std::string jpeg = ReadFile("assets/services/content/postcards/lakes/lakes_5.jpg").value();
+    PictureStage stage;
+    Image& photo = PictureStage::MakeImage(stage.root, {}, {1200, 800}, Color());
+    photo.SetSprite(Sprite::Of(std::make_shared<Texture>("whole", jpeg)));
+    stage.Draw();
+    const Picture whole = stage.picture;
+
+    const auto preview = Texture::Preview("preview", jpeg);
+    const int edition = preview->Edition();
+    photo.SetSprite(Sprite::Of(preview));
+    photo.GetNode().SetSize({240, 160});
+    stage.Draw();
+    EXPECT_EQ(preview->Edition(), edition) << "a small one needs no second decoding";
+    photo.SetNativeSize();
+    stage.Draw();
+    EXPECT_TRUE(stage.picture.pixels == whole.pixels);
+}
+
+TEST(Image, IsNotMadeUntilItComesNearTheScreen) {
+    PictureStage stage;
+    Image& heart = PictureStage::MakeImage(stage.root, {0, -900}, {96, 96}, Blue, "icon-heart-full");
+    stage.Draw();
+    EXPECT_TRUE(heart.Renderer().mesh.vertices.empty());
+    heart.GetNode().SetAnchoredPosition({0, -560});
+    stage.Draw();
+    EXPECT_EQ(stage.At(0, -560), "0000FF");
 }
 
 TEST(Image, ShowsItsDrawingInEveryWindow) {

@@ -1,5 +1,6 @@
 #include "engine/data/json/JsonWriter.h"
 
+#include <algorithm>
 #include <cmath>
 #include <fmt/format.h>
 
@@ -55,7 +56,14 @@ void AppendEscaped(std::string& json, char c) {
 
 void AppendQuoted(std::string& json, std::string_view text) {
     json += '"';
-    for (const char c : text) AppendEscaped(json, c);
+    const auto isPlain = [](char c) { return static_cast<unsigned char>(c) >= 0x20 && c != '"' && c != '\\'; };
+    while (!text.empty()) {
+        const auto plain = static_cast<std::size_t>(std::ranges::find_if_not(text, isPlain) - text.begin());
+        json += text.substr(0, plain);
+        if (plain == text.size()) break;
+        AppendEscaped(json, text[plain]);
+        text.remove_prefix(plain + 1);
+    }
     json += '"';
 }
 

@@ -154,7 +154,15 @@ void Preferences::Stamp() {
 }
 
 std::string Preferences::CopyAll() const {
+    // The copy of a long history has half a megabyte, which should not be moved while it grows.
+    constexpr std::size_t MostBytesAround = 12;  // a key and a value have their kind and lengths with them
+    std::size_t size = 256;                      // for the stamp
+    for (const auto& [key, entry] : _entries) {
+        const auto* text = std::get_if<std::string>(&entry.value);
+        size += MostBytesAround + key.size() + (text ? text->size() : 0);
+    }
     std::string bytes;
+    bytes.reserve(size);
     for (const auto& [key, entry] : _entries) PreferencesCopy::Append(bytes, key, entry.value);
     PreferencesCopy::Append(bytes, PreferencesStamp::Key, _stampValue);
     return bytes;

@@ -18,7 +18,8 @@ void PostcardTilesMask::Clear() {
 void PostcardTilesMask::BuildMesh(engine::Mesh& mesh) {
     const engine::Rect whole = GetNode().LocalRect();
     if (!GetSprite() || whole.width <= 0 || whole.height <= 0) return;
-    mesh.Use(GetSprite()->FillFor(0, 0));
+    const engine::Vector2 pixels = whole.Size() * PixelsPerUnit();
+    mesh.Use(GetSprite()->FillFor(static_cast<int>(pixels.x), static_cast<int>(pixels.y)));
     for (const auto& tile : _tiles) {
         const engine::Node& node = tile->GetNode();
         const engine::Vector2 corner = node.LocalPosition() + node.LocalRect().Min();
