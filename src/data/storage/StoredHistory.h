@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "data/storage/ValueContainers.h"
@@ -20,18 +21,16 @@ public:
     StoredHistory(IValueContainer<std::string>& text, std::string name)
         : _text(text), _name(std::move(name)) {}
 
-    // Reads the stored text anew.
+    // Others may have changed the stored text, so it is read at each call, but parsed only when it is new.
     std::vector<Record> GetSaves() const {
-        const std::string text = _text.Value();
-        try {
-            std::vector<Record> saves = engine::RecordFromJson<Document>(text).saves;
-            if (std::erase_if(saves, IsDamaged) > 0) Complain(text, "some of its records are left out");
-            return saves;
-        } catch (const std::exception& error) {
-            Complain(text, error.what());
-            return {};
+        std::string text = _text.Value();
+        if (text != _parsedText) {
+            _saves = Parse(text);
+            _parsedText = std::move(text);
         }
+        return _saves;
     }
+
     void SetSaves(std::vector<Record> saves) {
         _text.SetValue(engine::RecordToJson(Document{std::move(saves)}));
     }
@@ -51,13 +50,23 @@ private:
         if constexpr (requires { record.IsSound(); }) return !record.IsSound();
         return false;
     }
-    void Complain(const std::string& text, const std::string& reason) const {
-        if (std::exchange(_damagedText, text) != text) engine::LogError(_name + " is damaged: " + reason);
+    std::vector<Record> Parse(const std::string& text) const {
+        try {
+            std::vector<Record> saves = engine::RecordFromJson<Document>(text).saves;
+            if (std::erase_if(saves, IsDamaged) > 0) Complain("some of its records are left out");
+            return saves;
+        } catch (const std::exception& error) {
+            Complain(error.what());
+            return {};
+        }
     }
+
+    void Complain(const std::string& reason) const { engine::LogError(_name + " is damaged: " + reason); }
 
     IValueContainer<std::string>& _text;
     std::string _name;
-    mutable std::string _damagedText;
+    mutable std::optional<std::string> _parsedText;
+    mutable std::vector<Record> _saves;
 };
 
 }  // namespace data

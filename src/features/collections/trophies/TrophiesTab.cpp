@@ -7,6 +7,7 @@ engine::Node& TrophiesTab::CreateRow(bool /*isNewYear*/) {
 }
 
 void TrophiesTab::Clear() {
+    if (_filling) _filling->EndLifetime();
     _year.reset();
     if (!_parent) return;
     for (engine::Node* child : _parent->Children()) child->Destroy();

@@ -3,6 +3,8 @@
 #include <optional>
 #include <ranges>
 
+#include "engine/async/Waits.h"
+#include "engine/base/SubOwner.h"
 #include "engine/scene/Template.h"
 #include "features/collections/trophies/ITrophyProvider.h"
 #include "features/collections/trophies/TrophyViews.h"
@@ -34,7 +36,9 @@ protected:
     virtual void SetupRow(engine::Node& /*row*/) {}
     void WhenDisabled() override { Clear(); }
 
+    // Also ends the filling.
     void Clear();
+    void StartFilling(engine::Task<> filling) { _filling.emplace(*this).Start(std::move(filling)); }
     void ShowEmptyView(bool isEmpty);
     // Adds the view of one more trophy, with a heading and a row before it where they are due.
     engine::Node& AddTrophyView(int year);
@@ -48,6 +52,7 @@ private:
     int _itemsPerRow = 3;
     engine::Container* _instantiator = nullptr;
 
+    std::optional<engine::SubOwner> _filling;
     std::optional<int> _year;
     engine::Ref<engine::Node> _row;
     int _itemsInRow = 0;
@@ -60,9 +65,9 @@ class TrophiesTabBase : public TrophiesTab {
 public:
     void Setup() final {
         Clear();
-        const std::vector<TTrophy> trophies = GetTrophies();
+        std::vector<TTrophy> trophies = GetTrophies();
         ShowEmptyView(trophies.empty());
-        if (!trophies.empty()) SetupTrophies(trophies);
+        if (!trophies.empty()) StartFilling(SetupTrophies(std::move(trophies)));
     }
 
 protected:
@@ -70,8 +75,13 @@ protected:
     virtual std::vector<TTrophy> GetTrophies() const = 0;
     virtual void SetupTrophy(TTrophyView& view, const TTrophy& trophy, engine::DateTime date) = 0;
 
-    virtual void SetupTrophies(const std::vector<TTrophy>& trophies) {
+    // The trophies of years are too many for one frame. Those in sight come at once.
+    virtual engine::Task<> SetupTrophies(std::vector<TTrophy> trophies) {
+        constexpr int TrophiesPerFrame = 36;
+        int count = 0;
         for (const TTrophy& trophy : trophies | std::views::reverse) {
+            if (count > 0 && count % TrophiesPerFrame == 0) co_await engine::NextFrame();
+            ++count;
             const engine::DateTime date = trophy.ClaimDate();
             const engine::Ref<TTrophyView> view = AddTrophyView(date.Year()).template Find<TTrophyView>();
             SetupTrophy(*view, trophy, date);

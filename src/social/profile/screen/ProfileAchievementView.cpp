@@ -4,8 +4,10 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/ui/RectMask.h"
 #include "features/collections/achievements/views/AchievementButtonComponent.h"
 #include "features/collections/achievements/views/AchievementIconViews.h"
+#include "ui/kit/base/RectTransformExtensions.h"
 
 namespace social {
 
@@ -22,6 +24,11 @@ std::optional<float> CrossingOf(Vector2 p, Vector2 r, Vector2 q, Vector2 s) {
     const float t = cross(q - p, s) / c;
     const float u = cross(q - p, r) / c;
     return t >= 0 && t <= 1 && u >= 0 && u <= 1 ? std::optional(t) : std::nullopt;
+}
+
+bool IsScrolledAway(const engine::Node& node) {
+    const auto* window = node.FindUp<engine::RectMask>();
+    return window && ui::RectTransformExtensions::IntersectionArea(node, window->GetNode()) <= 0;
 }
 
 }  // namespace
@@ -76,6 +83,7 @@ engine::Task<> ProfileAchievementView::ShineForever(std::vector<std::size_t> slo
         double length = 0;
         for (const std::size_t slot : slots) {
             auto& icon = *Achievements[slot]->GetViewComponent<AchievementIconAnimation>();
+            if (IsScrolledAway(icon.GetNode())) continue;
             length = std::max(length,
                               icon.Animate(0).PrependInterval(offset * static_cast<double>(slot)).Length());
         }

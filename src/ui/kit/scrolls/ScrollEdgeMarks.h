@@ -4,22 +4,21 @@
 
 namespace ui {
 
-// Stands on the window of a strip that scrolls sideways, and shows a mark at each end behind which more
+// Stands beside a `ScrollView` that scrolls sideways, and shows a mark at each end behind which more
 // follows.
 class ScrollEdgeMarks final : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
-        f("_content", &ScrollEdgeMarks::_content);
         f("_left", &ScrollEdgeMarks::_left);
         f("_right", &ScrollEdgeMarks::_right);
         f("_padding", &ScrollEdgeMarks::_padding);
     }
 
 private:
-    void LateUpdate() override;
+    void WhenCreated() override;
+    void Show(const engine::Node& strip);
 
-    engine::Ref<engine::Node> _content;
     engine::Ref<engine::Node> _left;
     engine::Ref<engine::Node> _right;
     float _padding = 0;  // so much of each end of the content is empty

@@ -29,11 +29,11 @@ void PostcardsEventTrophy::OnClick() {
     _dialogs->Open<PostcardsTrophyDialog>(std::move(settings));
 }
 
-void PostcardsEventTrophiesTab::SetupTrophies(const std::vector<PostcardsTrophyData>& postcards) {
+engine::Task<> PostcardsEventTrophiesTab::SetupTrophies(std::vector<PostcardsTrophyData> postcards) {
     _release.reset();
     // The old holds last until the new ones are taken, so what is still in memory is not read again.
     const auto earlier = std::exchange(_pictures, {});
-    TrophiesTabBase::SetupTrophies(postcards);
+    co_await TrophiesTabBase::SetupTrophies(std::move(postcards));
 }
 
 void PostcardsEventTrophiesTab::SetupTrophy(PostcardsEventTrophy& view, const PostcardsTrophyData& trophy,

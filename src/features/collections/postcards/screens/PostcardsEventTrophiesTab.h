@@ -76,7 +76,7 @@ public:
 
 private:
     std::vector<PostcardsTrophyData> GetTrophies() const override { return _provider->GetTypedTrophies(); }
-    void SetupTrophies(const std::vector<PostcardsTrophyData>& postcards) override;
+    engine::Task<> SetupTrophies(std::vector<PostcardsTrophyData> postcards) override;
     void SetupTrophy(PostcardsEventTrophy& view, const PostcardsTrophyData& trophy,
                      engine::DateTime date) override;
     engine::Node& CreateRow(bool isNewYear) override;

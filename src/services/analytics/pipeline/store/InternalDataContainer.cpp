@@ -30,17 +30,20 @@ void InternalDataContainer::Load() {
 }
 
 void InternalDataContainer::Put(std::string_view key, std::string text) {
-    Value& value = _values[key] = {.text = std::move(text)};
+    Value& value = _values[key];
+    value.text = std::move(text);
+    value.exact.reset();
+    value.member.clear();
     AppendQuoted(value.member, key);
     value.member += ':';
     AppendQuoted(value.member, value.text);
 }
 
-void InternalDataContainer::Save() const {
-    std::string document = R"({"Data":{)";
-    for (const auto& [key, value] : _values) document.append(value.member) += ',';
-    if (!_values.empty()) document.pop_back();
-    _preferences.SetString(Key, document += "}}");
+void InternalDataContainer::Save() {
+    _document = R"({"Data":{)";
+    for (const auto& [key, value] : _values) _document.append(value.member) += ',';
+    if (!_values.empty()) _document.pop_back();
+    _preferences.SetString(Key, _document += "}}");
 }
 
 void InternalDataContainer::Delete(std::string_view key) {

@@ -42,10 +42,11 @@ private:
 
     void Load();
     void Put(std::string_view key, std::string text);
-    void Save() const;
+    void Save();
 
     engine::Preferences& _preferences;
     engine::OrderedMap<std::string, Value> _values;
+    std::string _document;  // keeps its memory from save to save, since the validator makes it large
 };
 
 }  // namespace bi
