@@ -3,8 +3,13 @@
 #include <array>
 #include <fmt/format.h>
 
+#include "engine/base/DateTime.h"
+#include "features/collections/trophies/TrophiesScreenData.h"
+#include "meta/levelsets/LevelSetSteps.h"
 #include "robot/EventScreens.h"
 #include "robot/Questions.h"
+#include "robot/Survivor.h"
+#include "ui/activities/IScreensManager.h"
 
 namespace evening {
 
@@ -12,28 +17,52 @@ namespace {
 
 constexpr std::array Themes = {"dark", "sepia", "light"};
 constexpr std::array Languages = {"Deutsch", "日本語", "English"};
+constexpr std::array LevelSets = {"16x16", "samurai", "6x6", "top_hardest"};
+
+template <trophies::TrophiesPanelType Panel>
+std::string OpenTrophies(app::Game& game) {
+    trophies::TrophiesScreenData data;
+    data.Panel = Panel;
+    game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
+    return {};
+}
 
 }  // namespace
 
-Evening::Evening(robot::Robot& robot, Meter& meter) : _robot(robot), _player(robot), _meter(meter) {
-    Act("start", [this] { _player.BeginFirstLevel(); });
-    Win();
+Evening::Evening(robot::Robot& robot, Meter& meter)
+    : _robot(robot), _player(robot), _meter(meter), _startTicks(robot.Options().utcTicks) {
+    Act("arrive", "until main_screen; wait 3");
+    GoHome();
+}
+
+double Evening::Minutes() {
+    return engine::TimeSpan(std::stoll(_robot.Do("clock")) - _startTicks).TotalMinutes();
 }
 
 void Evening::PlayRound() {
+    Rest("main screen");
+    VisitEvents();
+    VisitCollections();
+    VisitMenus();
     BeginLevel();
     UseTools();
     TakeBreak();
     if (_round % 3 == 0) Lose();
     Win();
-    VisitMenus();
+    PlayOtherKinds();
+    Act("put away and save", "hide; wait 2; show; wait 3");
+    GoHome();
     ++_round;
 }
 
 void Evening::BeginLevel() {
     Act("open difficulties", "tap main_screen/new_game; wait 1");
     Rest("difficulties");
-    Act("new game", fmt::format("tap difficulty#{}; until board 60; wait 3", 1 + _round % 5));
+    Act("new game", [this] {
+        _robot.Do(fmt::format("tap difficulty#{}; wait 1", 1 + _round % 5));
+        robot::TapFirstShown(_robot, {"start_dialog/start"});
+        _robot.Do("until board 60; wait 3");
+    });
     CloseDialogs();
     Rest("level");
 }
@@ -71,24 +100,75 @@ void Evening::Win() {
         if (_player.IsOver()) break;
         Act("digit", "wait 1");
     }
-    Act("win", [this] { robot::AwaitResult(_robot, 60), _robot.Wait(8); });
+    Act("win: classic", [this] { robot::AwaitResult(_robot, 60), _robot.Wait(8); });
     CloseDialogs();
-    LeaveEvents();  // A new piece of a postcard shows itself.
-    if (!_robot.Shows("final_screen")) return;
     Rest("result");
-    // When a feature has opened, the only button leads home. While an event runs, it leads to that.
-    const std::string home = _robot.Shows("final_screen/home") ? "home" : "on";
-    Act("home", "tap final_screen/" + home + "; wait 4");
-    CloseDialogs();
-    LeaveEvents();
-    Rest("main screen");
+    GoHome();
 }
 
-void Evening::LeaveEvents() {
-    for (int attempt = 0; attempt < 10 && robot::ShowsEventScreen(_robot); ++attempt) {
-        Act("leave an event", "key escape; wait 4");
-        CloseDialogs();
+void Evening::PlayOtherKinds() {
+    Act("open daily", "open DailyScreenView; wait 1");
+    CloseDialogs();
+    Act("turn daily", "tap earlier; wait 1; tap earlier; wait 1; tap later; wait 1; tap later; wait 1");
+    Rest("daily");
+    if (_robot.Shows("play_day")) {
+        Act("begin daily", "tap play_day; until board; wait 1");
+        WinAtOnce("daily");
     }
+    GoHome();
+
+    Visit("level sets", "tap bottom_panel/sets");
+    Act("open a set", [this] { levelsets::OpenSet(_robot, LevelSets[_round % LevelSets.size()]); });
+    CloseDialogs();
+    Rest("a set");
+    Act("begin a set", [this] { levelsets::StartSetLevel(_robot); });
+    Rest("level of a set");
+    Act("fill a set", "fill; wait 1");  // the keys turn to the page of the last digit
+    Act("win: set", [this] { levelsets::WinAndReturn(_robot); });
+    GoHome();
+
+    Visit("history", "tap main_screen/history");
+    Act("begin history", "tap main_screen/history; wait 1; tap puzzle#1; until board; wait 1");
+    WinAtOnce("history");
+
+    Visit("battles", "tap bottom_panel/battle");
+    Act("begin a battle", "tap bottom_panel/battle; wait 1; tap find; until battle_header 30; wait 4");
+    Rest("battle");
+    WinAtOnce("battle");
+}
+
+void Evening::WinAtOnce(const std::string& kind) {
+    CloseDialogs();
+    Act("win: " + kind, [this] { robot::WinLevel(_robot), robot::AwaitResult(_robot, 60), _robot.Wait(6); });
+    CloseDialogs();
+    Act("after: " + kind, [this] { robot::TapFirstShown(_robot, {"final_screen/on"}), _robot.Wait(4); });
+    GoHome();
+}
+
+// The tile of an event goes when the player has won it.
+void Evening::VisitEvents() {
+    for (const std::string tile : {"postcards", "paper_tile", "climb_race", "dive_race"}) {
+        if (_robot.Shows("events_row/" + tile)) Visit(tile, "tap events_row/" + tile);
+    }
+}
+
+void Evening::VisitCollections() {
+    using enum trophies::TrophiesPanelType;
+    for (const auto& [name, open] :
+         {std::pair("medals", &OpenTrophies<Daily>), std::pair("battle trophies", &OpenTrophies<Battle>),
+          std::pair("paper cups", &OpenTrophies<PaperRace>), std::pair("space cups", &OpenTrophies<SpaceRace>),
+          std::pair("climb trophies", &OpenTrophies<ClimbRace>),
+          std::pair("dive trophies", &OpenTrophies<DiveRace>),
+          std::pair("all postcards", &OpenTrophies<Postcards>)}) {
+        Visit(name, [&] { _robot.Ask(open); });
+    }
+    Visit("streak", "tap main_screen/streak");
+    Visit("streak's rules", "open StreakTutorialScreenView");
+    Visit("achievements", "open AchievementsScreenView");
+    Visit("recap", "open YearRecapScreen");
+    Visit("profile", "tap bottom_panel/profile");
+    Visit("friends", "tap bottom_panel/friends");
+    Visit("a friend", "tap bottom_panel/friends; wait 1; tap social_screen/friend#2");
 }
 
 void Evening::VisitMenus() {
@@ -109,6 +189,23 @@ void Evening::VisitMenus() {
     CloseDialogs();
 }
 
+void Evening::Visit(const std::string& place, const std::string& script) {
+    Visit(place, [&] { _robot.Do(script); });
+}
+
+void Evening::Visit(const std::string& place, const std::function<void()>& open) {
+    Act("open " + place, [&] { open(), _robot.Wait(1.5); });
+    CloseDialogs();
+    Act("scroll " + place, "drag 320,800 320,400 0.1; wait 0.6; drag 320,400 320,800 0.1");
+    CloseDialogs();
+    Rest(place);
+    GoHome();
+}
+
+void Evening::GoHome() {
+    Act("go home", [this] { robot::Survivor(_robot).GoHome(); });
+}
+
 void Evening::Act(const std::string& name, const std::function<void()>& action) {
     try {
         action();
@@ -124,7 +221,7 @@ void Evening::Act(const std::string& name, const std::string& script) {
 
 void Evening::Rest(const std::string& place) {
     Act("come to rest", "wait 2");
-    _robot.Wait(4);
+    _robot.Wait(2);
     Book(_rests[place]);
 }
 
@@ -132,7 +229,6 @@ void Evening::Book(Habit& habit) {
     const Cost cost = _meter.TakeCost();
     if (habit.times++ == 0) habit.first = cost;
     habit.all += cost;
-    _frames += cost.frames;
 }
 
 // Also those that the game opens by itself, some of which know no way back.

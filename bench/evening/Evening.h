@@ -16,19 +16,19 @@ struct Habit {
     Cost all;
 };
 
-// A player who stays for a long time: round after round a level and a look into all menus, in one run of the
+// A player who stays for a long time: round after round a level of each kind and a look at all screens, in one run of the
 // game. It throws when the game does not follow.
 class Evening {
 public:
     using Habits = engine::OrderedMap<std::string, Habit>;
 
-    // Plays up to the first sight of the main screen.
+    // Waits for the main screen of a player who has all features.
     Evening(robot::Robot& robot, Meter& meter);
 
     // From the main screen to the main screen.
     void PlayRound();
 
-    double Minutes() const { return _frames / 3600.0; }
+    double Minutes();
     const Habits& Actions() const { return _actions; }
     // Seconds in which the player only looks, after all has come to rest.
     const Habits& Rests() const { return _rests; }
@@ -39,8 +39,16 @@ private:
     void TakeBreak();
     void Lose();
     void Win();
-    void LeaveEvents();
+    void PlayOtherKinds();
+    void WinAtOnce(const std::string& kind);
+    void VisitEvents();
+    void VisitCollections();
     void VisitMenus();
+
+    // Plays the script, scrolls down and up, rests there and goes home.
+    void Visit(const std::string& place, const std::string& script);
+    void Visit(const std::string& place, const std::function<void()>& open);
+    void GoHome();
 
     void Act(const std::string& name, const std::function<void()>& action);
     void Act(const std::string& name, const std::string& script);
@@ -51,10 +59,10 @@ private:
     robot::Robot& _robot;
     robot::LevelPlayer _player;
     Meter& _meter;
+    const std::int64_t _startTicks;
     Habits _actions;
     Habits _rests;
     int _round = 0;
-    int _frames = 0;
 };
 
 }  // namespace evening

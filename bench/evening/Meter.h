@@ -1,6 +1,11 @@
 #pragma once
 
 #include <cstddef>
+#include <map>
+#include <string>
+
+#include "evening/Cost.h"
+#include "robot/Onlooker.h"
 
 namespace robot {
 class Robot;
@@ -8,38 +13,41 @@ class Robot;
 
 namespace evening {
 
-// What some frames cost the main thread. Times are seconds of the processor, so others who use the machine
-// count for little. They include the list of what is to be drawn, but not the work of OpenGL.
-struct Cost {
-    int frames = 0;
-    int pictures = 0;  // frames that had something new to show
-    int allocating = 0;
-    int blocked = 0;  // frames in which the thread had to wait, mostly for the disk
-    std::size_t mostDrawCalls = 0;
-    double seconds = 0;
-    double longest = 0;
-
-    Cost& operator+=(const Cost& other);
-};
-
 // In bytes.
 struct Memory {
     std::size_t heap = 0;  // in use, by the game and its libraries
     std::size_t resident = 0;
 };
+Memory ReadMemory(robot::Robot& robot);
 
-// Watches the game that a robot plays, from within its process.
-class Meter {
+// Measures each frame of all games that robots start while it lives.
+class Meter final : robot::Onlooker {
 public:
     // Without `paints` no OpenGL is loaded, and all memory is the game's own.
-    Meter(robot::Robot& robot, bool paints);
+    explicit Meter(bool paints = false);
+    ~Meter() override;
+    Meter(const Meter&) = delete;
+    Meter& operator=(const Meter&) = delete;
 
-    // Since the last call.
+    // The seconds of work from the last start until its first screen was drawn. No cost includes them.
+    double StartSeconds() const;
+    // Returns the cost since the last call.
     Cost TakeCost();
-    Memory ReadMemory();
+    // Returns all cost so far, by the class of the dialog or screen that was on top.
+    std::map<std::string, Cost> CostByActivity() const;
 
 private:
-    robot::Robot& _robot;
+    struct Books;
+    class Probe;
+
+    void OnStart(app::Game& game) override;
+    void BeforeCommand() override;
+    void BeforeFrame() override;
+    void AfterFrame() override;
+
+    const bool _paints;
+    Books* const _books;      // in memory that is shared with the games' processes
+    Probe* _probe = nullptr;  // only in a game's process
 };
 
 }  // namespace evening

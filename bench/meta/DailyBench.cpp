@@ -5,7 +5,11 @@
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/DatabaseManager.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "engine/render/DrawList.h"
 #include "engine/scene/Node.h"
+#include "engine/ui/DrawOrder.h"
+#include "engine/ui/controls/ScrollView.h"
+#include "features/collections/trophies/TrophiesScreenView.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailyManager.h"
 #include "meta/daily/DailyStorage.h"
@@ -16,12 +20,12 @@
 namespace daily {
 namespace {
 
-// A player who has won every day of five years.
+// A player who has won every day of some years.
 struct Veteran : HiddenGame {
-    Veteran() {
+    explicit Veteran(int years = 5) {
         RunToFirstScreen();
         IDailyManager& manager = Get<IDailyManager>();
-        const std::int64_t first = manager.CurrentDay() - 5 * 365;
+        const std::int64_t first = manager.CurrentDay() - std::int64_t{years} * 365;
         Get<data::IDatabase>().Get<statistics::StatisticsStorage>().FirstSession.SetValue(
             engine::ToDateTimeFromGlobalDay(first));
         Get<data::IDatabase>().Get<DailyStorage>().ShowHowToPlay.SetValue(false);
@@ -79,6 +83,31 @@ void DailyDragToAnotherMonth(benchmark::State& state) {
     }
 }
 BENCHMARK(DailyDragToAnotherMonth)->Unit(benchmark::kMillisecond)->Iterations(120);
+
+// The medals move by 20 units a frame, from the first year to the last and back, and are drawn.
+void ScrollTenYearsOfMedals(benchmark::State& state) {
+    constexpr float Step = 20;
+    Veteran veteran(10);
+    auto& screens = veteran.Get<ui::IScreensManager>();
+    screens.Open<trophies::TrophiesScreenView>();
+    veteran.Rest();
+    auto& screen = dynamic_cast<trophies::TrophiesScreenView&>(*screens.CurrentScreen());
+    auto& scroll = *screen.GetNode().FindDown<engine::ScrollView>();
+    engine::Node& content = *scroll.Content();
+    const float end = content.Size().y - scroll.Viewport().Size().y;
+    engine::DrawList list;
+    float way = Step;
+    for (auto _ : state) {
+        const float y = content.AnchoredPosition().y;
+        if (y < Step || y > end - Step) way = y < Step ? Step : -Step;
+        content.SetAnchoredPosition({0, y + way});
+        veteran.Frame();
+        list.Begin(veteran.application->GetScreen().Size(), engine::Color());
+        engine::Ui::Current().GetDrawOrder().Draw(list);
+    }
+    state.counters["units long"] = end;
+}
+BENCHMARK(ScrollTenYearsOfMedals)->Name("a frame of ten years of medals: under 1 ms")->Iterations(2000);
 
 }  // namespace
 }  // namespace daily

@@ -22,7 +22,10 @@ struct VideoGame : HiddenGame {
     }
     sdk::Simulation& Services() { return game->Services().Resolve<sdk::Simulation>(); }
     void Wait(double seconds) {
-        for (double time = 0; time < seconds; time += FrameLength) Frame();
+        for (double time = 0; time < seconds; time += FrameLength) {
+            Frame();
+            application->Frames().Workers().WaitUntilDone();
+        }
     }
     void Watch(int videos) {
         for (int i = 0; i < videos; ++i) {

@@ -23,6 +23,7 @@
 #include "engine/ui/Label.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "meta/skill/SkillCheckStorage.h"
+#include "robot/Onlooker.h"
 #include "robot/Proofreader.h"
 #include "robot/Words.h"
 #include "sdk/simulation/Simulation.h"
@@ -138,6 +139,7 @@ int Session::Run(const SessionOptions& options, const Channel& channel) {
     if (options.hasNotch) application.GetScreen().SetInsets(0.04F, 0.055F);
     StoreChoices(options, folder);
     app::Game game(application);
+    if (Onlooker::Current) Onlooker::Current->OnStart(game);
     Session(application, game, log).Serve(channel);
     return 0;
 }
@@ -150,6 +152,7 @@ Session::Session(Application& application, app::Game& game, std::optional<LogCap
 void Session::Serve(const Channel& channel) {
     Step(0);
     while (const auto command = channel.Receive()) {
+        if (Onlooker::Current) Onlooker::Current->BeforeCommand();
         std::string answer;
         try {
             answer = "+" + Do(*command);
@@ -303,7 +306,11 @@ sdk::Simulation& Session::Services() {
 void Session::Step(double seconds) {
     if (_application.HasQuit()) throw std::runtime_error("the game has ended itself");
     AdvanceStoppedClocks(seconds);
-    if (!_application.IsAsleep()) _application.RunFrame(seconds);
+    if (!_application.IsAsleep()) {
+        if (Onlooker::Current) Onlooker::Current->BeforeFrame();
+        _application.RunFrame(seconds);
+        if (Onlooker::Current) Onlooker::Current->AfterFrame();
+    }
     // Its clocks run faster than the real ones; work in the background must not come late for that.
     _application.Frames().Workers().WaitUntilDone();
     if (_ear) _ear->Listen(seconds);
