@@ -156,7 +156,8 @@ void Evening::VisitCollections() {
     using enum trophies::TrophiesPanelType;
     for (const auto& [name, open] :
          {std::pair("medals", &OpenTrophies<Daily>), std::pair("battle trophies", &OpenTrophies<Battle>),
-          std::pair("paper cups", &OpenTrophies<PaperRace>), std::pair("space cups", &OpenTrophies<SpaceRace>),
+          std::pair("paper cups", &OpenTrophies<PaperRace>),
+          std::pair("space cups", &OpenTrophies<SpaceRace>),
           std::pair("climb trophies", &OpenTrophies<ClimbRace>),
           std::pair("dive trophies", &OpenTrophies<DiveRace>),
           std::pair("all postcards", &OpenTrophies<Postcards>)}) {

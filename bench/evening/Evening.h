@@ -16,8 +16,8 @@ struct Habit {
     Cost all;
 };
 
-// A player who stays for a long time: round after round a level of each kind and a look at all screens, in one run of the
-// game. It throws when the game does not follow.
+// A player who stays for a long time: round after round a level of each kind and a look at all screens, in
+// one run of the game. It throws when the game does not follow.
 class Evening {
 public:
     using Habits = engine::OrderedMap<std::string, Habit>;

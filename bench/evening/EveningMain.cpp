@@ -57,9 +57,9 @@ void PrintHabits(const char* title, const Evening::Habits& habits) {
         title);
     for (const auto& [name, habit] : habits) {
         const Cost& all = habit.all;
-        fmt::print("{:<24} {:5} {:7} {:9} {:9} {:11} {:8} {:11} {:8.1f} {:17.1f} {:4.1f}\n", name, habit.times,
-                   all.frames, all.pictures, all.needless, all.allocating, all.blocked, all.mostDrawCalls,
-                   all.Mean() * 1e6, habit.first.longest * 1e3, all.longest * 1e3);
+        fmt::print("{:<24} {:5} {:7} {:9} {:9} {:11} {:8} {:11} {:8.1f} {:17.1f} {:4.1f}\n", name,
+                   habit.times, all.frames, all.pictures, all.needless, all.allocating, all.blocked,
+                   all.mostDrawCalls, all.Mean() * 1e6, habit.first.longest * 1e3, all.longest * 1e3);
     }
 }
 
@@ -75,7 +75,8 @@ void PrintFrames(const Evening& evening) {
     PrintWorst("Longest frame in action", evening.Actions(), longest, "ms", LongestFrame);
 }
 
-// An event that ends early, or another button on the hub, must not take a screen out of the figures unnoticed.
+// An event that ends early, or another button on the hub, must not take a screen out of the figures
+// unnoticed.
 void PrintMissedScreens(const Meter& meter) {
     const auto visited = meter.CostByActivity();
     fmt::print("\nScreens that only the tour visits:");

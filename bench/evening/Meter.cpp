@@ -156,7 +156,8 @@ private:
             return;
         }
         _books.untaken += cost;
-        const std::string activity = (_dialogs.Current() ? robot::CurrentDialog : robot::CurrentScreen)(_game);
+        const std::string activity =
+            (_dialogs.Current() ? robot::CurrentDialog : robot::CurrentScreen)(_game);
         if (!activity.empty()) _books.CostOf(activity) += cost;
     }
 
@@ -186,8 +187,10 @@ Memory ReadMemory(robot::Robot& robot) {
         std::size_t pages = 0;
         std::ifstream("/proc/self/statm") >> pages >> pages;
         const struct mallinfo2 heap = mallinfo2();
-        return fmt::format("{} {}", heap.uordblks + heap.hblkhd, pages * static_cast<std::size_t>(getpagesize()));
-    })) >> memory.heap >> memory.resident;
+        return fmt::format("{} {}", heap.uordblks + heap.hblkhd,
+                           pages * static_cast<std::size_t>(getpagesize()));
+    })) >>
+        memory.heap >> memory.resident;
     return memory;
 }
 

@@ -7,7 +7,7 @@
 namespace evening {
 
 // Fills the folder with the run of the robot's veteran, for whom all events run, and gives him five years of
-// history in every feature and a dozen friends. 
+// history in every feature and a dozen friends.
 void MakeOldHand(const std::string& folder);
 
 // Lets him come back in the last hour of the events, when their countdowns show seconds. The real program has

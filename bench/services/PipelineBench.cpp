@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 #include <chrono>
 
+#include "engine/app/SmoothFrames.h"
 #include "engine/base/Crypto.h"
 #include "services/analytics/pipeline/PipelineStage.h"
 
@@ -36,6 +37,8 @@ BENCHMARK(SendOneEvent)
 
 void SendOneValidatedEvent(benchmark::State& state) {
     PipelineStage stage;
+    // As in the real program, the heap must keep the megabytes that each save borrows.
+    engine::PrepareSmoothFrames(stage.loop);
     engine::Json::Object counted;
     for (int i = 0; i < 10'000; ++i) counted.Append(engine::NewUuid(), 1);
     InternalDataContainer data(stage.preferences);

@@ -65,12 +65,14 @@ std::optional<ReducedPicture> DecodeJpeg(std::string_view bytes, int leastWidth,
     jpeg_mem_src(&reader, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
     jpeg_read_header(&reader, TRUE);
     if (reader.image_width <= LargestSide && reader.image_height <= LargestSide) {
-        const auto width = static_cast<int>(reader.image_width), height = static_cast<int>(reader.image_height);
+        const auto width = static_cast<int>(reader.image_width),
+                   height = static_cast<int>(reader.image_height);
         reader.out_color_space = JCS_EXT_RGBA;
         reader.scale_num = 1;
         reader.scale_denom = DivisorFor(width, height, leastWidth, leastHeight);
         jpeg_start_decompress(&reader);
-        reduced = {Picture(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height)), width, height};
+        reduced = {Picture(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height)),
+                   width, height};
         while (reader.output_scanline < reader.output_height) {
             JSAMPROW row = reduced->picture.At(0, static_cast<int>(reader.output_scanline));
             jpeg_read_scanlines(&reader, &row, 1);

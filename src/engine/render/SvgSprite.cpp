@@ -80,8 +80,8 @@ std::shared_ptr<Texture> SvgSprite::OwnTexture(int width, int height) const {
 
 // Sprites last until the program ends, and the frame loop outlasts its workers.
 std::shared_ptr<Texture> SvgSprite::Sketch(int width, int height) const {
-    const auto sketch =
-        std::make_shared<Texture>(name, Draw(width / CoarsenessOfSketch + 1, height / CoarsenessOfSketch + 1));
+    const auto sketch = std::make_shared<Texture>(
+        name, Draw(width / CoarsenessOfSketch + 1, height / CoarsenessOfSketch + 1));
     FrameLoop& frames = FrameLoop::Current();
     frames.Workers().Run([this, width, height, &frames, shown = std::weak_ptr(sketch)] {
         if (shown.expired()) return;
@@ -106,8 +106,8 @@ Picture SvgSprite::Draw(int width, int height) const {
         g_error_free(error);
         return picture;
     }
-    cairo_surface_t* surface =
-        cairo_image_surface_create_for_data(picture.pixels.data(), CAIRO_FORMAT_ARGB32, width, height, width * 4);
+    cairo_surface_t* surface = cairo_image_surface_create_for_data(picture.pixels.data(), CAIRO_FORMAT_ARGB32,
+                                                                   width, height, width * 4);
     cairo_t* canvas = cairo_create(surface);
     cairo_scale(canvas, width / size.x, height / size.y);
     const RsvgRectangle whole{0, 0, size.x, size.y};
@@ -116,7 +116,8 @@ Picture SvgSprite::Draw(int width, int height) const {
     cairo_destroy(canvas);
     cairo_surface_destroy(surface);
     // Cairo has blue first.
-    for (std::size_t i = 0; i < picture.pixels.size(); i += 4) std::swap(picture.pixels[i], picture.pixels[i + 2]);
+    for (std::size_t i = 0; i < picture.pixels.size(); i += 4)
+        std::swap(picture.pixels[i], picture.pixels[i + 2]);
     return picture;
 }
 

@@ -46,7 +46,12 @@ private:
     friend class Painter;
     // A page of the atlas, which is filled bit by bit.
     explicit Texture(int side)
-        : name("atlas"), _isAtlasPage(true), _width(side), _height(side), _heldWidth(side), _heldHeight(side) {}
+        : name("atlas"),
+          _isAtlasPage(true),
+          _width(side),
+          _height(side),
+          _heldWidth(side),
+          _heldHeight(side) {}
 
     void Hold(Picture picture);
 

@@ -56,7 +56,9 @@ void AppendEscaped(std::string& json, char c) {
 
 void AppendQuoted(std::string& json, std::string_view text) {
     json += '"';
-    const auto isPlain = [](char c) { return static_cast<unsigned char>(c) >= 0x20 && c != '"' && c != '\\'; };
+    const auto isPlain = [](char c) {
+        return static_cast<unsigned char>(c) >= 0x20 && c != '"' && c != '\\';
+    };
     while (!text.empty()) {
         const auto plain = static_cast<std::size_t>(std::ranges::find_if_not(text, isPlain) - text.begin());
         json += text.substr(0, plain);

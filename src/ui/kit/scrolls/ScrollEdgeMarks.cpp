@@ -1,6 +1,6 @@
 #include "ui/kit/scrolls/ScrollEdgeMarks.h"
 
-#include "engine/ui/ScrollView.h"
+#include "engine/ui/controls/ScrollView.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
 namespace ui {
