@@ -29,9 +29,8 @@ std::optional<Point> ReadPoint(const Json& json, std::string_view name) {
     if (x != std::string::npos) {
         const std::optional<int> first = ParseInt(std::string_view(text).substr(0, x));
         const std::optional<int> second = ParseInt(std::string_view(text).substr(x + 1));
-        if (first && second && std::abs(*first) <= MaxOffset && std::abs(*second) <= MaxOffset) {
-            return Point{*first, *second};
-        }
+        const auto isNear = [](std::optional<int> n) { return n && *n >= -MaxOffset && *n <= MaxOffset; };
+        if (isNear(first) && isNear(second)) return Point{*first, *second};
     }
     throw JsonError(fmt::format("the {} '{}' is no pair of numbers", name, text));
 }

@@ -4,12 +4,24 @@
 
 namespace model {
 
+namespace {
+
+// Saves and settings may name any number, but each life is shown as a heart.
+constexpr int MostLives = 100;
+
+int Bounded(int lives) {
+    return std::clamp(lives, -MostLives, MostLives);
+}
+
+}  // namespace
+
 int LevelLivesComponent::LivesLeft() const {
     return std::max(0, TotalLives() - _usedLives);
 }
 
 void LevelLivesComponent::SetLives(int livesLeft, int maxLives, int bonusLives, int perkLives) {
-    Set(maxLives, bonusLives, perkLives, maxLives + bonusLives + perkLives - livesLeft);
+    const int total = Bounded(maxLives) + Bounded(bonusLives) + Bounded(perkLives);
+    Set(maxLives, bonusLives, perkLives, total - Bounded(livesLeft));
 }
 
 void LevelLivesComponent::ChangeLives(int by) {
@@ -17,6 +29,8 @@ void LevelLivesComponent::ChangeLives(int by) {
 }
 
 void LevelLivesComponent::Set(int maxLives, int bonusLives, int perkLives, int usedLives) {
+    for (int* lives : {&maxLives, &bonusLives, &perkLives}) *lives = Bounded(*lives);
+    usedLives = std::clamp(usedLives, -3 * MostLives, 3 * MostLives);
     const bool isSame = maxLives == _maxLives && bonusLives == _bonusLives && perkLives == _perkLives &&
                         usedLives == _usedLives;
     if (isSame) return;

@@ -74,6 +74,7 @@ TEST(LevelFactory, GivesNoneForDamagedPuzzles) {
         extra(R"("index":1,"offset":"",)"),
         extra(R"("index":1,"offset":"11",)"),
         extra(R"("index":1,"offset":"2147483647x0",)"),
+        extra(R"("index":1,"offset":"-2147483648x0",)"),
         extra(R"("offset":"1x1",)"),
         extra(R"("index":0,"offset":"1x1",)"),
         extra(R"("index":2,"offset":"1x1",)"),

@@ -63,6 +63,7 @@ TEST(LevelSerializer, ForgivesWhatOldReleasesWrote) {
     } cases[] = {
         {"true", "True", "true"},
         {R"("time":125)", R"("time":"125")", R"("time":125)"},
+        {R"("max_lives":3)", R"("max_lives":2147483647)", R"("max_lives":100)"},
         {R"("price":"ad")", R"("price":"none")", R"("price":"free")"},
         {R"("price":"ad",)", "", R"("price":"free",)"},
         {R"("type":"Hard")", R"("type":"hard")", R"("type":"Easy")"},

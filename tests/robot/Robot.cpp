@@ -14,12 +14,12 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 #include "robot/CheckOptions.h"
-#include "robot/Damage.h"
 #include "robot/LevelPlayer.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
 #include "robot/Tour.h"
 #include "robot/Words.h"
+#include "robot/damage/DamageSweep.h"
 #include "robot/kills/Kills.h"
 #include "robot/monkey/Monkey.h"
 
@@ -233,8 +233,10 @@ std::string Robot::DoOne(const std::string& command) {
         LevelPlayer(*this).EnterWrong();
     } else if (verb == "fill") {
         LevelPlayer(*this).SolveAllButOne();
-    } else if (verb == "kills" || verb == "damage") {
-        return verb == "kills" ? Kills(seed()).Run(count(100)) : Damage(seed()).Run(count(100));
+    } else if (verb == "kills") {
+        return Kills(seed()).Run(count(100));
+    } else if (verb == "damage") {
+        return RunDamageCommand(words);
     } else if (verb == "monkey") {
         return RunMonkeys(count(1000), seed());
     } else if (verb == "zone") {

@@ -49,6 +49,9 @@ Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-2
 Run     kill                      kill -9 and start again
         kills 100 [seed]          kill -9 at random moments of play, claims, syncs and videos, also within frames
         damage 100 [seed]         starts on a folder whose files or stored values are damaged at random
+        damage values|settings|cloud [WORDS]
+                                  each oddity in each field of these; or those with the words: 'State Zero'
+        damage record             writes tests/robot/damage/player.json anew, on whom all that is tried
         hide, show                between the two the clocks go on, but no frame runs
         restart, quit, start [link], blur, focus, link ADDRESS, log
 

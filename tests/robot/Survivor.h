@@ -26,6 +26,8 @@ public:
     // From wherever he is to the main screen, without a dialog. He takes the prizes on his way and gives up a
     // battle. Throws when there is no way.
     void GoHome();
+    // Waits a moment and closes the dialog that is shown then. Returns false if there is none.
+    bool CloseDialog();
     // To the level in play, or a new one.
     void ComeToBoard();
     // Wins that level and goes home. Throws when the win is not counted once.
@@ -36,8 +38,6 @@ public:
     std::string Log();
 
 private:
-    bool CloseDialog();
-
     Robot& _robot;
     std::size_t _triedButtons = 0;
 };

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 
 namespace data {
@@ -10,17 +11,22 @@ void WriteHistory(Snapshot& snapshot, std::string_view key, const std::vector<st
     if (!texts.empty()) snapshot.WriteNested("Progression", key, SnapshotList(texts.begin(), texts.end()));
 }
 
-std::optional<std::vector<std::string>> ReadHistory(const Snapshot& snapshot, std::string_view key) {
+bool VisitHistory(const Snapshot& snapshot, std::string_view key,
+                  const std::function<void(const std::string&)>& read) {
     const auto* list = snapshot.TryReadNested<SnapshotList>("Progression", key);
-    if (!list) return std::nullopt;
-    std::vector<std::string> texts;
+    if (!list) return false;
+    std::size_t damaged = 0;
     for (const SnapshotValue& entry : *list) {
-        const auto* text = entry.As<std::string>();
-        if (!text)
-            throw std::invalid_argument("an entry of " + std::string(key) + " in the cloud save is no text");
-        texts.push_back(*text);
+        try {
+            if (!entry.As<std::string>()) throw std::invalid_argument("it is no text");
+            read(*entry.As<std::string>());
+        } catch (const std::exception& error) {
+            if (damaged++ == 0)
+                engine::LogException(error,
+                                     "an entry of " + std::string(key) + " in the cloud save is left out");
+        }
     }
-    return texts;
+    return list->empty() || damaged < list->size();
 }
 
 NumberAndDay NumberAndDay::Parse(std::string_view text) {

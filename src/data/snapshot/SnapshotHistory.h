@@ -1,6 +1,6 @@
 #pragma once
 
-#include <optional>
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -13,8 +13,10 @@ namespace data {
 // In a snapshot, the history of an event is a list of texts under "Progression", one for each time that the
 // event took place. An empty history is left out.
 void WriteHistory(Snapshot& snapshot, std::string_view key, const std::vector<std::string>& texts);
-// Returns none if the snapshot has no such list. Throws for an entry that is no text.
-std::optional<std::vector<std::string>> ReadHistory(const Snapshot& snapshot, std::string_view key);
+// Hands each entry to `read`, and logs and passes over those for which that throws. Returns false if the
+// snapshot has no such list, or one with nothing but damaged entries.
+bool VisitHistory(const Snapshot& snapshot, std::string_view key,
+                  const std::function<void(const std::string&)>& read);
 
 inline constexpr std::string_view SnapshotDayPattern = "dd_MM_yyyy";
 

@@ -5,6 +5,7 @@
 
 #include "data/storage/IDatabase.h"
 #include "data/storage/IStorage.h"
+#include "data/storage/StoredCounts.h"
 #include "data/storage/ValueData.h"
 #include "engine/base/Numbers.h"
 
@@ -20,6 +21,7 @@ class BattleStorage final : public data::ISaveSource {
     using Value = data::ValueData<T>;
 
     data::IStorage& _values;
+    data::StoredCounts _counts{_values};
 
 public:
     explicit BattleStorage(data::IStorage& storage) : _values(storage) {
@@ -32,8 +34,8 @@ public:
     // What the player has seen of the running week.
     Value<bool> BattleScreenOpened{_values, "battle_screen_opened"};
     Value<bool> BattleStartedMessageShown{_values, "battle_started_shown"};
-    Value<std::int64_t> PreviousWonLevelsCount{_values, "battle_previous_won_count"};
-    Value<std::int64_t> PreviousLostLevelsCount{_values, "battle_previous_lost_count"};
+    Value<std::int64_t> PreviousWonLevelsCount{_counts, "battle_previous_won_count"};
+    Value<std::int64_t> PreviousLostLevelsCount{_counts, "battle_previous_lost_count"};
 
     // All weeks.
     Value<int> BattleBestRecord{_values, "battle_best_record"};
@@ -47,15 +49,15 @@ public:
     // All battles.
     Value<int> WinChance{_values, "battle_win_chance", -1};
     Value<std::string> ActiveLevel{_values, "battle_active_level"};
-    Value<std::int64_t> StartedLevelsCount{_values, "battle_started_levels_count"};
-    Value<std::int64_t> WonLevelsCount{_values, "battle_won_levels_count"};
-    Value<std::int64_t> LostLevelsCount{_values, "battle_lost_levels_count"};
-    Value<std::int64_t> BestLevelTime{_values, "battle_best_level_time"};
-    Value<std::int64_t> AverageLevelTime{_values, "battle_average_level_time"};
+    Value<std::int64_t> StartedLevelsCount{_counts, "battle_started_levels_count"};
+    Value<std::int64_t> WonLevelsCount{_counts, "battle_won_levels_count"};
+    Value<std::int64_t> LostLevelsCount{_counts, "battle_lost_levels_count"};
+    Value<std::int64_t> BestLevelTime{_counts, "battle_best_level_time"};
+    Value<std::int64_t> AverageLevelTime{_counts, "battle_average_level_time"};
     Value<std::string> LevelTimesArray{_values, "battle_level_times_array"};
-    Value<std::int64_t> BestWinStreak{_values, "battle_best_win_streak"};
-    Value<std::int64_t> CurrentWinStreak{_values, "battle_current_win_streak"};
-    Value<std::int64_t> PerfectWinsCount{_values, "battle_perfect_wins_count"};
+    Value<std::int64_t> BestWinStreak{_counts, "battle_best_win_streak"};
+    Value<std::int64_t> CurrentWinStreak{_counts, "battle_current_win_streak"};
+    Value<std::int64_t> PerfectWinsCount{_counts, "battle_perfect_wins_count"};
 
     Value<bool> UseCheats{_values, "battle_cheats_enabled"};
     Value<int> CheatsBotResult{_values, "battle_cheats_bot_result"};     // a `BotCheatResult`

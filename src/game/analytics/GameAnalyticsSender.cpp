@@ -90,7 +90,7 @@ void GameAnalyticsSender::SendRangeRevenue(const LevelInfo& level) {
         CalculateCompoundCount(*_statistics.Get<statistics::ICoreLevelStatistics>(), counted);
     if (count < settings.rangeStart) return;
     const std::int64_t last = _adsStorage.LastLevelRangeRevenueLevel;
-    if (last != 0 && (settings.rangeSize == 0 || count - last < settings.rangeSize)) return;
+    if (last != 0 && (settings.rangeSize == 0 || count - settings.rangeSize < last)) return;
 
     const double total = _adsStorage.TotalAdRevenue;
     const double revenue = total - _adsStorage.LastLevelRangeRevenue;

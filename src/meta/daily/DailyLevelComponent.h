@@ -1,8 +1,10 @@
 #pragma once
 
 #include <cstdint>
+#include <stdexcept>
 
 #include "data/storage/Currency.h"
+#include "engine/base/DateTime.h"
 #include "game/modes/GameModeLevelComponent.h"
 
 namespace daily {
@@ -26,7 +28,10 @@ inline std::int64_t GetDay(const model::LevelInfo& level) {
     const DailyLevelComponent* mark = IsDaily(level);
     return mark ? mark->Day : -1;
 }
+// Throws for a day that the calendar lacks, which only a damaged save can name.
 inline void SetDay(model::LevelInfo& level, std::int64_t day) {
+    if (day < -1 || day > engine::DateTime::MaxTicks / engine::TimeSpan::TicksPerDay)
+        throw std::out_of_range("the day lies outside the calendar");
     if (DailyLevelComponent* mark = IsDaily(level)) {
         mark->Day = day;
     } else {

@@ -8,6 +8,15 @@ namespace meta {
 using namespace engine;
 using core::TimeProvider;
 
+namespace {
+
+// What would end after the calendar ends with it.
+DateTime After(DateTime start, TimeSpan duration) {
+    return start + std::min(duration, DateTime(DateTime::MaxTicks) - start);
+}
+
+}  // namespace
+
 OffersTimerController::OffersTimerController(core::ITimerManager& timers, data::IDatabase& database)
     : _offer(timers, "offer_timer", database.Get<OffersStorage>().OfferEndTime),
       _cooldown(timers, "offer_cooldown_timer", database.Get<OffersStorage>().CooldownEndTime) {}
@@ -17,7 +26,7 @@ std::shared_ptr<core::ITimer> OffersTimerController::PlayOfferTimer(int hours) {
 }
 
 std::shared_ptr<core::ITimer> OffersTimerController::Cooldown(DateTime start, int hours) {
-    return _cooldown.Play(start.AddHours(hours));
+    return _cooldown.Play(After(start, TimeSpan::FromHours(hours)));
 }
 
 std::shared_ptr<core::ITimer> OffersTimerController::TimerController::Play(DateTime endTime) {
@@ -32,11 +41,11 @@ std::shared_ptr<core::ITimer> OffersTimerController::TimerController::Play(DateT
 
 std::shared_ptr<core::ITimer> OffersTimerController::TimerController::Play(TimeSpan duration) {
     if (_timer) return nullptr;
-    return Play(TimeProvider::Now() + duration - TimeSpan::FromSeconds(1));
+    return Play(After(TimeProvider::Now(), duration) - TimeSpan::FromSeconds(1));
 }
 
 void OffersTimerController::TimerController::Limit(int hours) {
-    const DateTime latest = TimeProvider::Now().AddHours(hours);
+    const DateTime latest = After(TimeProvider::Now(), TimeSpan::FromHours(hours));
     if (const auto timer = GetTimer(); timer && timer->EndTime() > latest)
         Play(latest - TimeSpan::FromSeconds(1));
 }

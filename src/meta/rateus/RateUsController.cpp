@@ -46,7 +46,7 @@ void RateUsController::OnPointsChanged(std::int64_t oldPoints, std::int64_t newP
 
 void RateUsController::OnGameCompleted(game::GameState&, bool win) {
     if (!win || IsShown() || _storage.WillPrompt || _storage.LastShowLevel == -1) return;
-    _storage.WillPrompt.SetValue(FinishedLevels() >= _storage.LastShowLevel + _settings.Get().RepeatLevels);
+    _storage.WillPrompt.SetValue(FinishedLevels() - _settings.Get().RepeatLevels >= _storage.LastShowLevel);
 }
 
 void RateUsController::Rate(int rating) {

@@ -3,9 +3,30 @@
 #include <algorithm>
 
 #include "engine/async/AggregateError.h"
+#include "engine/base/Log.h"
+#include "engine/data/json/JsonReader.h"
 #include "social/cloud/RemoteStorageSyncEvent.h"
 
 namespace social {
+
+namespace {
+
+// A damaged section would be just as damaged at the next try. If it failed the restore, the player would also
+// lose his running events and the years of his recap.
+void ReadUnlessDamaged(data::IFirestoreSnapshotProvider& provider, const data::Snapshot& snapshot) {
+    constexpr const char* Skipped = "a damaged section of the cloud save is left out";
+    try {
+        provider.Read(snapshot, nullptr);
+    } catch (const engine::JsonError& error) {
+        engine::LogException(error, Skipped);
+    } catch (const std::invalid_argument& error) {
+        engine::LogException(error, Skipped);
+    } catch (const std::out_of_range& error) {
+        engine::LogException(error, Skipped);
+    }
+}
+
+}  // namespace
 
 SnapshotRestorer::SnapshotRestorer(RemoteStorageSyncEvent& syncEvent,
                                    const engine::All<data::ISnapshotComparer>& comparers,
@@ -27,7 +48,7 @@ bool SnapshotRestorer::Apply(const data::Snapshot& snapshot) {
     std::vector<std::exception_ptr> errors;
     for (auto* provider : _providers) {
         try {
-            provider->Read(snapshot, nullptr);
+            ReadUnlessDamaged(*provider, snapshot);
         } catch (const std::exception&) {
             errors.push_back(std::current_exception());
         }

@@ -42,7 +42,7 @@ CaseStringData::CaseStringData(std::string text, std::string_view selectionPatte
     }
     // Each tag becomes one more argument after those of the caller.
     for (const Regex::Match& match : CasePattern().Matches(value)) {
-        const auto index = static_cast<std::size_t>(highest + 1) + _cases.size();
+        const auto index = static_cast<std::size_t>(highest) + 1 + _cases.size();
         _cases.push_back({std::stoul(match.groups[2].text), Split(match.groups[3].text, ";")});
         value = Replace(value, match.text, "{" + std::to_string(index) + "}");
     }

@@ -214,7 +214,7 @@ TEST_F(BattleRules, ASavedBattleKeepsItsRivalAndItsResult) {
     EXPECT_EQ(reread(), R"({"result":{"win":false,"type":3}})");
 }
 
-TEST_F(BattleRules, TheWeeksOfASnapshotReplaceThoseOfTheDeviceUnlessOneIsDamaged) {
+TEST_F(BattleRules, TheWeeksOfASnapshotReplaceThoseOfTheDeviceUnlessAllAreDamaged) {
     auto& provider = Get<BattleSnapshotProvider>();
     auto& visited = Get<RemoteUserBattleTrophyAmountProvider>();
     const data::Snapshot sound =
@@ -223,7 +223,7 @@ TEST_F(BattleRules, TheWeeksOfASnapshotReplaceThoseOfTheDeviceUnlessOneIsDamaged
         data::Snapshot().WriteNested("Progression", "Battle", data::SnapshotList{R"({"_startTime": -1})"});
     provider.Read(sound, nullptr);
     provider.Read({}, nullptr);
-    EXPECT_ANY_THROW(provider.Read(damaged, nullptr));
+    provider.Read(damaged, nullptr);
     EXPECT_EQ(fmt::format("{} {} {} {}", battles.StartedEvents(), battles.TrophiesCount(Trophy::Gold),
                           battles.Record(), Get<BattleTrophyProvider>().GetTrophies().size()),
               "4 2 31 3");

@@ -46,7 +46,6 @@ std::string StoreBroken(app::Game& game) {
 TEST(ResultRuns, ABrokenResultEndsAtTheMainScreen) {
     Robot robot;
     robot.ExpectComplaint("the saved result cannot be read");
-    robot.ExpectComplaint("no such time");
     robot.Until("how_to_play_dialog");
     for (const auto store : {StoreBroken<0>, StoreBroken<1>}) {
         robot.Ask(store);

@@ -148,7 +148,6 @@ TEST_F(DebugSections, RunningEventsSurviveTheClocksReturnAtARestartAndAYearsJump
 }
 
 TEST_F(DebugSections, TheGameStartsAtBothEndsOfTheCalendar) {
-    robot.AllowComplaint("no such time");  // an offer that would end after the year 9999 is not made
     Flip(robot, "Использовать настройки");
     for (const auto& [number, day] : {std::pair{"99999", "9999-12-31"}, {"0", "0001-01-01"}}) {
         SetDate(number, number, number);

@@ -5,10 +5,11 @@
 #include "engine/base/EnumExtensions.h"
 #include "engine/data/Files.h"
 #include "engine/data/preferences/Preferences.h"
-#include "robot/Damage.h"
 #include "robot/Survivor.h"
+#include "robot/damage/Damage.h"
+#include "robot/damage/DamageSweep.h"
 
-// `robot 'damage 100'` mixes these by chance.
+// `tools/knocks damage` is the long form of these.
 namespace robot {
 namespace {
 
@@ -48,14 +49,14 @@ TEST(DamagedFiles, CostNoProgressWhileThePreferencesOrTheirCopyAreLeft) {
 TEST(DamagedDownloads, AreDroppedAndThePlayerPlaysOn) {
     Damage folder(1);
     folder.Undo();
-    const std::string path = folder.Options().folder + "/data/Levels/Easy/7/2.json";
+    const std::string path = folder.Options().folder + "/data/Levels/Easy/7/1.json";
     WriteFile(path, R"({"problem":"1000","solution":"1222"})");
     WriteFile(path + ".12-1.unfinished", "what a kill has left");
     folder.Store({"rc_helper_key_value_lives_settings"}, "noise");
     folder.Store({"level_state_db"}, R"({"$Version":1,"level":{"problem":"10)");
 
     Robot robot(folder.Options());
-    robot.ExpectComplaint("2.json is damaged");
+    robot.ExpectComplaint("1.json is damaged");
     robot.ExpectComplaint("lives_settings");
     robot.ExpectComplaint("the saved level cannot be read");
     Survivor survivor(robot);
@@ -84,6 +85,34 @@ TEST(OddStoredValues, KeepNobodyFromPlaying) {
         survivor.Win();
         EXPECT_THAT(survivor.Log(), HasSubstr("the stored \"points_st_db\""));
     }
+}
+
+TEST(OddFields, OfStoredValuesCostNothingElse) {
+    DamageSweep sweep(DamageSweep::Part::Values);
+    EXPECT_EQ(sweep.Try({{"level_state_db", "/max_lives", Oddity::LastDay},
+                         {"event_machine_state", "/Events/climb_race/Data/StartTime", Oddity::Noise},
+                         {"postcards_history", "/_saves/*/_startDay", Oddity::LargestLong},
+                         {"battle_perfect_wins_count", "", Oddity::LargestLong},
+                         {"climb_race_golden_trophies_count", "", Oddity::LargestInt},
+                         {"last_rate_us_show_level_db", "", Oddity::LargestLong},
+                         {"year_recap_data", "", Oddity::Cut},
+                         {"count_sessions_db", "", Oddity::OtherKind}}),
+              "");
+    for (const char* logged :
+         {"\"climb_race\" is dropped", "postcards", "is no count", "recap", "count_sessions_db"})
+        EXPECT_THAT(sweep.Log(), HasSubstr(logged));
+}
+
+TEST(OddSections, OfTheCloudSaveCostNothingElse) {
+    const std::string document = SavedPlayer::Get().Document();
+    DamageSweep sweep(DamageSweep::Part::Cloud);
+    EXPECT_EQ(sweep.Try({{document, "/Data/map/Statistics/map/Daily/map/BestTime", Oddity::Negative},
+                         {document, "/Data/map/Achievements/map/State", Oddity::Cut},
+                         {document, "/Data/map/Progression/map/TrophiesRace/*", Oddity::Noise},
+                         {document, "/Data/map/Profile/map/Name", Oddity::Noise}}),
+              "");
+    EXPECT_THAT(sweep.Log(),
+                HasSubstr("impossible BestTime (a damaged section of the cloud save is left out)"));
 }
 
 }  // namespace

@@ -35,17 +35,15 @@ void BattleSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapsh
 
 BattleHistorySnapshot BattleSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
     BattleHistorySnapshot summary;
-    const auto weeks = data::ReadHistory(snapshot, "Battle");
-    if (!weeks) return summary;
     auto& history = summary.History.emplace();
-    for (const std::string& week : *weeks) {
+    const bool isThere = data::VisitHistory(snapshot, "Battle", [&](const std::string& week) {
         const BattleEventResult& result = history.emplace_back(StringToSave(week));
         summary.Trophies.Bronze += result.TrophyType == BattleTrophyType::Bronze;
         summary.Trophies.Silver += result.TrophyType == BattleTrophyType::Silver;
         summary.Trophies.Gold += result.TrophyType == BattleTrophyType::Gold;
         summary.Record = std::max(summary.Record, result.WinsCount);
-    }
-    return summary;
+    });
+    return isThere ? summary : BattleHistorySnapshot();
 }
 
 void BattleSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {

@@ -20,7 +20,9 @@ std::string AchievementsBuilderHandlerDescriptionRank::Handle(const Achievement&
                                                               const ui::ILocalization& localization) const {
     const auto* staged = achievement.GetComponent<StagedAchievementState>();
     if (achievement.Id != RankAchievementHandler::ID || !staged) return {};
-    const auto& rank = config.AdditionalLocalizationKeys.at(static_cast<std::size_t>(staged->CurrentStage));
+    // A friend's game may know more ranks than this one.
+    const auto& ranks = config.AdditionalLocalizationKeys;
+    const auto& rank = ranks.at(std::min(static_cast<std::size_t>(staged->CurrentStage), ranks.size() - 1));
     return localization.GetFormatted(config.GoalTextKey.Key(), {localization.Get(rank.Key())});
 }
 

@@ -78,7 +78,7 @@ void CompetitionsSettings::Parse(std::string_view json) {
     const JsonNode root = JsonNode::Parse(json);
     Enabled = root["enabled"].AsBool();
     StartWhenOpened = root["start_when_opened"].AsBool();
-    if (const int hours = root["duration_hours"].AsInt(); hours >= 1) Duration = hours;
+    if (const int hours = root["duration_hours"].AsInt(); hours >= 1 && hours <= MostHours) Duration = hours;
     if (const int points = root["zone_max_points"].AsInt(); points >= 1) ZoneMaxPoints = points;
 
     for (const JsonNode& node : root["race_types"].Children()) {

@@ -24,6 +24,9 @@ struct CompetitionSettings {
 
 class CompetitionsSettings final : public data::BaseDataRemoteConfig {
 public:
+    // No competition lasts longer, since each bot has a plan for each of its days.
+    static constexpr int MostHours = 366 * 24;
+
     // Throws when a type is unknown or missing.
     void Parse(std::string_view json) override;
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/DateTimeExtensions.h"
 #include "engine/data/json/JsonExtensions.h"
 #include "meta/daily/DailyLevelComponent.h"
 #include "model/constraints/PatternConstraint.h"
@@ -23,7 +22,6 @@ void DailyLevelComponentConverter::ReadJson(const Json& root, model::LevelInfo& 
         return;
     }
     const auto day = std::max<std::int64_t>(root.Get<std::int64_t>("day", -1), -1);
-    if (day > ToGlobalDay(DateTime(DateTime::MaxTicks))) throw JsonError("the day lies outside the calendar");
     if (day >= 0 || isOld) SetDay(level, day);
 }
 

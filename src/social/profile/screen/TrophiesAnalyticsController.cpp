@@ -1,5 +1,6 @@
 #include "social/profile/screen/TrophiesAnalyticsController.h"
 
+#include "engine/base/Numbers.h"
 #include "features/collections/trophies/ITrophyProvider.h"
 
 namespace social {
@@ -16,9 +17,9 @@ TrophiesAnalyticsController::TrophiesAnalyticsController(
 }
 
 void TrophiesAnalyticsController::OnTrophyGranted() {
-    int count = 0;
+    std::int64_t count = 0;
     for (const trophies::ITrophyProvider* provider : _providers) count += provider->GetTrophiesCount();
-    _analytics.GetEvent<TrophiesEarnedUserProperty>().Send(count);
+    _analytics.GetEvent<TrophiesEarnedUserProperty>().Send(engine::ToInt(count));
 }
 
 }  // namespace social

@@ -1,3 +1,4 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
@@ -70,6 +71,13 @@ TEST_F(AchievementViews, TheNextIconIsOneStageAhead) {
         EXPECT_EQ(data.GetViewIcon(AtStage("master", stage).get(), true),
                   data.GetViewIcon(AtStage("master", stage + 1).get(), false));
     }
+}
+
+TEST_F(AchievementViews, AStageBeyondAllRanksNamesTheLastRank) {
+    const AchievementPtr rank = AtStage("rank", 0);
+    rank->GetComponent<StagedAchievementState>()->CurrentStage = 40;
+    EXPECT_THAT(Get<IAchievementViewDataService>().GetViewDescription(rank.get()),
+                testing::HasSubstr("old tree"));
 }
 
 TEST_F(AchievementViews, TheBarIsNeverFullTooEarlyAndNeverNarrowerThanHigh) {

@@ -37,6 +37,10 @@ TEST(CompetitionSettings, OddNumbersFallBackAndMissingPartsRefuseTheText) {
         {"id": "SpaceRace", "start_week_day": 1}, {"id": "PaperRace", "start_week_day": 8},
         {"id": "SpaceRace", "start_week_day": 7, "reward_third": {"hint": 4}}]})");
     EXPECT_EQ(settings.Duration, 48);
+    EXPECT_EQ(Parsed<CompetitionsSettings>(R"({"duration_hours": 4000000, "race_types": [
+        {"id": "SpaceRace"}, {"id": "PaperRace"}]})")
+                  .Duration,
+              48);
     EXPECT_EQ(settings.ZoneMaxPoints, 400);
     EXPECT_EQ(settings.CompetitionsMap.begin()->first, CompetitionType::SpaceRace);
     EXPECT_EQ(settings.SpaceRace().StartDay, engine::DayOfWeek::Sunday);

@@ -49,6 +49,7 @@ TEST_F(CompetitionSaves, ACompetitionIsWrittenAsItWasRead) {
 TEST_F(CompetitionSaves, ADamagedCompetitionIsLoggedAndNotLoaded) {
     for (const auto& [sound, damaged] : {std::pair(R"("type":"player")", R"("type":"ghost")"),
                                          {"638774208000000000", "9000000000000000000"},
+                                         {"638774208000000000", "3000000000000000000"},
                                          {"[0,6000000000]", "[0,9000000000000000000]"},
                                          {R"("288000000000")", R"("-9000000000000000000")"},
                                          {R"("638772490000000000")", R"("")"},
@@ -148,13 +149,14 @@ TEST_F(CompetitionSaves, CupsGoToTheCloudAsTheirPlaceAndDay) {
     EXPECT_TRUE(Stored().IsHowToPlayShown);
     EXPECT_EQ(Get<SnapshotCompetitionTrophiesProvider>().GetTrophies(save).size(), 2U);
 
-    const engine::LogCapture log;
     for (const char* damaged : {"x_03_03_2025", "1_03_03", "1_32_03_2025"}) {
-        save.WriteNested("Progression", "TrophiesSpaceRace", data::SnapshotList{damaged});
-        EXPECT_ANY_THROW(provider->Read(save, nullptr));
-        EXPECT_TRUE(Get<SnapshotCompetitionTrophiesProvider>().GetTrophies(save).empty());
+        save.WriteNested("Progression", "TrophiesSpaceRace", data::SnapshotList{damaged, "3_04_03_2024"});
+        const engine::LogCapture log;
+        provider->Read(save, nullptr);
+        EXPECT_TRUE(log.Has("an entry of TrophiesSpaceRace in the cloud save is left out")) << damaged;
+        EXPECT_EQ(history.GetSaves().size(), 3U);
+        EXPECT_EQ(Get<SnapshotCompetitionTrophiesProvider>().GetTrophies(save).size(), 2U);
     }
-    EXPECT_EQ(history.GetSaves().size(), 3U);
 }
 
 TEST_F(CompetitionSaves, TheYearRecapGetsTheCounts) {

@@ -36,13 +36,12 @@ void PostcardsSnapshotProvider::Read(const data::Snapshot& snapshot, const data:
 }
 
 PostcardsHistorySnapshot PostcardsSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
-    const auto claimed = data::ReadHistory(snapshot, HistoryKey);
-    if (!claimed) return {};
     std::vector<PostcardsEventSave> saves;
-    for (const std::string& text : *claimed) {
+    const bool isThere = data::VisitHistory(snapshot, HistoryKey, [&](const std::string& text) {
         const PostcardsEventSave save = StringToSave(text);
         if (save.StartDay() != engine::DateTime()) saves.push_back(save);
-    }
+    });
+    if (!isThere) return {};
     return {std::move(saves)};
 }
 

@@ -4,7 +4,6 @@
 
 #include "data/snapshot/Snapshot.h"
 #include "data/snapshot/SnapshotHistory.h"
-#include "engine/base/Log.h"
 #include "engine/base/Numbers.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/competitions/record/CompetitionStatistics.h"
@@ -17,22 +16,19 @@ const char* TrophiesKey(CompetitionType type) {
     return type == CompetitionType::SpaceRace ? "TrophiesSpaceRace" : "TrophiesRace";
 }
 
-CompetitionTrophiesSnapshot ParseCups(CompetitionType type, const std::vector<std::string>& texts) {
-    std::vector<CompetitionSave> saves;
-    CompetitionStats stats;
-    for (const std::string& text : texts) {
-        if (!text.contains('_')) continue;
-        const auto [place, day] = data::NumberAndDay::Parse(text);
-        stats.Track(saves.emplace_back(type, day, day, day, place));
-    }
-    return {type, std::move(saves), stats.FirstPlace, stats.SecondPlace, stats.ThirdPlace};
-}
-
 CompetitionsTrophiesSnapshot ParseCups(const data::Snapshot& snapshot) {
     CompetitionsTrophiesSnapshot cups;
     for (const CompetitionType type : CompetitionTypes) {
-        if (const auto texts = data::ReadHistory(snapshot, TrophiesKey(type)))
-            cups.Snapshots[type] = ParseCups(type, *texts);
+        std::vector<CompetitionSave> saves;
+        CompetitionStats stats;
+        const bool isThere = data::VisitHistory(snapshot, TrophiesKey(type), [&](const std::string& text) {
+            if (!text.contains('_')) return;
+            const auto [place, day] = data::NumberAndDay::Parse(text);
+            stats.Track(saves.emplace_back(type, day, day, day, place));
+        });
+        if (isThere)
+            cups.Snapshots[type] = {type, std::move(saves), stats.FirstPlace, stats.SecondPlace,
+                                    stats.ThirdPlace};
     }
     return cups;
 }
@@ -73,11 +69,8 @@ void CompetitionTrophiesSnapshotProvider::Read(const data::Snapshot& snapshot,
 }
 
 CompetitionsTrophiesSnapshot CompetitionTrophiesSnapshotProvider::Convert(
-    const data::Snapshot& snapshot) const try {
+    const data::Snapshot& snapshot) const {
     return ParseCups(snapshot);
-} catch (const std::exception& error) {
-    engine::LogException(error, "the cups of a player are not shown");
-    return {};
 }
 
 CompetitionYearRecapSnapshot CompetitionsYearRecapSnapshot::GetFor(CompetitionType type) const {

@@ -140,6 +140,8 @@ std::shared_ptr<ICompetition> CompetitionSaver::LoadCompetition(std::string_view
     const JsonNode root = JsonNode::Parse(data);
     const std::optional<Head> head = LoadData(root);
     if (!head) return nullptr;
+    if ((head->End - head->Start).TotalHours() > CompetitionsSettings::MostHours + 24)
+        throw std::out_of_range("it lasts for years");
 
     CompetitorList competitors;
     bool hasPlayer = false;

@@ -23,24 +23,21 @@ void StagedRaceSnapshotProvider::Read(const data::Snapshot& snapshot, const data
 }
 
 StagedRaceHistorySnapshot StagedRaceSnapshotProvider::Convert(const data::Snapshot& snapshot) const {
-    const auto finished = data::ReadHistory(snapshot, data::Prettify(_eventName));
-    if (!finished) return {};
     std::vector<StagedRaceEventSave> saves;
-    for (const std::string& race : *finished) {
-        const auto [trophy, day] = data::NumberAndDay::Parse(race);
-        if (day != engine::DateTime()) saves.emplace_back(day, day, static_cast<RaceTrophyType>(trophy));
-    }
+    const bool isThere =
+        data::VisitHistory(snapshot, data::Prettify(_eventName), [&](const std::string& race) {
+            const auto [trophy, day] = data::NumberAndDay::Parse(race);
+            if (day != engine::DateTime()) saves.emplace_back(day, day, static_cast<RaceTrophyType>(trophy));
+        });
+    if (!isThere) return {};
     return {std::move(saves)};
 }
 
 StagedRaceTrophiesSnapshot StagedRaceTrophiesConverter::Convert(const data::Snapshot& snapshot) const {
     StagedRaceTrophiesSnapshot counts;
-    const auto finished = data::ReadHistory(snapshot, data::Prettify(_eventName));
-    if (!finished) return counts;
-    for (const std::string& race : *finished) {
-        if (race.empty()) throw std::invalid_argument("a finished race in the cloud save is no text");
-        counts.Count(static_cast<RaceTrophyType>(race.front() - '0'));
-    }
+    data::VisitHistory(snapshot, data::Prettify(_eventName), [&](const std::string& race) {
+        counts.Count(static_cast<RaceTrophyType>(race.at(0) - '0'));
+    });
     return counts;
 }
 

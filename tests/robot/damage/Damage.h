@@ -18,15 +18,15 @@ constexpr std::array FileDamages = {FileDamage::Cut, FileDamage::Emptied, FileDa
 // Values that no version of the game has stored under most keys: of another kind, or of an absurd size.
 std::vector<engine::PreferenceValue> OddValues();
 
-// The folder of a player who has won a level and is in the middle of the next, with downloaded settings and
-// levels, and what can happen to it while the game is closed.
+// The folder of the saved player in the middle of a level, with downloaded settings and levels, and what can
+// happen to it while the game is closed.
 class Damage {
 public:
     explicit Damage(std::uint64_t seed);
 
     // The folder is whole again.
     void Undo();
-    SessionOptions Options() const { return {.folder = _folder / "run", .isNew = true}; }
+    SessionOptions Options() const { return _options; }
     const std::string& Progress() const { return _progress; }
 
     // All that the game has written, by their paths in the folder.
@@ -36,10 +36,8 @@ public:
     std::vector<std::string> Keys() const;
     // As the game itself would store it, so that no check of the file notices.
     void Store(const std::vector<std::string>& keys, const engine::PreferenceValue& value);
-    // Replaces one number in the text under this key.
-    void ReplaceNumber(const std::string& key, const std::string& number);
 
-    // Damage by chance, and two levels won after each. Says what it did; throws when the game did not get
+    // Damage by chance, and an examination after each. Says what it did; throws when the game did not get
     // over it.
     std::string Run(int count);
 
@@ -49,6 +47,7 @@ private:
     std::string SpoilValues();
 
     TempFolder _folder;
+    SessionOptions _options;
     engine::Random _random;
     std::string _progress;
 };

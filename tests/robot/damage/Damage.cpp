@@ -1,25 +1,23 @@
-#include "robot/Damage.h"
+#include "robot/damage/Damage.h"
 
 #include <algorithm>
 #include <filesystem>
 #include <fmt/format.h>
 #include <limits>
 
-#include "engine/async/FrameLoop.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/data/Files.h"
 #include "engine/data/Resources.h"
-#include "engine/data/preferences/Preferences.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Survivor.h"
+#include "robot/damage/Examination.h"
+#include "robot/damage/SavedPlayer.h"
 
 namespace robot {
 
 using namespace engine;
 
 namespace {
-
-constexpr std::array OddNumbers = {"-1", "0", "2147483647", "-2147483648", "9223372036854775807", "1e300"};
 
 template <class List>
 auto OneOf(Random& random, const List& list) {
@@ -54,14 +52,22 @@ std::vector<PreferenceValue> OddValues() {
             "{\"\xFF\xFE\x01 [" + std::string(100'000, '[')};
 }
 
-// The run is killed, so that the database still has its log beside it.
+// The run ends offline, so that reports wait in their queue, and is killed, so that the database still has
+// its log beside it.
 Damage::Damage(std::uint64_t seed) : _random(seed) {
+    SavedPlayer player = SavedPlayer::Get();
+    // He begins the first of the downloaded levels.
+    for (const char* key : {"level_state_db", "easy_6_index_level_db"}) player.stored.erase(key);
+    const Json served = Json::Parse(ServedSettings);
+    for (const auto& [key, json] : served.Members()) player.Settings()[key] = json;
+    _options = player.WriteTo(_folder / "whole");
     Serve(_folder / "whole/services");
-    Robot robot({.folder = _folder / "whole", .isNew = true, .remote = ServedSettings});
+    Robot robot(_options);
+    _options.folder = _folder / "run";
     Survivor survivor(robot);
     survivor.Arrive();
-    survivor.Win();
     survivor.ComeToBoard();
+    robot.Do("offline");
     LevelPlayer(robot).EnterRight();
     robot.Do("tap hint; wait 0.3; tap hint; wait 0.3; tap theme; tap settings_dialog/dark; step 60 0.1");
     _progress = survivor.Progress();
@@ -76,7 +82,7 @@ std::vector<std::string> Damage::Files() const {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(_folder / "whole")) {
         const std::string file = entry.path().lexically_relative(_folder / "whole");
         const bool isOfServer = file.starts_with("services/") && !file.starts_with("services/memory/");
-        if (entry.is_regular_file() && !isOfServer) files.push_back(file);
+        if (entry.is_regular_file() && !isOfServer && file != "cloud.db") files.push_back(file);
     }
     std::ranges::sort(files);
     return files;
@@ -110,35 +116,15 @@ void Damage::Spoil(const std::string& file, FileDamage damage) {
 std::vector<std::string> Damage::Keys() const {
     std::vector<std::string> keys = {"cached_final_screen_data", "offer_cooldown_end_time", "language_db",
                                      "index_font_size_db"};
-    const PreferenceValues values = PreferencesCopy(_folder / "whole/prefs.db.copy").Read().value().values;
-    for (const auto& [key, value] : values) keys.push_back(key);
+    for (const auto& [key, value] : StoredIn(_folder / "whole")) keys.push_back(key);
     std::ranges::sort(keys);
     return keys;
 }
 
 void Damage::Store(const std::vector<std::string>& keys, const PreferenceValue& value) {
-    const FrameLoop loop;
-    const LogCapture quiet;
-    Preferences preferences(_folder / "run/prefs.db");
-    for (const std::string& key : keys) {
-        if (const auto* text = std::get_if<std::string>(&value)) preferences.SetString(key, *text);
-        if (const auto* integer = std::get_if<std::int32_t>(&value)) preferences.SetInt(key, *integer);
-        if (const auto* number = std::get_if<float>(&value)) preferences.SetFloat(key, *number);
-    }
-}
-
-void Damage::ReplaceNumber(const std::string& key, const std::string& number) {
-    const PreferenceValues values = PreferencesCopy(_folder / "whole/prefs.db.copy").Read().value().values;
-    const auto* stored = values.contains(key) ? std::get_if<std::string>(&values.at(key)) : nullptr;
-    if (!stored) return;
-    std::string text = *stored;
-    std::vector<std::size_t> places;
-    for (std::size_t i = 1; i < text.size(); ++i) {
-        if (std::isdigit(text[i]) && (text[i - 1] == ':' || text[i - 1] == ' ')) places.push_back(i);
-    }
-    if (places.empty()) return;
-    const std::size_t place = OneOf(_random, places);
-    Store({key}, text.replace(place, text.find_first_not_of("0123456789.", place) - place, number));
+    SavedPlayer::Values values;
+    for (const std::string& key : keys) values[key] = value;
+    StoreIn(_folder / "run", values);
 }
 
 std::string Damage::SpoilFiles(bool& isProgressSafe) {
@@ -164,10 +150,6 @@ std::string Damage::SpoilValues() {
             const int index = _random.Range(0, static_cast<int>(values.size()));
             Store({key}, values[static_cast<std::size_t>(index)]);
             done += fmt::format(" {} odd #{}", key, index);
-        } else if ((key == "level_state_db" || key.ends_with("_settings")) && _random.Range(0, 2) == 0) {
-            const std::string number = OneOf(_random, OddNumbers);
-            ReplaceNumber(key, number);
-            done += fmt::format(" {} with {}", key, number);
         }
     }
     return done;
@@ -189,8 +171,11 @@ std::string Damage::Once() {
         survivor.Arrive();
         if (isProgressSafe && survivor.Progress() != _progress)
             throw std::runtime_error("the player had\n" + _progress + "\nbut finds\n" + survivor.Progress());
-        survivor.Win();
-        survivor.Win();
+        survivor.GoHome();
+        Examination examination(robot);
+        examination.VisitScreens();
+        examination.WinLevels();
+        examination.CheckLog();
     } catch (const std::exception& error) {
         throw std::runtime_error(fmt::format("after{}: {}", done, error.what()));
     }
