@@ -110,11 +110,12 @@ void LevelPlayer::WaitForInput() {
     }
 }
 
-void LevelPlayer::Do(std::string (*question)(app::Game&)) {
+bool LevelPlayer::Do(std::string (*question)(app::Game&)) {
     WaitForInput();
     const std::string taps = _robot.Ask(question);
     // A key acts in the frame after its tap.
     if (!taps.empty()) _robot.Do(taps + "step 1");
+    return !taps.empty();
 }
 
 void LevelPlayer::BeginFirstLevel() {
@@ -124,8 +125,8 @@ void LevelPlayer::BeginFirstLevel() {
 void LevelPlayer::EnterRight() {
     Do(RightEntry);
 }
-void LevelPlayer::EnterWrong() {
-    Do(WrongEntry);
+bool LevelPlayer::EnterWrong() {
+    return Do(WrongEntry);
 }
 
 void LevelPlayer::EnterNote() {

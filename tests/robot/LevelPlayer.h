@@ -15,7 +15,7 @@ public:
     void BeginFirstLevel();
 
     void EnterRight();  // the right digit into the first open cell
-    void EnterWrong();  // a wrong one
+    bool EnterWrong();  // a wrong one; returns false if no wrong digit has a key any more
     void EnterNote();
     void Solve();
     void Lose();  // makes mistakes until a dialog comes
@@ -32,7 +32,7 @@ public:
     void WaitForInput();
 
 private:
-    void Do(std::string (*question)(app::Game&));
+    bool Do(std::string (*question)(app::Game&));
 
     Robot& _robot;
 };

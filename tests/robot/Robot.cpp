@@ -22,6 +22,7 @@
 #include "robot/damage/DamageSweep.h"
 #include "robot/kills/Kills.h"
 #include "robot/monkey/Monkey.h"
+#include "robot/year/Year.h"
 
 namespace robot {
 
@@ -242,6 +243,10 @@ std::string Robot::DoOne(const std::string& command) {
     } else if (verb == "zone") {
         Send(command);
         _options.timeZone = words[1];
+    } else if (verb == "year") {
+        const int days = words.size() > 2 ? static_cast<int>(ReadNumber(words[2])) : 400;
+        const auto seed = words.size() > 3 ? static_cast<std::uint64_t>(ReadNumber(words[3])) : 1;
+        return year::Year(year::Habits::Named(words.size() > 1 ? words[1] : ""), seed).Tell(days);
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <set>
+#include <string>
+
+#include "robot/year/Diary.h"
+
+namespace robot {
+class Robot;
+}
+
+namespace robot::year {
+
+// Complains in the diary wherever the game's stock, statistics, histories, trophies or achievements differ from
+// it. `whose` names the phone.
+void AuditRecords(Robot& robot, Diary& diary, const std::string& whose);
+
+// Counts what has arrived at the collector of the analytics.
+class Collector {
+public:
+    // Empties the log of the outside services, so the game in this folder must not be running.
+    void Gather(const std::string& runFolder, Diary& diary);
+    // Complains of each kind of event that has not come as often as the diary says.
+    void Audit(Diary& diary) const;
+
+private:
+    std::set<std::string> _ids;
+    Tally _events;
+};
+
+// Returns all that the game would put into the cloud now, by the path of each value.
+std::map<std::string, std::string> ReadCloudSections(Robot& robot);
+
+}  // namespace robot::year

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/base/DateTime.h"
+
+namespace robot::year {
+
+// When a player comes, how much he plays, and what the game owes him for it.
+struct Habits {
+    // How many puzzles he plays on a day, the first of which is day 1. With none he stays away; with 0 he only
+    // looks in. `chance` is drawn anew for each day, from 0 to 1.
+    using Calendar = std::function<std::optional<int>(int day, double chance)>;
+
+    // "daily", "weekends", "absent" or "idle". Throws for another name.
+    static Habits Named(const std::string& name);
+
+    engine::DateTime firstDay;
+    Calendar puzzlesOn;
+    // A hurried player needs seconds for a puzzle, which keeps a test short.
+    bool isHurried = false;
+    // He must have met every feature but the year's recap by this day.
+    std::optional<int> allMetBy;
+    // The hints, lives and all-notes that events may pay him in an average week of a long run.
+    double leastPrizes = 0;
+    double mostPrizes = 1000;
+};
+
+}  // namespace robot::year

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "robot/year/Diary.h"
+#include "robot/year/Sight.h"
+
+namespace robot::year {
+
+// Watches that the game does not crowd the player: dialogs do not pile up, dots go away, and features open one
+// at a time. What it finds goes into the diary.
+class Manners {
+public:
+    Manners(Robot& robot, Diary& diary) : _robot(robot), _diary(diary) {}
+
+    // Takes each screen and dialog once, when it appears.
+    void See(const Sight& sight);
+    // The player is free to choose on this screen. Returns the buttons that have a dot.
+    std::vector<std::string> LookAround(const std::string& screen);
+    // He goes somewhere of his own will, or wants to be on the hub.
+    void SetOut() { _isOut = true; }
+    void TurnHome() { _isOut = false; }
+
+private:
+    void NoteOpening(const std::string& feature);
+    void WatchDot(const std::string& dot, bool isShown);
+
+    Robot& _robot;
+    Diary& _diary;
+    std::vector<std::string> _dialogsInARow;
+    std::vector<std::string> _detours;  // what the hub has put before him since he came back to it
+    bool _isOut = false;
+    std::string _lastScreen;
+    std::map<std::string, std::set<int>> _daysOfDots;  // on which each was seen since it was last off
+    std::map<std::int64_t, std::string> _openings;     // by the number of wins
+};
+
+// The table of the days on which he met each feature. It complains of those that came after `latestDay`.
+std::string ListFeatures(Diary& diary, std::optional<int> latestDay);
+
+}  // namespace robot::year

@@ -1,0 +1,249 @@
+#include "robot/year/Player.h"
+
+#include <fmt/format.h>
+#include <stdexcept>
+
+#include "engine/base/DateTimeExtensions.h"
+#include "robot/EventScreens.h"
+
+namespace robot::year {
+
+namespace {
+
+constexpr int MostActs = 3000;
+constexpr int MostLooks = 60;
+
+// The dialogs that tell how an event, or a stage of it, has ended.
+const std::set<std::string> Outcomes = {"StageCompletedDialog",    "StageFailedDialog",
+                                        "StagedRaceCompletedDialog", "CompetitionRewardDialog",
+                                        "CompetitionFailedDialog", "BattleEndRewardDialog",
+                                        "BattleLoseDialog",        "PostcardsWinDialog",
+                                        "PostcardsLoseDialog"};
+
+}  // namespace
+
+void Player::Play(int puzzles) {
+    _puzzlesLeft = puzzles;
+    _playedToday.clear();
+    _tappedToday.clear();
+    _last = {};
+    _manners.TurnHome();
+    for (int act = 0; Act(Look()); ++act) {
+        if (act > MostActs) throw std::runtime_error("he finds no way on from:\n" + _robot.Do("texts"));
+    }
+}
+
+void Player::Visit(const std::string& button, const std::string& screen) {
+    _manners.SetOut();
+    _robot.Tap(button);
+    Sight sight = Look();
+    for (; !sight.dialog.empty(); sight = Look()) Answer(sight);
+    if (sight.screen != screen) throw std::runtime_error(button + " leads to " + sight.screen);
+}
+
+Sight Player::Look() {
+    // On the board he goes on at once.
+    if (Sight sight = Sight::Of(_robot); sight.board && sight.ShowsSameAs(_last)) {
+        Notice(sight);
+        if (!sight.isBusy && sight.dialog.empty() && sight.board->hasOpenCellInGrid) return sight;
+    }
+    for (int look = 0; look < MostLooks; ++look) {
+        // A result unfolds for some seconds, and its dialogs come at the end.
+        _robot.Do(_last.screen == "FinalScreen" && _last.dialog.empty() ? "step 15 0.33" : "step 5 0.33");
+        const Sight sight = Sight::Of(_robot);
+        const bool isStill = sight.ShowsSameAs(_last);
+        Notice(sight);
+        if (isStill && !sight.isBusy && !(sight.screen.empty() && sight.dialog.empty())) return sight;
+    }
+    throw std::runtime_error("the game takes no touches any more:\n" + _robot.Do("texts"));
+}
+
+void Player::Notice(const Sight& sight) {
+    _solver.See(sight);
+    if (!sight.ShowsSameAs(_last) && !(sight.screen.empty() && sight.dialog.empty())) _manners.See(sight);
+    _last = sight;
+}
+
+bool Player::Act(const Sight& sight) {
+    if (!sight.dialog.empty()) {
+        Answer(sight);
+    } else if (sight.board) {
+        _wish = Wish::None;
+        _solver.Move(sight);
+    } else if (sight.screen == "MainScreenView") {
+        return LeaveHub();
+    } else if (sight.screen == "FinalScreen") {
+        ReadResult(sight);
+    } else {
+        Browse(sight);
+    }
+    return true;
+}
+
+void Player::Browse(const Sight& sight) {
+    if (sight.screen == "StagedRaceScreen") _diary.Meet(EventOf(sight));
+    if (sight.screen == "ProfileScreenView") _robot.Do("scroll profile_screen -20; step 3 0.33");
+    if (TapOnceADay(_manners.LookAround(sight.screen)) || StartPuzzle(sight.screen)) return _manners.SetOut();
+    _manners.TurnHome();
+    // The trophies count as a part of the tab that led to them.
+    if (sight.screen != "TrophiesScreenView" && TapFirstShown({"bottom_panel/home"})) return;
+    if (!TapFirstShown({"recap_next", "streak_tutorial/ok"})) _robot.Key("escape");
+}
+
+bool Player::TapFirstShown(const Buttons& buttons) {
+    const auto shown = std::ranges::find_if(buttons, [&](const auto& button) { return _robot.Shows(button); });
+    if (shown != buttons.end()) _robot.Tap(*shown);
+    return shown != buttons.end();
+}
+
+bool Player::TapOnceADay(const Buttons& buttons) {
+    return std::ranges::any_of(buttons, [&](const std::string& button) {
+        return !_tappedToday.contains(button) && TapFirstShown({button}) && _tappedToday.insert(button).second;
+    });
+}
+
+// He looks at what is new before he plays.
+bool Player::LeaveHub() {
+    Buttons news = _manners.LookAround("MainScreenView");
+    _manners.SetOut();
+    if (std::exchange(_wish, Wish::None) != Wish::None) ++_puzzlesLeft;  // There was none to play.
+    news.insert(news.end(), {"offer_plate", "postcards/see_result", "climb_race/see_result", "dive_race/see_result"});
+    if (!_diary.FirstMeeting("StreaksScreenView") || Sometimes(0.02)) news.emplace_back("main_screen/streak");
+    if (!_diary.FirstMeeting("TrophiesScreenView") || Sometimes(0.02)) news.emplace_back("main_screen/trophies");
+    if (TapOnceADay(news)) return true;
+    if (_puzzlesLeft == 0) return false;
+
+    --_puzzlesLeft;
+    _wish = ChoosePuzzle();
+    _playedToday.insert(_wish);
+    const std::map<Wish, const char*> doors = {{Wish::Classic, "main_screen/new_game"},
+                                               {Wish::Daily, "main_screen/day"},
+                                               {Wish::Battle, "bottom_panel/battle"},
+                                               {Wish::Set, "bottom_panel/sets"},
+                                               {Wish::History, "main_screen/history"}};
+    const bool goesOn = _wish == Wish::Classic && _solver.HasLeftAPuzzle() && Sometimes(0.5);
+    _robot.Tap(goesOn ? "main_screen/continue" : doors.at(_wish));
+    return true;
+}
+
+// Today's puzzle comes first, and at times one that he has missed.
+Player::Wish Player::ChoosePuzzle() {
+    const auto wants = [&](Wish wish, const char* feature, double chance) {
+        return _diary.FirstMeeting(feature) && Sometimes(_playedToday.contains(wish) ? chance / 4 : chance);
+    };
+    if (wants(Wish::Daily, "daily puzzle", 1)) return Wish::Daily;
+    if (wants(Wish::Battle, "battles", _isHurried ? 3 : 0.8)) return Wish::Battle;
+    if (_diary.CountOf("puzzles in the history") > 0 && wants(Wish::History, "history", 0.3)) return Wish::History;
+    return wants(Wish::Set, "LevelSetsScreenView", 0.15) ? Wish::Set : Wish::Classic;
+}
+
+bool Player::StartPuzzle(const std::string& screen) {
+    if (_wish == Wish::Daily) return TapFirstShown({"play_day"});
+    if (_wish == Wish::Battle) return TapFirstShown({"battle_screen/find"});
+    if (_wish == Wish::History) return TapFirstShown({"history_screen/puzzle"});
+    if (_wish != Wish::Set) return false;
+    if (screen != "LevelSetsScreenView") return TapFirstShown({"level_set_screen/play"});
+    return TapFirstShown({Sometimes(0.6) ? "set_6x6" : Sometimes(0.6) ? "set_samurai" : "set_16x16", "set_6x6"});
+}
+
+void Player::ReadResult(const Sight& sight) {
+    if (const char* sum = "final_screen/facts/points/value";
+        _robot.Shows(sum) && ReadCount(_robot, sum) != _diary.CountOf("points")) {
+        _diary.Complain("a result shows other points than he has won");
+    }
+    if (TapOnceADay(_manners.LookAround(sight.screen))) return;
+    if (TapFirstShown({"final_screen/on"})) return;
+    _manners.TurnHome();
+    _robot.Tap("final_screen/home");
+}
+
+void Player::Answer(const Sight& sight) {
+    const std::string& dialog = sight.dialog;
+    if (Outcomes.contains(dialog)) {
+        ReadOutcome(sight);
+        ConfirmEventResult(_robot);
+    } else if (dialog == "DefeatDialog" || dialog == "DefeatFomoDialog") {
+        _solver.AnswerDefeat();
+    } else if (dialog == "SelectGridDialog") {
+        _solver.PickGrid();
+    } else if (dialog == "ChoiceComplexityDialog") {
+        _robot.Tap(Sometimes(0.2) ? "difficulty#1" : Sometimes(0.65) ? "difficulty#2" : "difficulty#3");
+    } else if (dialog == "UnlockEventsDialog") {
+        _manners.SetOut();
+        FollowPointer({"lifted/day", "lifted/climb_race", "lifted/dive_race", "lifted/competition",
+                       "lifted/paper_tile", "lifted/space_tile", "lifted/postcards"});
+    } else if (dialog == "AllNotesTutorialDialog") {
+        _solver.FollowPointerToAllNotes();
+    } else if (dialog == "AchievementsTutorialDialog") {
+        FollowPointer({"lifted/showcase", "lifted/slot_1"});
+    } else if (dialog == "OfferDialog") {
+        TakeOffer();
+    } else if (dialog == "StreakRecoverDialog") {
+        RescueStreak(sight);
+    } else if (dialog == "SignInDialog") {
+        _robot.Do(fmt::format("tap sign_in_dialog/google; tap '{}'; gone sign_in_dialog", Name));
+        _diary.Count("sign-ins");
+    } else if (dialog == "CompleteMonthDailyDialog") {
+        _diary.Write("wins the medal of the month");
+        _diary.Count("medals of months");
+        _robot.Tap("take_medal");
+    } else if (TapFirstShown({"stage_started/play", "competition_started/play", "postcards_started/play"})) {
+        _manners.SetOut();
+    } else if (!TapFirstShown({"terms/agree", "skill_check/intermediate", "start_dialog/start", "leave_dialog/leave",
+                               "pause_dialog/continue", "rank_up_dialog/continue", "receive_dialog/continue",
+                               "history_reward/take", "lovely", "not_now", "ok"})) {
+        _robot.Key("escape");
+    }
+}
+
+void Player::FollowPointer(const Buttons& targets) {
+    if (TapFirstShown(targets)) return;
+    _diary.Complain(_last.dialog + " points at nothing");
+    _robot.Do("tap 320,100");
+}
+
+std::string Player::EventOf(const Sight& sight) {
+    if (sight.dialog.starts_with("Postcards")) return "postcard";
+    if (sight.screen == "StagedRaceScreen")
+        return _robot.Text("race_screen/header").contains("Mountain") ? "mountain race" : "deep-sea race";
+    const std::map<std::string, std::string> events = {{"CompetitionScreen", "paper race"},
+                                                       {"SpaceRaceScreenView", "space race"},
+                                                       {"BattleScreenView", "battle week"}};
+    return events.at(sight.screen);
+}
+
+void Player::ReadOutcome(const Sight& sight) {
+    const std::string texts = _robot.Do("texts");
+    const auto says = [&](const char* words) { return texts.contains(words); };
+    const std::string result = sight.dialog == "StageCompletedDialog" ? "stage won"
+                               : sight.dialog == "PostcardsWinDialog" ? "won"
+                               : says("Gold cup") || says("Gold trophy") ? "gold"
+                               : says("Silver cup") || says("Silver trophy") ? "silver"
+                               : says("Bronze cup") || says("Bronze trophy") ? "bronze"
+                               : sight.dialog == "StageFailedDialog" && says(" is lost") ? "stage lost"
+                                                                                         : "lost";
+    const std::string outcome = EventOf(sight) + ": " + result;
+    const Items prize = ReadPrize(_robot);
+    _diary.Write(outcome + (prize.empty() ? "" : ", with " + Describe(prize)));
+    _diary.Count(outcome);
+    _diary.Earn("prizes", prize);
+    if (!prize.empty()) _diary.Meet("a prize");
+}
+
+void Player::TakeOffer() {
+    const Items offer = {{Hints, ReadCount(_robot, "offer_dialog/resource")}};
+    _diary.Write("watches a video for " + Describe(offer));
+    _diary.Earn("offers", offer);
+    _diary.Count("other videos");
+    _robot.Tap("offer_dialog/take");
+}
+
+void Player::RescueStreak(const Sight& sight) {
+    if (Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
+    _diary.Write("watches a video to keep his streak");
+    _diary.streakDays.insert(engine::ToGlobalDay(sight.now) - 1);
+    _diary.Count("other videos");
+    _robot.Tap("streak_dialog/keep");
+}
+
+}  // namespace robot::year

@@ -1,0 +1,113 @@
+#include "robot/year/Sight.h"
+
+#include <fmt/format.h>
+
+#include "engine/app/Application.h"
+#include "engine/data/json/Json.h"
+#include "engine/scene/World.h"
+#include "features/battle/BattleLevelComponent.h"
+#include "features/events/rewards/RewardViewContainer.h"
+#include "features/events/rewards/RewardsBundle.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenView.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/history/LevelsHistoryComponent.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "robot/Questions.h"
+#include "robot/Robot.h"
+#include "robot/Stage.h"
+#include "sdk/ads/SampleFilm.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace robot::year {
+
+using engine::Json;
+
+namespace {
+
+int DigitsOf(std::string text) {
+    std::erase_if(text, [](char c) { return c < '0' || c > '9'; });
+    return std::stoi("0" + text);
+}
+
+std::string ModeOf(const model::LevelInfo& level) {
+    if (daily::IsDaily(level)) return "daily";
+    if (battle::IsBattle(level)) return "battle";
+    if (meta::IsLevelHistory(level)) return "history";
+    return levelsets::IsFromLevelSet(level) ? levelsets::LevelSetOf(level) : "classic";
+}
+
+Json DescribeBoard(app::Game& game) {
+    auto* screen =
+        dynamic_cast<game::GameScreenView*>(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
+    game::GameContext* context = screen ? screen->Context() : nullptr;
+    if (!context) return {};
+    model::LevelInfo& level = context->LevelInfo();
+    const std::string mode = ModeOf(level);
+    const std::string difficulty = engine::EnumExtensions<model::ComplexityType>::ToString(level.complexityType);
+    const std::int64_t number = daily::IsDaily(level) ? daily::GetDay(level) : level.index;
+    return Json::Object{{"mode", mode},
+                        {"difficulty", difficulty},
+                        {"id", levelsets::IsFromLevelSet(level) ? fmt::format("{} {}", mode, number) : fmt::format("{} {} {}", mode, difficulty, number)},
+                        {"hasOpenCell", level.ActiveGridData().FindWrongCell() != nullptr},
+                        {"isWon", context->IsCompleted() ? Json(*context->GetResult()) : Json()}};
+}
+
+std::string DescribeSight(app::Game& game) {
+    const bool isBusy = engine::World::Current().Find<sdk::SampleFilm>() ||
+                        game.Services().Resolve<ui::IInputBlock>().IsEnable();
+    return Json(Json::Object{{"now", engine::DateTime::Now().Ticks()},
+                             {"screen", CurrentScreen(game)},
+                             {"dialog", CurrentDialog(game)},
+                             {"dialogs", game.Services().Resolve<ui::IDialogsManager>().OpenedCount()},
+                             {"isBusy", isBusy},
+                             {"board", DescribeBoard(game)}})
+        .ToText();
+}
+
+std::string DescribePrize(app::Game& game) {
+    const std::map<std::string, std::string> names = {{events::RewardNames::Hint, Hints},
+                                                      {events::RewardNames::BonusLife, Lives},
+                                                      {events::RewardNames::AllNotes, AllNotes}};
+    const Stage stage(game.Services().Resolve<engine::Application>());
+    auto& dialog = dynamic_cast<engine::Component&>(*game.Services().Resolve<ui::IDialogsManager>().Current());
+    Json prize = Json::Object();
+    for (auto* view : dialog.GetNode().FindAllDown<events::RewardView>(engine::Node::Among::Active))
+        prize[names.at(view->GetNode().Name())] = DigitsOf(stage.TextOf(view->GetNode()));
+    return prize.ToText();
+}
+
+}  // namespace
+
+Sight Sight::Of(Robot& robot) {
+    const Json seen = Json::Parse(robot.Ask(DescribeSight));
+    Sight sight{.now = engine::DateTime(seen.Get<std::int64_t>("now")),
+                .screen = seen.Get<std::string>("screen"),
+                .dialog = seen.Get<std::string>("dialog"),
+                .openDialogs = seen.Get<int>("dialogs"),
+                .isBusy = seen.Get<bool>("isBusy")};
+    if (const Json& board = seen["board"]; board.IsObject()) {
+        sight.board = {.mode = board.Get<std::string>("mode"),
+                       .difficulty = board.Get<std::string>("difficulty"),
+                       .id = board.Get<std::string>("id"),
+                       .hasOpenCellInGrid = board.Get<bool>("hasOpenCell")};
+        if (board["isWon"].IsBoolean()) sight.board->isWon = board.Get<bool>("isWon");
+    }
+    return sight;
+}
+
+Items ReadPrize(Robot& robot) {
+    const Json shown = Json::Parse(robot.Ask(DescribePrize));
+    Items prize;
+    for (const auto& [item, amount] : shown.Members()) prize[item] = amount.As<int>();
+    return prize;
+}
+
+int ReadCount(Robot& robot, const std::string& element) {
+    return DigitsOf(robot.Text(element));
+}
+
+}  // namespace robot::year

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <map>
+#include <optional>
+#include <string>
+
+#include "engine/base/DateTime.h"
+
+namespace robot {
+class Robot;
+}
+
+namespace robot::year {
+
+// What the player takes in at one look.
+struct Sight {
+    struct Board {
+        std::string mode;  // "classic", "history", "daily", "battle", or the id of a level set
+        std::string difficulty;
+        std::string id;  // tells it from all other puzzles
+        bool hasOpenCellInGrid = false;
+        std::optional<bool> isWon;  // none while it is in play
+    };
+
+    static Sight Of(Robot& robot);
+
+    bool ShowsSameAs(const Sight& other) const { return screen == other.screen && dialog == other.dialog; }
+
+    engine::DateTime now;
+    std::string screen;  // the names of their classes
+    std::string dialog;
+    int openDialogs = 0;
+    bool isBusy = false;  // the game takes no touches
+    std::optional<Board> board;
+};
+
+// Hints, lives and all-notes, under these three names.
+using Items = std::map<std::string, int>;
+inline constexpr const char* Hints = "hints";
+inline constexpr const char* Lives = "lives";
+inline constexpr const char* AllNotes = "all-notes";
+
+// Reads the prize that the open dialog shows.
+Items ReadPrize(Robot& robot);
+// Reads the digits of an element's text as one number, so "+1,200" is 1200.
+int ReadCount(Robot& robot, const std::string& element);
+
+}  // namespace robot::year

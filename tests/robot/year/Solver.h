@@ -1,0 +1,69 @@
+#pragma once
+
+#include <deque>
+#include <optional>
+#include <string>
+
+#include "engine/base/Random.h"
+#include "robot/LevelPlayer.h"
+#include "robot/year/Diary.h"
+#include "robot/year/Sight.h"
+
+namespace robot::year {
+
+// The player at the board. He takes his time, makes mistakes, uses the aids and now and then gives up.
+class Solver {
+public:
+    Solver(Robot& robot, Diary& diary, engine::Random& random, bool isHurried)
+        : _robot(robot), _player(robot), _diary(diary), _random(random), _isHurried(isHurried) {}
+
+    // Notices a puzzle that has begun or ended.
+    void See(const Sight& sight);
+    // Makes his next move on the board.
+    void Move(const Sight& sight);
+    // Takes one of the ways out of the dialog of a defeat, or of its warning.
+    void AnswerDefeat();
+    void PickGrid();
+    void FollowPointerToAllNotes();
+
+    bool HasLeftAPuzzle() const { return _left.has_value(); }
+
+private:
+    enum class Step { Think, Right, Wrong, Hint, AllNotes, Leave, Fill };
+
+    struct Puzzle {
+        Sight::Board board;
+        std::deque<Step> steps;
+        double secondsOfAThought = 0;
+        int mistakes = 0;
+        // Each puzzle brings a hint and an all-notes, and one more hint for a player who has none.
+        bool hasGiftedHint = true;
+        bool hasHintForThePoor = false;
+        bool hasGiftedAllNotes = true;
+        std::string story;
+    };
+
+    void Begin(const Sight::Board& board);
+    void Plan(Puzzle& puzzle);
+    void End(bool isWon, engine::DateTime now);
+    void CountWin(const Puzzle& puzzle, engine::DateTime now);
+    void Take(Step step);
+    void TakeHint();
+    void TakeAllNotes();
+    void TakeLife();
+    void Pay(const std::string& item, bool isGift, const std::string& videoMark);
+    void Finish(const Sight::Board& board);
+    // Draws an index, each as often as its weight says.
+    int Draw(std::initializer_list<int> weights);
+
+    Robot& _robot;
+    LevelPlayer _player;
+    Diary& _diary;
+    engine::Random& _random;
+    bool _isHurried;
+    std::optional<Puzzle> _puzzle;
+    std::optional<Puzzle> _left;  // the classic one that the hub offers to continue
+    int _gridsPicked = 0;
+};
+
+}  // namespace robot::year

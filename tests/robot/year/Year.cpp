@@ -1,0 +1,167 @@
+#include "robot/year/Year.h"
+
+#include <fmt/format.h>
+#include <stdexcept>
+
+#include "engine/base/Text.h"
+#include "engine/data/json/Json.h"
+#include "robot/Questions.h"
+#include "robot/year/PriceList.h"
+#include "sdk/simulation/Simulation.h"
+
+namespace robot::year {
+
+using engine::DateTime;
+
+namespace {
+
+// Prizes are a matter of luck in fewer days than these.
+constexpr int DaysOfALongRun = 100;
+
+// What he would paste into a message. The link is its last word.
+std::string SharedLink(app::Game& game) {
+    const auto text = game.Services().Resolve<sdk::Simulation>().CallsOf("system.share").at(0).Get<std::string>("text");
+    return text.substr(text.rfind(' ') + 1);
+}
+
+// Takes a new player on another phone to the hub, and signs him in there.
+void SetUpPhone(Robot& robot, const std::string& name) {
+    robot.Do("step 10 0.33; tap terms/agree; step 10 0.33; tap skill_check/intermediate; step 20 0.33");
+    robot.Do("tap navigation/back; step 5 0.33");
+    if (robot.Shows("leave_dialog")) robot.Do("tap leave_dialog/leave; step 5 0.33");
+    robot.Do(fmt::format("tap main_screen/save_progress; tap sign_in_dialog/google; tap '{}'; step 20 0.33", name));
+}
+
+}  // namespace
+
+Year::Year(Habits habits, std::uint64_t seed)
+    : _habits(std::move(habits)),
+      _random(seed),
+      _robot(Phone("old phone", _habits.firstDay.AddHours(19).AddSeconds(static_cast<double>(seed % 3600)))),
+      _player(_robot, _diary, _random, _habits.isHurried) {
+    _diary.Earn("start", StartAmounts());
+}
+
+SessionOptions Year::Phone(const std::string& name, DateTime now) const {
+    return {.folder = _folder / name,
+            .utcTicks = now.Ticks(),
+            .gameOptions = {"--cloud", _folder / "cloud.db"},
+            .isNew = true};
+}
+
+const Diary& Year::Live(int days) {
+    try {
+        for (int day = 1; day <= days; ++day) {
+            const std::optional<int> puzzles = _habits.puzzlesOn(day, _random.Value());
+            if (!puzzles) continue;
+            Open(day, day == 1 ? Sight::Of(_robot).now : DrawTime(day));
+            _player.Play(*puzzles);
+            AuditRecords(_robot, _diary, "in the game");
+            ReadLog(_robot);
+        }
+        Part();
+    } catch (const std::exception& error) {
+        _diary.Complain(error.what());
+    }
+    _features = ListFeatures(_diary, _habits.allMetBy);
+    JudgePrizes(days);
+    return _diary;
+}
+
+// Mostly he plays after dinner; at times before work, or into the next day.
+DateTime Year::DrawTime(int day) {
+    const double chance = _habits.isHurried ? 1 : _random.Value();
+    const double hour = chance < 0.06 ? 7 : chance < 0.09 ? 23.75 : _random.Range(18.0F, 22.0F);
+    return _habits.firstDay.AddDays(day - 1).AddHours(hour);
+}
+
+// The phone mostly ends the game between two evenings, and sometimes keeps it in the background.
+void Year::Open(int day, DateTime time) {
+    if (day > 1 && _random.Value() < 0.3) {
+        _robot.Do(fmt::format("hide; step 1 {}; show", (time - Sight::Of(_robot).now).TotalSeconds()));
+        _diary.BeginDay(day, time);
+        _diary.Write("comes back to the running game");
+    } else {
+        if (day > 1) {
+            Close();
+            _robot.Options().utcTicks = time.Ticks();
+            _robot.Do("start");
+        }
+        _diary.BeginDay(day, time);
+    }
+    _diary.Count("sessions");
+}
+
+void Year::Close() {
+    if (_robot.Quit() != 0) _diary.Complain("the game ends with an error");
+    _collector.Gather(_robot.Options().folder, _diary);
+}
+
+void Year::ReadLog(Robot& robot) {
+    for (const std::string& complaint : robot.Complaints()) _diary.Complain("the log says: " + complaint);
+}
+
+// One last look at the old phone also brings the prizes of the last evening into the cloud.
+void Year::Part() {
+    const DateTime now = Sight::Of(_robot).now.AddMinutes(1);
+    Close();
+    _robot.Options().utcTicks = now.Ticks();
+    _robot.Do("start");
+    _player.Play(0);
+    _player.Visit("bottom_panel/profile", "ProfileScreenView");
+    const std::string trophies = _robot.Text("profile_screen/trophies");
+    _player.Visit("bottom_panel/friends", "SocialScreen");
+    _robot.Do("tap invite; step 10 0.33");
+    const std::string invitation = _robot.Ask(SharedLink);
+    const auto sections = ReadCloudSections(_robot);
+    Close();
+    ReadLog(_robot);
+    _collector.Audit(_diary);
+
+    MoveToNewPhone(sections, now.AddMinutes(5));
+    ShowFriend(invitation, trophies, now.AddMinutes(10));
+}
+
+void Year::MoveToNewPhone(const std::map<std::string, std::string>& sections, DateTime now) {
+    Robot robot(Phone("new phone", now));
+    SetUpPhone(robot, Player::Name);
+    auto restored = ReadCloudSections(robot);
+    for (const auto& [path, value] : sections) {
+        if (restored[path] != value)
+            _diary.Complain(fmt::format("the new phone has '{}' for {}, not '{}'", restored[path], path, value));
+    }
+    AuditRecords(robot, _diary, "on the new phone");
+    ReadLog(robot);
+    _diary.Write(fmt::format("signs in on a new phone, where {} values are compared", sections.size()));
+}
+
+void Year::ShowFriend(const std::string& invitation, const std::string& trophies, DateTime now) {
+    Robot robot(Phone("friend's phone", now));
+    SetUpPhone(robot, "Luis Romero");
+    robot.Do("link " + invitation + "; step 10 0.33; until profile_screen");
+    const std::string seen = robot.Text("profile_screen/trophies");
+    if (seen != trophies) _diary.Complain(fmt::format("his friend sees '{}', not '{}'", seen, trophies));
+    ReadLog(robot);
+    _diary.Write("his friend sees: " + seen);
+}
+
+void Year::JudgePrizes(int days) {
+    if (days < DaysOfALongRun) return;
+    double items = 0;
+    for (const std::string item : {Hints, Lives, AllNotes})
+        items += static_cast<double>(_diary.CountOf(item + " from prizes"));
+    const double weekly = items * 7 / days;
+    _diary.Write(fmt::format("events have paid him {:.1f} items a week", weekly));
+    if (weekly < _habits.leastPrizes) _diary.Complain("the prizes are too hard to win");
+    if (weekly > _habits.mostPrizes) _diary.Complain("the prizes are given away");
+}
+
+std::string Year::Tell(int days) {
+    Live(days);
+    std::string text = _diary.Text() + "\nFirst met\n" + _features + "\nIn all\n";
+    for (const auto& [what, count] : _diary.Counts()) text += fmt::format("  {:<32}{}\n", what, count);
+    if (_diary.Faults().empty()) return text;
+    throw std::runtime_error(text + "\nFaults\n  " + engine::Join(_diary.Faults(), "\n  "));
+}
+
+}  // namespace robot::year

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "TempFolder.h"
+#include "engine/base/Random.h"
+#include "robot/Robot.h"
+#include "robot/year/Audit.h"
+#include "robot/year/Diary.h"
+#include "robot/year/Habits.h"
+#include "robot/year/Player.h"
+
+namespace robot::year {
+
+// A new player lives with the game as it is shipped, day after day. Each evening the game's records are checked
+// against his diary. At the end he moves to a new phone, and a friend looks at his trophies.
+class Year {
+public:
+    Year(Habits habits, std::uint64_t seed);
+
+    // Each broken rule is among the faults of the diary.
+    const Diary& Live(int days);
+    // Lives the days and returns the diary with its summary. If a rule was broken, it throws that text.
+    std::string Tell(int days);
+
+private:
+    SessionOptions Phone(const std::string& name, engine::DateTime now) const;
+    engine::DateTime DrawTime(int day);
+    void Open(int day, engine::DateTime time);
+    void Close();
+    void ReadLog(Robot& robot);
+    void JudgePrizes(int days);
+    void Part();
+    void MoveToNewPhone(const std::map<std::string, std::string>& sections, engine::DateTime now);
+    void ShowFriend(const std::string& invitation, const std::string& trophies, engine::DateTime now);
+
+    const Habits _habits;
+    engine::Random _random;
+    TempFolder _folder;
+    Diary _diary;
+    Collector _collector;
+    Robot _robot;
+    Player _player;
+    std::string _features;
+};
+
+}  // namespace robot::year
