@@ -147,6 +147,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(races::StagedRacesInstaller());
     install(battle::BattleInstaller());
     install(postcards::PostcardsInstaller());
+    install(achievements::AchievementsSyncInstaller());
 
     // social
     install(social::AuthenticationInstaller());

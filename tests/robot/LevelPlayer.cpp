@@ -11,6 +11,8 @@
 #include "game/board/GridsBuilder.h"
 #include "game/panel/InputItemView.h"
 #include "game/panel/InputPanelView.h"
+#include "game/panel/pages/InputPageButton.h"
+#include "game/panel/pages/InputPageView.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenView.h"
@@ -28,6 +30,8 @@ using game::GameContext;
 
 namespace {
 
+constexpr const char* AwaitPage = "step 4 0.25\n";
+
 GameContext* Context() {
     auto* screen = World::Current().Find<game::GameScreenView>();
     return screen ? screen->Context() : nullptr;
@@ -39,7 +43,7 @@ std::string Tap(app::Game& game, const Node& node) {
     return fmt::format("tap {},{}\n", place.x, place.y);
 }
 
-// The taps that bring a digit into the first open cell.
+// The taps that bring a digit into the first open cell, or only to the page of its key.
 template <class Choose>
 std::string Enter(app::Game& game, const Choose& choose) {
     GameContext* context = Context();
@@ -47,13 +51,19 @@ std::string Enter(app::Game& game, const Choose& choose) {
     if (!cell || context->IsCompleted()) return {};
     const int value = model::BitOperations::ToValue(choose(*cell));
     if (value == 0) return {};
+    const auto& panel = *context->GameScreen.GetElement<game::InputPanelView>();
+    const Node& key = panel.Inputs().at(static_cast<std::size_t>(value) - 1)->GetNode();
+    const Node& page = key.FindUp<game::InputPageView>()->GetNode();
+    if (!page.IsActiveInHierarchy()) {
+        const auto buttons = panel.GetNode().FindAllDown<game::InputPageButton>();
+        return Tap(game, buttons.at(static_cast<std::size_t>(page.SiblingIndex()))->GetNode()) + AwaitPage;
+    }
     std::string taps;
     if (context->LevelInfo().Selected() != cell) {
         taps +=
             Tap(game, context->GameScreen.GetElement<game::GridsBuilder>()->GetCell(*cell)->View.GetNode());
     }
-    const auto& keys = context->GameScreen.GetElement<game::InputPanelView>()->Inputs();
-    return taps + Tap(game, keys.at(static_cast<std::size_t>(value) - 1)->GetNode());
+    return taps + Tap(game, key);
 }
 
 std::string RightEntry(app::Game& game) {
@@ -112,7 +122,11 @@ void LevelPlayer::WaitForInput() {
 
 bool LevelPlayer::Do(std::string (*question)(app::Game&)) {
     WaitForInput();
-    const std::string taps = _robot.Ask(question);
+    std::string taps = _robot.Ask(question);
+    if (taps.ends_with(AwaitPage)) {
+        _robot.Do(taps);
+        taps = _robot.Ask(question);
+    }
     // A key acts in the frame after its tap.
     if (!taps.empty()) _robot.Do(taps + "step 1");
     return !taps.empty();

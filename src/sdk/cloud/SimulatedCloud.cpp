@@ -1,5 +1,6 @@
 #include "sdk/cloud/SimulatedCloud.h"
 
+#include <filesystem>
 #include <algorithm>
 
 #include "engine/async/Combine.h"
@@ -17,6 +18,16 @@ using Access = CloudFile::Access;
 namespace {
 
 constexpr double SecondsBetweenLooks = 0.25;  // of a listener at the file
+
+// Opening the file costs far more than asking for its date. Two changes within one tick of the system's clock
+// get the same date, so this returns none for a file that has only just changed.
+std::optional<std::filesystem::file_time_type> LastChangeOf(const std::string& path) {
+    constexpr std::chrono::milliseconds Tick(20);
+    const auto now = std::filesystem::file_time_type::clock::now();
+    std::error_code error;
+    const auto changed = std::filesystem::last_write_time(path, error);
+    return error || now - changed < Tick ? std::nullopt : std::optional(changed);
+}
 constexpr int MostAttempts = 25;              // of a transaction
 
 // Documents that are there already stay as they are.
@@ -145,9 +156,13 @@ Task<> SimulatedCloud::Watch(std::string path, Listener listener, CancellationTo
     const CloudRules rules(UserId());
     ServiceError::ThrowIf(co_await _simulation.Ask("firestore.listen", Json::Object{{"path", path}}));
     rules.CheckRead(path);
+    std::optional<std::filesystem::file_time_type> seen;
     for (std::optional<std::int64_t> heard;;
          co_await Delay(SecondsBetweenLooks, {.clock = Clock::Real, .token = stop})) {
         if (_simulation.IsOffline()) continue;
+        const auto changed = LastChangeOf(_file);
+        if (changed && changed == seen) continue;
+        seen = changed;
         const auto look = [path, heard](CloudFile& file) {
             return heard ? file.ReadSince(path, *heard) : std::vector{file.Read(path)};
         };

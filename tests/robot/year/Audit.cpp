@@ -27,6 +27,7 @@
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "robot/Questions.h"
 #include "robot/Robot.h"
+#include "sdk/cloud/CloudJson.h"
 
 namespace robot::year {
 
@@ -71,8 +72,10 @@ void CountEvents(engine::Container& services, Tally& tally) {
     for (const auto& race : services.Resolve<events::CompetitionsHistory>().GetSaves())
         count(race.Type() == events::CompetitionType::PaperRace ? "paper race" : "space race",
               std::max(0, 4 - race.Place()));
-    for (const auto& week : services.Resolve<battle::BattleEventsHistory>().GetSaves())
-        count("battle week", std::to_underlying(week.TrophyType));
+    for (const auto& week : services.Resolve<battle::BattleEventsHistory>().GetSaves()) {
+        // A week without a battle ends without a word.
+        if (week.WinsCount + week.LoseCount > 0) count("battle week", std::to_underlying(week.TrophyType));
+    }
     const auto cards = services.Resolve<postcards::PostcardsEventsHistory>().GetSaves();
     tally["postcard: won"] = std::ranges::count_if(cards, [](const auto& card) { return card.Result(); });
     tally["postcard: lost"] = std::ssize(cards) - tally["postcard: won"];
@@ -106,25 +109,11 @@ std::string DescribeRecords(app::Game& game) {
     return Json(Json::Object{{"counts", counts}, {"streakDays", streakDays}, {"achievements", earned}}).ToText();
 }
 
-void Flatten(const data::SnapshotValue& value, const std::string& path, Json& values) {
-    if (const auto* map = value.As<data::SnapshotMap>()) {
-        for (const auto& [name, member] : *map) {
-            if (!name.starts_with('!')) Flatten(member, path + "/" + name, values);
-        }
-    } else if (const auto* list = value.As<data::SnapshotList>()) {
-        for (std::size_t i = 0; i < list->size(); ++i) Flatten((*list)[i], fmt::format("{}/{}", path, i), values);
-    } else {
-        const auto print = [&]<class... T>() { ((value.As<T>() && (values[path] = fmt::format("{}", *value.As<T>()), true)), ...); };
-        print.operator()<bool, std::int64_t, double, std::string>();
-        if (const auto* time = value.As<data::Timestamp>()) values[path] = engine::DateTime(time->utcTicks).ToIso();
-    }
-}
-
 std::string DescribeCloudSections(app::Game& game) {
-    const data::Snapshot snapshot = game.Services().Resolve<data::ISnapshotAggregator>().Write();
-    Json values = Json::Object();
-    Flatten(data::FromCloud(data::ToCloud(*snapshot.Data)), "", values);
-    return values.ToText();
+    data::SnapshotMap sections = game.Services().Resolve<data::ISnapshotAggregator>().Write().Data.value();
+    // These tell when the snapshot was made.
+    std::erase_if(sections, [](const auto& section) { return section.first.starts_with('!'); });
+    return sdk::ToCloudJson(data::ToCloud(sections)).ToText();
 }
 
 // The next functions work out from the diary what the game ought to have.
@@ -176,6 +165,17 @@ Tally ExpectedProgress(const Diary& diary) {
     return progress;
 }
 
+// Says how the diary calls an event about hints, lives or all-notes.
+std::string PostingOf(const std::string& event, const Json& data) {
+    if (event == "currency_outcome") return " used";
+    const auto name = data.Get<std::string>("source_name");
+    const auto type = data.Get<std::string>("source_type");
+    if (name == "start_amount") return " from start";
+    if (type == "event") return " from prizes";
+    if (type == "offers") return " from offers";
+    return data.Get<std::string>("monetization_type") == "rewarded" ? " for a video" : " with a puzzle";
+}
+
 // A difference that stays the same is told once.
 void Compare(Diary& diary, const std::string& what, std::int64_t found, std::int64_t expected) {
     if (found != expected) diary.Complain(fmt::format("{}: {:+} against the diary", what, found - expected));
@@ -222,21 +222,46 @@ void Collector::Gather(const std::string& runFolder, Diary& diary) {
             ++_events["wins"];
             _events["points"] += data->Get<int>("reward_points");
         } else if (name.starts_with("currency_")) {
-            _events[fmt::format("{} {} {} {}", name, data->Get<std::string>("currency"), data->Get<std::string>("source_type"), data->Get<std::string>("source_name"))] += data->Get<int>("amount");
+            _events[items.at(data->Get<std::string>("currency")) + PostingOf(name, *data)] += data->Get<int>("amount");
         }
     }
     engine::DeleteFile(log);
 }
 
 void Collector::Audit(Diary& diary) const {
-    for (const auto& [name, count] : _events) diary.Write(fmt::format("collector: {} {}", name, count));
+    Tally counts = diary.Counts();
+    Tally expected = {{"first_launch", 1},
+                      {"new_session", counts["sessions"]},
+                      {"puzzle_started", counts["puzzles begun"] + counts["puzzles continued"]},
+                      {"wins", counts["wins"]},
+                      {"points", counts["points"]},
+                      {"event_end", counts["events ended"]},
+                      {"ad_finished", counts["other videos"]}};
+    for (const std::string item : {Hints, Lives, AllNotes}) {
+        for (const char* way : {" from start", " from prizes", " from offers", " for a video"})
+            expected[item + way] = counts[item + way];
+        expected[item + " used"] = counts[item + " spent"] + counts[item + " as a gift"];
+        expected["ad_finished"] += counts[item + " for a video"];
+    }
+    for (const auto& [name, count] : expected)
+        Compare(diary, "at the collector, " + name, _events.contains(name) ? _events.at(name) : 0, count);
+    diary.Write(fmt::format("the collector has {} events", _ids.size()));
 }
 
-std::map<std::string, std::string> ReadCloudSections(Robot& robot) {
-    const Json found = Json::Parse(robot.Ask(DescribeCloudSections));
-    std::map<std::string, std::string> values;
-    for (const auto& [path, value] : found.Members()) values[path] = value.As<std::string>();
-    return values;
+Json ReadCloudSections(Robot& robot) {
+    return Json::Parse(robot.Ask(DescribeCloudSections));
+}
+
+void AuditCloudSections(Robot& robot, Diary& diary, const Json& sections) {
+    const Json restored = ReadCloudSections(robot);
+    for (const auto& [name, section] : sections.Members()) {
+        const std::string old = section.ToText();
+        const std::string found = restored.Has(name) ? restored[name].ToText() : "";
+        if (found == old) continue;
+        const auto from = static_cast<std::size_t>(std::max(0L, std::ranges::mismatch(old, found).in1 - old.begin() - 150));
+        diary.Complain(fmt::format("the new phone has in {} …{}… for …{}…", name, found.substr(from, 200), old.substr(from, 200)));
+    }
+    diary.Write(fmt::format("signs in on a new phone, where {} sections are compared", sections.Members().size()));
 }
 
 }  // namespace robot::year

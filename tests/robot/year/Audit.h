@@ -3,6 +3,7 @@
 #include <set>
 #include <string>
 
+#include "engine/data/json/Json.h"
 #include "robot/year/Diary.h"
 
 namespace robot {
@@ -28,7 +29,9 @@ private:
     Tally _events;
 };
 
-// Returns all that the game would put into the cloud now, by the path of each value.
-std::map<std::string, std::string> ReadCloudSections(Robot& robot);
+// Returns all that the game would put into the cloud now.
+engine::Json ReadCloudSections(Robot& robot);
+// Complains of each of these sections that this game does not have in the same way.
+void AuditCloudSections(Robot& robot, Diary& diary, const engine::Json& sections);
 
 }  // namespace robot::year

@@ -19,7 +19,7 @@ struct Habits {
 
     engine::DateTime firstDay;
     Calendar puzzlesOn;
-    // A hurried player needs seconds for a puzzle, which keeps a test short.
+    // A hurried player needs seconds for a puzzle and turns to battles as soon as he can, which keeps a test short.
     bool isHurried = false;
     // He must have met every feature but the year's recap by this day.
     std::optional<int> allMetBy;

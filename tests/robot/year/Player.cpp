@@ -13,6 +13,13 @@ namespace {
 constexpr int MostActs = 3000;
 constexpr int MostLooks = 60;
 
+// What he looks at when it is new, and later now and then.
+const std::map<std::string, std::string> Sights = {{"main_screen/streak", "StreaksScreenView"},
+                                                   {"main_screen/trophies", "TrophiesScreenView"},
+                                                   {"main_screen/history", "LevelsHistoryScreenView"},
+                                                   {"main_screen/postcards", "PostcardsScreen"},
+                                                   {"recap_button", "YearRecapScreen"}};
+
 // The dialogs that tell how an event, or a stage of it, has ended.
 const std::set<std::string> Outcomes = {"StageCompletedDialog",    "StageFailedDialog",
                                         "StagedRaceCompletedDialog", "CompetitionRewardDialog",
@@ -30,6 +37,13 @@ void Player::Play(int puzzles) {
     _manners.TurnHome();
     for (int act = 0; Act(Look()); ++act) {
         if (act > MostActs) throw std::runtime_error("he finds no way on from:\n" + _robot.Do("texts"));
+    }
+}
+
+void Player::FinishLeftPuzzle() {
+    while (_solver.HasLeftAPuzzle()) {
+        _robot.Tap("main_screen/continue");
+        Play(0);
     }
 }
 
@@ -86,19 +100,13 @@ void Player::Browse(const Sight& sight) {
     if (TapOnceADay(_manners.LookAround(sight.screen)) || StartPuzzle(sight.screen)) return _manners.SetOut();
     _manners.TurnHome();
     // The trophies count as a part of the tab that led to them.
-    if (sight.screen != "TrophiesScreenView" && TapFirstShown({"bottom_panel/home"})) return;
-    if (!TapFirstShown({"recap_next", "streak_tutorial/ok"})) _robot.Key("escape");
-}
-
-bool Player::TapFirstShown(const Buttons& buttons) {
-    const auto shown = std::ranges::find_if(buttons, [&](const auto& button) { return _robot.Shows(button); });
-    if (shown != buttons.end()) _robot.Tap(*shown);
-    return shown != buttons.end();
+    if (sight.screen != "TrophiesScreenView" && TapFirstShown(_robot, {"bottom_panel/home"})) return;
+    if (!TapFirstShown(_robot, {"recap_next", "streak_tutorial/ok"})) _robot.Key("escape");
 }
 
 bool Player::TapOnceADay(const Buttons& buttons) {
     return std::ranges::any_of(buttons, [&](const std::string& button) {
-        return !_tappedToday.contains(button) && TapFirstShown({button}) && _tappedToday.insert(button).second;
+        return !_tappedToday.contains(button) && TapFirstShown(_robot, {button}) && _tappedToday.insert(button).second;
     });
 }
 
@@ -108,8 +116,9 @@ bool Player::LeaveHub() {
     _manners.SetOut();
     if (std::exchange(_wish, Wish::None) != Wish::None) ++_puzzlesLeft;  // There was none to play.
     news.insert(news.end(), {"offer_plate", "postcards/see_result", "climb_race/see_result", "dive_race/see_result"});
-    if (!_diary.FirstMeeting("StreaksScreenView") || Sometimes(0.02)) news.emplace_back("main_screen/streak");
-    if (!_diary.FirstMeeting("TrophiesScreenView") || Sometimes(0.02)) news.emplace_back("main_screen/trophies");
+    for (const auto& [button, screen] : Sights) {
+        if (!_diary.FirstMeeting(screen) || (!_isHurried && Sometimes(0.02))) news.push_back(button);
+    }
     if (TapOnceADay(news)) return true;
     if (_puzzlesLeft == 0) return false;
 
@@ -131,19 +140,20 @@ Player::Wish Player::ChoosePuzzle() {
     const auto wants = [&](Wish wish, const char* feature, double chance) {
         return _diary.FirstMeeting(feature) && Sometimes(_playedToday.contains(wish) ? chance / 4 : chance);
     };
+    if (_isHurried && _diary.FirstMeeting("battles")) return Wish::Battle;
     if (wants(Wish::Daily, "daily puzzle", 1)) return Wish::Daily;
-    if (wants(Wish::Battle, "battles", _isHurried ? 3 : 0.8)) return Wish::Battle;
+    if (wants(Wish::Battle, "battles", 0.8)) return Wish::Battle;
     if (_diary.CountOf("puzzles in the history") > 0 && wants(Wish::History, "history", 0.3)) return Wish::History;
     return wants(Wish::Set, "LevelSetsScreenView", 0.15) ? Wish::Set : Wish::Classic;
 }
 
 bool Player::StartPuzzle(const std::string& screen) {
-    if (_wish == Wish::Daily) return TapFirstShown({"play_day"});
-    if (_wish == Wish::Battle) return TapFirstShown({"battle_screen/find"});
-    if (_wish == Wish::History) return TapFirstShown({"history_screen/puzzle"});
+    if (_wish == Wish::Daily) return TapFirstShown(_robot, {"play_day"});
+    if (_wish == Wish::Battle) return TapFirstShown(_robot, {"battle_screen/find"});
+    if (_wish == Wish::History) return TapFirstShown(_robot, {"history_screen/puzzle"});
     if (_wish != Wish::Set) return false;
-    if (screen != "LevelSetsScreenView") return TapFirstShown({"level_set_screen/play"});
-    return TapFirstShown({Sometimes(0.6) ? "set_6x6" : Sometimes(0.6) ? "set_samurai" : "set_16x16", "set_6x6"});
+    if (screen != "LevelSetsScreenView") return TapFirstShown(_robot, {"level_set_screen/play"});
+    return TapFirstShown(_robot, {Sometimes(0.6) ? "set_6x6" : Sometimes(0.6) ? "set_samurai" : "set_16x16", "set_6x6"});
 }
 
 void Player::ReadResult(const Sight& sight) {
@@ -152,7 +162,7 @@ void Player::ReadResult(const Sight& sight) {
         _diary.Complain("a result shows other points than he has won");
     }
     if (TapOnceADay(_manners.LookAround(sight.screen))) return;
-    if (TapFirstShown({"final_screen/on"})) return;
+    if (TapFirstShown(_robot, {"final_screen/on"})) return;
     _manners.TurnHome();
     _robot.Tap("final_screen/home");
 }
@@ -187,9 +197,9 @@ void Player::Answer(const Sight& sight) {
         _diary.Write("wins the medal of the month");
         _diary.Count("medals of months");
         _robot.Tap("take_medal");
-    } else if (TapFirstShown({"stage_started/play", "competition_started/play", "postcards_started/play"})) {
+    } else if (TapFirstShown(_robot, {"stage_started/play", "competition_started/play", "postcards_started/play"})) {
         _manners.SetOut();
-    } else if (!TapFirstShown({"terms/agree", "skill_check/intermediate", "start_dialog/start", "leave_dialog/leave",
+    } else if (!TapFirstShown(_robot, {"terms/agree", "skill_check/intermediate", "start_dialog/start", "leave_dialog/leave",
                                "pause_dialog/continue", "rank_up_dialog/continue", "receive_dialog/continue",
                                "history_reward/take", "lovely", "not_now", "ok"})) {
         _robot.Key("escape");
@@ -197,7 +207,7 @@ void Player::Answer(const Sight& sight) {
 }
 
 void Player::FollowPointer(const Buttons& targets) {
-    if (TapFirstShown(targets)) return;
+    if (TapFirstShown(_robot, targets)) return;
     _diary.Complain(_last.dialog + " points at nothing");
     _robot.Do("tap 320,100");
 }
@@ -226,12 +236,13 @@ void Player::ReadOutcome(const Sight& sight) {
     const Items prize = ReadPrize(_robot);
     _diary.Write(outcome + (prize.empty() ? "" : ", with " + Describe(prize)));
     _diary.Count(outcome);
+    if (!result.starts_with("stage")) _diary.Count("events ended");
     _diary.Earn("prizes", prize);
     if (!prize.empty()) _diary.Meet("a prize");
 }
 
 void Player::TakeOffer() {
-    const Items offer = {{Hints, ReadCount(_robot, "offer_dialog/resource")}};
+    const Items offer = {{Hints, ReadCount(_robot, "offer_dialog/title")}};
     _diary.Write("watches a video for " + Describe(offer));
     _diary.Earn("offers", offer);
     _diary.Count("other videos");
@@ -239,7 +250,7 @@ void Player::TakeOffer() {
 }
 
 void Player::RescueStreak(const Sight& sight) {
-    if (Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
+    if (_puzzlesLeft == 0 || Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
     _diary.Write("watches a video to keep his streak");
     _diary.streakDays.insert(engine::ToGlobalDay(sight.now) - 1);
     _diary.Count("other videos");

@@ -29,6 +29,7 @@ public:
 
     // Plays so many puzzles and ends on the hub, with nothing left to look at. Throws if he gets stuck.
     void Play(int puzzles);
+    void FinishLeftPuzzle();
     // Goes from the hub to this button's screen, and stays there.
     void Visit(const std::string& button, const std::string& screen);
 
@@ -41,7 +42,6 @@ private:
     void Notice(const Sight& sight);
     // Returns false when he is on the hub and has nothing left to do.
     bool Act(const Sight& sight);
-    bool TapFirstShown(const Buttons& buttons);
     bool TapOnceADay(const Buttons& buttons);
     bool Sometimes(double chance) { return _random.Value() < chance; }
 

@@ -61,7 +61,7 @@ void Solver::Plan(Puzzle& puzzle) {
     puzzle.hasHintForThePoor = _diary.Stock(Hints) == 0;
     // A rival answers each entry, so a battle is played digit by digit.
     std::vector<Step> deeds(isBattle && !_isHurried ? EntriesOfABattle : 1, Step::Right);
-    deeds.insert(deeds.end(), Draw({45, 24, 13, 6, 5, 4, 3}), Step::Wrong);
+    if (!isBattle || !_isHurried) deeds.insert(deeds.end(), Draw({45, 24, 13, 6, 5, 4, 3}), Step::Wrong);
     if (!isBattle) deeds.insert(deeds.end(), Draw({50, 25, 17, 8}), Step::Hint);
     if (!isBattle && Draw({2, 1}) == 1) deeds.push_back(Step::AllNotes);
     _random.Shuffle(deeds);
@@ -69,7 +69,7 @@ void Solver::Plan(Puzzle& puzzle) {
     puzzle.steps.clear();
     for (const Step deed : deeds) puzzle.steps.insert(puzzle.steps.end(), {Step::Think, deed});
     puzzle.steps.push_back(Step::Fill);
-    const double seconds = _isHurried ? 5 : 60 * UsualMinutes(puzzle.board) * _random.Range(0.7F, 1.4F);
+    const double seconds = _isHurried ? 0 : 60 * UsualMinutes(puzzle.board) * _random.Range(0.7F, 1.4F);
     puzzle.secondsOfAThought = seconds / static_cast<double>(deeds.size());
 }
 
@@ -94,7 +94,10 @@ void Solver::CountWin(const Puzzle& puzzle, engine::DateTime now) {
 }
 
 void Solver::Move(const Sight& sight) {
-    if (!_puzzle && !sight.board->isWon) _puzzle = std::exchange(_left, std::nullopt);
+    if (!_puzzle && _left && !sight.board->isWon) {
+        _puzzle = std::exchange(_left, std::nullopt);
+        _diary.Count("puzzles continued");
+    }
     if (!_puzzle || sight.board->isWon) return void(_robot.Do("step 2 0.25"));
     if (_puzzle->steps.empty()) return Finish(*sight.board);
     const Step step = _puzzle->steps.front();

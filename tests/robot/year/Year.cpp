@@ -101,12 +101,15 @@ void Year::ReadLog(Robot& robot) {
     for (const std::string& complaint : robot.Complaints()) _diary.Complain("the log says: " + complaint);
 }
 
-// One last look at the old phone also brings the prizes of the last evening into the cloud.
+// A puzzle in progress stays on its phone, so he finishes it. One more start brings the last prizes into the
+// cloud.
 void Year::Part() {
+    _player.FinishLeftPuzzle();
     const DateTime now = Sight::Of(_robot).now.AddMinutes(1);
     Close();
     _robot.Options().utcTicks = now.Ticks();
     _robot.Do("start");
+    _diary.Count("sessions");
     _player.Play(0);
     _player.Visit("bottom_panel/profile", "ProfileScreenView");
     const std::string trophies = _robot.Text("profile_screen/trophies");
@@ -122,17 +125,12 @@ void Year::Part() {
     ShowFriend(invitation, trophies, now.AddMinutes(10));
 }
 
-void Year::MoveToNewPhone(const std::map<std::string, std::string>& sections, DateTime now) {
+void Year::MoveToNewPhone(const engine::Json& sections, DateTime now) {
     Robot robot(Phone("new phone", now));
     SetUpPhone(robot, Player::Name);
-    auto restored = ReadCloudSections(robot);
-    for (const auto& [path, value] : sections) {
-        if (restored[path] != value)
-            _diary.Complain(fmt::format("the new phone has '{}' for {}, not '{}'", restored[path], path, value));
-    }
+    AuditCloudSections(robot, _diary, sections);
     AuditRecords(robot, _diary, "on the new phone");
     ReadLog(robot);
-    _diary.Write(fmt::format("signs in on a new phone, where {} values are compared", sections.size()));
 }
 
 void Year::ShowFriend(const std::string& invitation, const std::string& trophies, DateTime now) {

@@ -32,7 +32,7 @@ private:
     void ReadLog(Robot& robot);
     void JudgePrizes(int days);
     void Part();
-    void MoveToNewPhone(const std::map<std::string, std::string>& sections, engine::DateTime now);
+    void MoveToNewPhone(const engine::Json& sections, engine::DateTime now);
     void ShowFriend(const std::string& invitation, const std::string& trophies, engine::DateTime now);
 
     const Habits _habits;

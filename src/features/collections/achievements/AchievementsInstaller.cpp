@@ -42,7 +42,6 @@ void BindSaving(engine::Container& container) {
     container.Bind<AchievementsStorage>().As<data::ISaveSource>();
     container.Bind<AchievementsSerializer>().As<IAchievementsSerializer>();
     container.Bind<AchievementsStateStorage>().AsSelf().As<IAchievementsStorage>();
-    container.Bind<AchievementsSyncListener>().As<social::IRemoteStorageSyncListener>();
     container.Bind<AchievementsSnapshotProvider>()
         .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<AchievementsFavoriteSnapshotProvider>()
@@ -94,6 +93,10 @@ void AchievementsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<AchievementsAnalytics>();
     container.Bind<AchievementToastsController>().As<core::IAppLoadedListener>();
     container.Bind<AchievementsLoader>().As<core::IAppLoadedListener>();
+}
+
+void AchievementsSyncInstaller::InstallBindings(engine::Container& container) {
+    container.Bind<AchievementsSyncListener>().As<social::IRemoteStorageSyncListener>();
 }
 
 }  // namespace achievements

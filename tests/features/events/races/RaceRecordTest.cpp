@@ -4,6 +4,7 @@
 #include "data/snapshot/Snapshot.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/World.h"
+#include "features/collections/achievements/IAchievementsManager.h"
 #include "features/events/races/RaceSteps.h"
 #include "features/events/races/record/StagedRaceSyncListener.h"
 #include "features/events/races/screens/StagedRaceTrophyViews.h"
@@ -34,6 +35,7 @@ std::string RecordOf(app::Game& game) {
 
 void FillRaces(app::Game& game) {
     WinEachTrophy<ClimbRace>(game);
+    Own<StagedRaceTrophyProvider, ClimbRace>(game).GrantTrophy();
     for (int week = 0; week < 5 * 52; ++week) {
         const engine::DateTime start = engine::DateTime(2020, 1, 3).AddDays(7 * week);
         const auto trophy = static_cast<RaceTrophyType>(week % 4);
@@ -49,7 +51,9 @@ void FillRaces(app::Game& game) {
 }
 
 std::string DescribeRaces(app::Game& game) {
-    return RecordOf<ClimbRace>(game) + "; " + RecordOf<DiveRace>(game) + "; " + Standing(game);
+    const auto climber = game.Services().Resolve<achievements::IAchievementsManager>().GetAchievement("climb_race");
+    return fmt::format("{}; {}; {}; {} of the way to the next stage", RecordOf<ClimbRace>(game),
+                       RecordOf<DiveRace>(game), Standing(game), climber->GetProgressPercentage());
 }
 
 const social::RoundTripPart RacesPart("staged races", FillRaces, DescribeRaces);
