@@ -217,7 +217,8 @@ void Collector::Gather(const std::string& runFolder, Diary& diary) {
         const Json* data = document["event_data"].Find("event_data");
         if (!_ids.insert(document["main_data"].Get<std::string>("event_id")).second)
             diary.Complain("the collector has an event twice: " + name);
-        ++_events[name];
+        // A week without a battle also ends, but he is not told.
+        if (name != "event_end" || data->Get<std::string>("name") != "battle") ++_events[name];
         if (name == "puzzle_completed" && data->Get<std::string>("result") == "win") {
             ++_events["wins"];
             _events["points"] += data->Get<int>("reward_points");
@@ -235,7 +236,7 @@ void Collector::Audit(Diary& diary) const {
                       {"puzzle_started", counts["puzzles begun"] + counts["puzzles continued"]},
                       {"wins", counts["wins"]},
                       {"points", counts["points"]},
-                      {"event_end", counts["events ended"]},
+                      {"event_end", counts["races and postcards ended"]},
                       {"ad_finished", counts["other videos"]}};
     for (const std::string item : {Hints, Lives, AllNotes}) {
         for (const char* way : {" from start", " from prizes", " from offers", " for a video"})

@@ -10,7 +10,9 @@ namespace robot::year {
 namespace {
 
 constexpr std::size_t MostDialogsInARow = 2;
+// Before he gets to choose on the hub. Who has been away also has to collect the results of what he left running.
 constexpr std::size_t MostDetours = 3;
+constexpr std::size_t MostDetoursAfterABreak = 5;
 constexpr std::size_t MostDaysOfADot = 3;
 
 const std::set<std::string> ScreensThatComeUnasked = {"StagedRaceScreen", "CompetitionScreen", "SpaceRaceScreenView",
@@ -100,7 +102,7 @@ void Manners::See(const Sight& sight) {
         _detours.push_back(shown);
     }
     _lastScreen = sight.screen;
-    if (_detours.size() > MostDetours)
+    if (_detours.size() > (_diary.Day() > _lastDayOnHub + 1 ? MostDetoursAfterABreak : MostDetours))
         _diary.Complain("the hub puts too much in his way: " + engine::Join(_detours, ", "));
 
     if (sight.dialog.empty() || (!isHub && sight.screen != "FinalScreen")) return;
@@ -112,6 +114,7 @@ void Manners::See(const Sight& sight) {
 std::vector<std::string> Manners::LookAround(const std::string& screen) {
     _dialogsInARow.clear();
     if (screen == "MainScreenView") {
+        _lastDayOnHub = _diary.Day();
         if (!_detours.empty()) _diary.Write("the hub shows " + engine::Join(std::exchange(_detours, {}), ", "));
         for (const auto& [element, feature] : OpeningElements) {
             if (!_diary.FirstMeeting(feature) && _robot.Shows(element)) NoteOpening(feature);

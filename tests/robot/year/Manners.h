@@ -33,6 +33,7 @@ private:
     std::vector<std::string> _detours;  // what the hub has put before him since he came back to it
     bool _isOut = false;
     std::string _lastScreen;
+    int _lastDayOnHub = 0;
     std::map<std::string, std::set<int>> _daysOfDots;  // on which each was seen since it was last off
     std::map<std::int64_t, std::string> _openings;     // by the number of wins
 };

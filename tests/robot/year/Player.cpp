@@ -236,7 +236,7 @@ void Player::ReadOutcome(const Sight& sight) {
     const Items prize = ReadPrize(_robot);
     _diary.Write(outcome + (prize.empty() ? "" : ", with " + Describe(prize)));
     _diary.Count(outcome);
-    if (!result.starts_with("stage")) _diary.Count("events ended");
+    if (!result.starts_with("stage") && !outcome.starts_with("battle")) _diary.Count("races and postcards ended");
     _diary.Earn("prizes", prize);
     if (!prize.empty()) _diary.Meet("a prize");
 }
