@@ -56,7 +56,7 @@ struct Evening : testing::Test {
         }
     }
 
-    // From the sixth win on, the only button of a result leads to the race.
+    // From the ninth win on, the only button of a result leads to the race.
     void FollowRace() {
         robot.Tap("final_screen/on");
         LetItArrive();
@@ -81,7 +81,7 @@ struct Evening : testing::Test {
     Lines diary;
 };
 
-TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
+TEST_F(Evening, EachThingComesInItsTurnUpToTheThirteenthWin) {
     robot.Do("tap 'Agree and start'; tap 'I know the rules'");
     Begin();
     EXPECT_FALSE(robot.Shows("tools/all_notes"));
@@ -114,8 +114,8 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheTenthWin) {
     Win();
 
     robot.Do("tap final_screen/home; gone final_screen");
-    while (puzzle < 10) {
-        if (puzzle >= 6) FollowRace();
+    while (puzzle < 13) {
+        if (puzzle >= 9) FollowRace();
         Choose("Easy");
         Win();
     }

@@ -8,7 +8,7 @@ namespace {
 
 // The short form of `robot 'year daily'`: some long evenings in November, and one look in January.
 TEST(AYear, AHurriedPlayerMeetsEachFeatureInNineDaysAndKeepsAllHeHasWon) {
-    const std::map<int, int> puzzles = {{1, 10}, {2, 5}, {4, 5}, {5, 0}, {6, 7}, {8, 0}, {9, 0}, {60, 0}};
+    const std::map<int, int> puzzles = {{1, 10}, {2, 3}, {4, 5}, {5, 0}, {6, 9}, {8, 0}, {9, 0}, {60, 0}};
     const auto calendar = [&](int day, double) {
         return puzzles.contains(day) ? std::optional(puzzles.at(day)) : std::nullopt;
     };

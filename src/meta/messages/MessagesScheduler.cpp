@@ -6,6 +6,7 @@
 
 #include "engine/base/Log.h"
 #include "meta/messages/IMessage.h"
+#include "ui/activities/IDialogsManager.h"
 
 namespace meta {
 namespace {
@@ -23,7 +24,7 @@ bool Show(IMessage& message) {
 
 void MessagesScheduler::Schedule(std::shared_ptr<IMessage> message) {
     _messages.push_back(std::move(message));
-    if (AllowMessages) TryShow();
+    if (AllowMessages && !_dialogs.IsAnyOpened()) TryShow();
 }
 
 // A message may schedule others while it is asked. They wait until it is decided whether it is shown.

@@ -3,6 +3,10 @@
 #include <memory>
 #include <vector>
 
+namespace ui {
+class IDialogsManager;
+}
+
 namespace meta {
 
 class IMessage;
@@ -13,7 +17,10 @@ class IMessage;
 //     _messages.Schedule(std::make_shared<DialogMessage<UnlockEventsDialog>>(dialogs, data, priority));
 class MessagesScheduler final {
 public:
-    // Tries all that wait, if messages may be shown right now.
+    explicit MessagesScheduler(const ui::IDialogsManager& dialogs) : _dialogs(dialogs) {}
+
+    // Tries all that wait, if messages may be shown right now and no dialog is open. So of two events that
+    // begin while the main screen is up, the second waits for the next visit.
     void Schedule(std::shared_ptr<IMessage> message);
     // Those that decline are forgotten.
     bool TryShow();
@@ -25,6 +32,7 @@ public:
 private:
     bool TryShowFirst(std::vector<std::shared_ptr<IMessage>> messages);
 
+    const ui::IDialogsManager& _dialogs;
     std::vector<std::shared_ptr<IMessage>> _messages;
     bool _isTrying = false;
 };

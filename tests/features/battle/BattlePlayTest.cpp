@@ -389,7 +389,7 @@ TEST_F(InBattleWeek, TestersSetItsCountsAndTheStatisticsHaveItsPage) {
     EXPECT_EQ(robot.Text("battles/defeats/value"), "8");
 }
 
-TEST(BattlesOpen, AtTheTenthWinWithABubbleAlsoOnASunday) {
+TEST(BattlesOpen, AtTheTwentiethWinWithABubbleAlsoOnASunday) {
     Robot robot({.utcTicks = engine::DateTime(2025, 3, 16, 12).Ticks()});
     LevelPlayer(robot).BeginFirstLevel();
     robot.Ask([](app::Game& game) {
@@ -398,7 +398,7 @@ TEST(BattlesOpen, AtTheTenthWinWithABubbleAlsoOnASunday) {
         game.Services()
             .Resolve<statistics::IStatisticsManager>()
             .Get<statistics::ICoreLevelStatistics>()
-            ->SetStats(model::ComplexityType::Medium, 9);
+            ->SetStats(model::ComplexityType::Medium, 19);
         game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
         return std::string();
     });

@@ -34,7 +34,7 @@ std::string EnterSample(app::Game& game) {
     source.Enter(services.Resolve<EventsAggregator>(), services.Resolve<IEventSerializersProvider>(),
                  services.Resolve<IEventRunnerFactory>(), time);
     services.Resolve<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>()->SetStats(
-        model::ComplexityType::Medium, 5);
+        model::ComplexityType::Medium, 8);
     services.Resolve<IEventMachineRunner>().AggregateEvents();
     return services.Resolve<IEventMachineStorage>().HasValue() ? "stored" : "";
 }
@@ -44,7 +44,7 @@ std::string SampleState(app::Game& game) {
     return event ? engine::EnumExtensions<EventState>::ToString(event->State()) : "";
 }
 
-TEST(EventsPlay, TheSixthWinOpensEventsAndTheClockDoesTheRest) {
+TEST(EventsPlay, TheNinthWinOpensEventsAndTheClockDoesTheRest) {
     robot::Robot robot({.utcTicks = March(Monday, 12).Ticks()});
     robot::LevelPlayer(robot).BeginFirstLevel();
     EXPECT_EQ(robot.Ask(EnterSample), "");

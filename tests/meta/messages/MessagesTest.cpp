@@ -8,6 +8,7 @@
 #include "meta/messages/DialogsPrioritySettings.h"
 #include "meta/messages/Messages.h"
 #include "meta/messages/MessagesScheduler.h"
+#include "ui/activities/IDialogsManager.h"
 #include "ui/activities/UILayer.h"
 #include "ui/kit/bubbles/TextBubble.h"
 #include "ui/localization/ILocalization.h"
@@ -19,7 +20,8 @@ namespace meta {
 namespace {
 
 struct MessagesTest : testing::Test {
-    MessagesScheduler messages;
+    core::ProjectStage stage;
+    MessagesScheduler& messages = stage.Get<MessagesScheduler>();
     std::string tried;
 
     void Schedule(int priority, const std::string& name, bool isWilling) {
@@ -70,6 +72,14 @@ TEST_F(MessagesTest, OnesThatAreScheduledMeanwhileWaitForTheirTurn) {
     }));
     EXPECT_EQ(tried, "C") << "one that fails has declined";
     EXPECT_TRUE(errors.Has("no such view"));
+}
+
+TEST_F(MessagesTest, NoneComesOnTopOfAnOpenDialog) {
+    messages.AllowMessages = true;
+    stage.Get<ui::IDialogsManager>().Open(ui::ActivityType::Named("HowToPlayDailyDialog"), {}, {});
+    Schedule(0, "A", true);
+    EXPECT_EQ(tried, "");
+    EXPECT_EQ(Try(), "A+") << "the next visit shows it";
 }
 
 TEST(Messages, TheirOrderComesFromTheSettings) {

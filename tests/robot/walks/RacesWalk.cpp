@@ -44,7 +44,7 @@ void WalkRaces(Tour& tour) {
     robot.Do(races::ToFriday);
     tour.Look("pointer", "wait 2; key escape; until unlock_events");
     robot.Do("tap lifted/dive_race; until race_help; tap race_help/ok; wait 2");
-    tour.Look("dive", "hide; wait 9000; show; wait 3");
+    tour.Look("dive", "hide; wait 45000; show; wait 3");
     tour.Look("stage-lost", "hide; wait 80000; show; until stage_failed");
     robot.Do("tap stage_failed/go_on; wait 3; tap race_screen/back; until main_screen; wait 1");
     robot.Do("date 2025-03-23T00:00:01; wait 1");

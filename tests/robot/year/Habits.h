@@ -26,6 +26,8 @@ struct Habits {
     // The hints, lives and all-notes that events may pay him in an average week of a long run.
     double leastPrizes = 0;
     double mostPrizes = 1000;
+    // In a long run he must both win and miss something in every kind of event.
+    bool isSteady = false;
 };
 
 }  // namespace robot::year

@@ -115,7 +115,8 @@ bool Player::LeaveHub() {
     Buttons news = _manners.LookAround("MainScreenView");
     _manners.SetOut();
     if (std::exchange(_wish, Wish::None) != Wish::None) ++_puzzlesLeft;  // There was none to play.
-    news.insert(news.end(), {"offer_plate", "postcards/see_result", "climb_race/see_result", "dive_race/see_result"});
+    if (!_last.isOffline) news.emplace_back("offer_plate");
+    news.insert(news.end(), {"postcards/see_result", "climb_race/see_result", "dive_race/see_result"});
     for (const auto& [button, screen] : Sights) {
         if (!_diary.FirstMeeting(screen) || (!_isHurried && Sometimes(0.02))) news.push_back(button);
     }
@@ -142,7 +143,7 @@ Player::Wish Player::ChoosePuzzle() {
     };
     if (_isHurried && _diary.FirstMeeting("battles")) return Wish::Battle;
     if (wants(Wish::Daily, "daily puzzle", 1)) return Wish::Daily;
-    if (wants(Wish::Battle, "battles", 0.8)) return Wish::Battle;
+    if (!_last.isOffline && wants(Wish::Battle, "battles", 0.8)) return Wish::Battle;
     if (_diary.CountOf("puzzles in the history") > 0 && wants(Wish::History, "history", 0.3)) return Wish::History;
     return wants(Wish::Set, "LevelSetsScreenView", 0.15) ? Wish::Set : Wish::Classic;
 }
@@ -250,7 +251,7 @@ void Player::TakeOffer() {
 }
 
 void Player::RescueStreak(const Sight& sight) {
-    if (_puzzlesLeft == 0 || Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
+    if (_puzzlesLeft == 0 || sight.isOffline || Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
     _diary.Write("watches a video to keep his streak");
     _diary.streakDays.insert(engine::ToGlobalDay(sight.now) - 1);
     _diary.Count("other videos");

@@ -17,6 +17,7 @@
 #include "robot/Robot.h"
 #include "robot/Stage.h"
 #include "sdk/ads/SampleFilm.h"
+#include "sdk/simulation/Simulation.h"
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
@@ -64,6 +65,7 @@ std::string DescribeSight(app::Game& game) {
                              {"dialog", CurrentDialog(game)},
                              {"dialogs", game.Services().Resolve<ui::IDialogsManager>().OpenedCount()},
                              {"isBusy", isBusy},
+{"isOffline", game.Services().Resolve<sdk::Simulation>().IsOffline()},
                              {"board", DescribeBoard(game)}})
         .ToText();
 }
@@ -88,7 +90,7 @@ Sight Sight::Of(Robot& robot) {
                 .screen = seen.Get<std::string>("screen"),
                 .dialog = seen.Get<std::string>("dialog"),
                 .openDialogs = seen.Get<int>("dialogs"),
-                .isBusy = seen.Get<bool>("isBusy")};
+                .isBusy = seen.Get<bool>("isBusy"), .isOffline = seen.Get<bool>("isOffline")};
     if (const Json& board = seen["board"]; board.IsObject()) {
         sight.board = {.mode = board.Get<std::string>("mode"),
                        .difficulty = board.Get<std::string>("difficulty"),

@@ -31,6 +31,7 @@ struct Sight {
     std::string dialog;
     int openDialogs = 0;
     bool isBusy = false;  // the game takes no touches
+    bool isOffline = false;
     std::optional<Board> board;
 };
 

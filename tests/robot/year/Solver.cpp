@@ -33,6 +33,7 @@ int Solver::Draw(std::initializer_list<int> weights) {
 }
 
 void Solver::See(const Sight& sight) {
+    _isOffline = sight.isOffline;
     // A rival may end the battle while the player thinks.
     if (_puzzle && _puzzle->board.mode == "battle" && sight.screen == "FinalScreen" && _robot.Shows("verdict"))
         End(_robot.Text("verdict") == "You won", sight.now);
@@ -149,16 +150,15 @@ void Solver::TakeHint() {
     const bool isGift = std::exchange(_puzzle->hasGiftedHint, false);
     if (!isGift && std::exchange(_puzzle->hasHintForThePoor, false)) {
         _puzzle->story += ", hints for having none";
-    } else {
-        Pay(Hints, isGift, "hint/video");
+    } else if (!Pay(Hints, isGift, "hint/video")) {
+        return;
     }
     _robot.Tap("tools/hint");
 }
 
 void Solver::TakeAllNotes() {
     if (!_robot.Shows("all_notes/badge") && !_robot.Shows("all_notes/video")) return;
-    Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video");
-    _robot.Tap("tools/all_notes");
+    if (Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video")) _robot.Tap("tools/all_notes");
 }
 
 void Solver::FollowPointerToAllNotes() {
@@ -166,24 +166,27 @@ void Solver::FollowPointerToAllNotes() {
     _robot.Tap("lifted/all_notes");
 }
 
-void Solver::TakeLife() {
-    Pay(Lives, _robot.Shows("one_more_life/perk"), "one_more_life/rewarded");
+bool Solver::TakeLife() {
+    if (!Pay(Lives, _robot.Shows("one_more_life/perk"), "one_more_life/rewarded")) return false;
     _robot.Tap("one_more_life");
+    return true;
 }
 
 // His own books say what an aid costs, and the button has to agree with them.
-void Solver::Pay(const std::string& item, bool isGift, const std::string& videoMark) {
+bool Solver::Pay(const std::string& item, bool isGift, const std::string& videoMark) {
     const bool needsVideo = !isGift && _diary.Stock(item) == 0;
+    if (needsVideo && _isOffline) return false;
     if (_robot.Shows(videoMark) != needsVideo)
         _diary.Complain(fmt::format("the button for {} {} a video", item, needsVideo ? "lacks" : "asks for"));
     const char* way = isGift ? " as a gift" : needsVideo ? " for a video" : " spent";
     _diary.Count(item + way);
     _puzzle->story += ", " + item + way;
+    return true;
 }
 
 void Solver::AnswerDefeat() {
     const bool isWarned = _robot.Shows("defeat_warning");
-    if (!isWarned && Draw({1, 3}) == 1) return TakeLife();
+    if (!isWarned && Draw({1, 3}) == 1 && TakeLife()) return;
     if (!isWarned && _robot.Shows("Give up")) return _robot.Tap("Give up");
     _diary.Count("defeats");
     if (_puzzle->board.mode == "classic" && Draw({1, 2}) == 1) {

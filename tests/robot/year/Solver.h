@@ -50,8 +50,9 @@ private:
     void Take(Step step);
     void TakeHint();
     void TakeAllNotes();
-    void TakeLife();
-    void Pay(const std::string& item, bool isGift, const std::string& videoMark);
+    bool TakeLife();
+    // Writes the price into the books. Returns false if it is a video, and there is no network.
+    bool Pay(const std::string& item, bool isGift, const std::string& videoMark);
     void Finish(const Sight::Board& board);
     // Draws an index, each as often as its weight says.
     int Draw(std::initializer_list<int> weights);
@@ -64,6 +65,7 @@ private:
     std::optional<Puzzle> _puzzle;
     std::optional<Puzzle> _left;  // the classic one that the hub offers to continue
     int _gridsPicked = 0;
+    bool _isOffline = false;
 };
 
 }  // namespace robot::year

@@ -78,7 +78,7 @@ DateTime Year::DrawTime(int day) {
 // The phone mostly ends the game between two evenings, and sometimes keeps it in the background.
 void Year::Open(int day, DateTime time) {
     if (day > 1 && _random.Value() < 0.3) {
-        _robot.Do(fmt::format("hide; step 1 {}; show", (time - Sight::Of(_robot).now).TotalSeconds()));
+        _robot.Do(fmt::format("hide; online; step 1 {}; show", (time - Sight::Of(_robot).now).TotalSeconds()));
         _diary.BeginDay(day, time);
         _diary.Write("comes back to the running game");
     } else {
@@ -90,6 +90,10 @@ void Year::Open(int day, DateTime time) {
         _diary.BeginDay(day, time);
     }
     _diary.Count("sessions");
+    if (!_habits.isHurried && _diary.CountOf("sign-ins") > 0 && _random.Value() < 0.04) {
+        _robot.Do("step 15 0.33; offline");
+        _diary.Write("sits in a train without a network");
+    }
 }
 
 void Year::Close() {
@@ -152,6 +156,12 @@ void Year::JudgePrizes(int days) {
     _diary.Write(fmt::format("events have paid him {:.1f} items a week", weekly));
     if (weekly < _habits.leastPrizes) _diary.Complain("the prizes are too hard to win");
     if (weekly > _habits.mostPrizes) _diary.Complain("the prizes are given away");
+    if (!_habits.isSteady) return;
+    for (const char* outcome : {"mountain race: stage won", "mountain race: stage lost", "deep-sea race: stage won",
+                                "deep-sea race: stage lost", "paper race: gold", "paper race: lost", "space race: gold",
+                                "space race: lost", "postcard: won", "postcard: lost", "battle week: bronze", "battles lost"}) {
+        if (_diary.CountOf(outcome) == 0) _diary.Complain(fmt::format("it never comes to '{}'", outcome));
+    }
 }
 
 std::string Year::Tell(int days) {

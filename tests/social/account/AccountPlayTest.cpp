@@ -188,7 +188,7 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
     EXPECT_EQ(cloud.SaveOf(luis).Data, before.Data);
 }
 
-TEST(Account, TheFifthWinSuggestsSigningInAndThenEveryTwentieth) {
+TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
     const SharedCloud cloud;
     {
         Robot there(cloud.Device());
@@ -208,15 +208,15 @@ TEST(Account, TheFifthWinSuggestsSigningInAndThenEveryTwentieth) {
         Stored<AuthenticationStorage>(game).LastPrompt.DeleteValue();
         return std::string();
     });
-    EXPECT_FALSE(isDue(SetFinishedLevels<4>));
+    EXPECT_FALSE(isDue(SetFinishedLevels<12>));
     robot::WinLevel(robot);
     robot.Do("until final_screen; until sign_in_dialog; tap sign_in_dialog/close; gone sign_in_dialog");
-    EXPECT_FALSE(isDue(SetFinishedLevels<24>));
-    EXPECT_TRUE(isDue(SetFinishedLevels<25>));
+    EXPECT_FALSE(isDue(SetFinishedLevels<32>));
+    EXPECT_TRUE(isDue(SetFinishedLevels<33>));
 
     // Better progress arrives under the result, and the game goes on from it.
     SignInAndSync(robot);
-    EXPECT_FALSE(isDue(SetFinishedLevels<25>));
+    EXPECT_FALSE(isDue(SetFinishedLevels<33>));
     robot.Do("tap final_screen/on; until main_screen");
     EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("9000 "));
 }

@@ -38,11 +38,11 @@ std::string ToastTitle(Robot& robot) {
     return robot.Text("streak_toast/number") + " " + robot.Text("streak_toast/title");
 }
 
-TEST(StreaksPlay, TheFourthWinIsDayOneAndItsToastComesBeforeThoseOfTheAchievements) {
+TEST(StreaksPlay, TheSixthWinIsDayOneAndItsToastComesBeforeThoseOfTheAchievements) {
     Robot robot(OnWednesday());
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
-    robot.Ask(robot::SetHardWins<3, 3>);
+    robot.Ask(robot::SetHardWins<5, 5>);
     EXPECT_EQ(robot.Ask([](app::Game& game) { return std::to_string(ServiceOf(game).Available()); }), "0");
     robot::WinLevel(robot);
     robot.Do("until streak_toast; wait 1.5");

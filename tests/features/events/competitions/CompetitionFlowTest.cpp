@@ -90,10 +90,10 @@ TEST_F(CompetitionFlow, FirstPlacePaysOnceAndMakesTheNextOneHarder) {
     EXPECT_EQ(Counts(), "1 started, 0 completed, cups 0 0 0");
     EXPECT_EQ(dynamic_cast<meta::ICasualtyStateProvider&>(Get<ICompetitive>()).GetCasualtyState(),
               "space_race");
-    AddPoints(services, 1300);
+    AddPoints(services, 2100);
     GoTo(13, 0);
     AddPoints(services, 500);
-    EXPECT_EQ(Current()->Competitors().front()->EarnedPoints(), 1300) << "the time is over";
+    EXPECT_EQ(Current()->Competitors().front()->EarnedPoints(), 2100) << "the time is over";
     EXPECT_EQ(Event()->CompletionPlace(), 1);
 
     const std::string final = Standings(Current().get());

@@ -180,7 +180,7 @@ TEST(CompetitionPlay, MedalsShowTheirPrizesAndLetOtherTapsThrough) {
 TEST(CompetitionPlay, TheEndComesWithTheScreenOpenAndPaysOnceWhereverTheGameIsKilled) {
     Competitor robot(SpaceDay);
     robot.Ask(NoHints);
-    robot.Ask(Score<1300>);
+    robot.Ask(Score<2100>);
     robot.Enter();
     analytics::LogReports(robot);
     robot.Do("listen; date 2025-03-13T00:00:00; wait 1");
@@ -207,7 +207,7 @@ TEST(CompetitionPlay, TheEndComesWithTheScreenOpenAndPaysOnceWhereverTheGameIsKi
 TEST(CompetitionPlay, AKillInAnyFrameFromTheFinishToTheClosedDialogPaysOnce) {
     Competitor robot(SpaceDay);
     robot.Ask(NoHints);
-    robot.Ask(Score<1300>);
+    robot.Ask(Score<2100>);
     robot.Enter();
     robot.Do("date 2025-03-13T00:00:00");
     std::set<std::string> atStart;
@@ -228,7 +228,7 @@ TEST(CompetitionPlay, AKillInAnyFrameFromTheFinishToTheClosedDialogPaysOnce) {
 TEST(CompetitionPlay, OfflineTheResultWaitsAndThePlaceShownIsThePlacePaid) {
     Competitor robot(PaperDay);
     robot.Ask(NoHints);
-    robot.Ask(Score<1300>);
+    robot.Ask(Score<2100>);
     robot.AllowComplaint("[Internet]");
     robot.Do("key escape; offline; wait 12; date 2025-03-17T00:00:00; wait 1");
     EXPECT_EQ(robot.Ask(CurrentDialog), "");

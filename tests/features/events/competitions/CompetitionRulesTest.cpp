@@ -236,7 +236,7 @@ TEST_F(CompetitionRace, TheDefaultBotsAllPlayOnBothDaysAndSurviveAReload) {
                 << "a stored bot ends with the sum of his schedule";
             EXPECT_LE(bot.StartPoints, secondRank);
             if (bot.ID.contains("Leader"))
-                EXPECT_TRUE(bot.WillCollect >= 750 && bot.WillCollect <= 1200) << bot.WillCollect;
+                EXPECT_TRUE(bot.WillCollect >= 1200 && bot.WillCollect <= 2000) << bot.WillCollect;
         }
         EXPECT_THAT(kinds, ElementsAre("Chaser", testing::_, testing::_, "Sleeper"));
         EXPECT_EQ(kinds.count("Leader"), 1U);

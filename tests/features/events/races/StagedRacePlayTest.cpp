@@ -63,10 +63,10 @@ std::string RivalNames(app::Game& game) {
     return names;
 }
 
-TEST(StagedRacePlay, TheSixthWinBeginsARaceAndTheNextResultLeadsToItsTrack) {
+TEST(StagedRacePlay, TheNinthWinBeginsARaceAndTheNextResultLeadsToItsTrack) {
     robot::Robot robot({.utcTicks = engine::DateTime(2025, 3, 17, 9).Ticks()});
     robot::LevelPlayer(robot).BeginFirstLevel();
-    for (int wins = 1; wins < 6; ++wins) {
+    for (int wins = 1; wins < 9; ++wins) {
         WinAndSettle(robot);
         robot.Do(robot.Shows("final_screen/on") ? "tap final_screen/on" : "tap final_screen/home");
         Settle(robot);
