@@ -46,9 +46,6 @@ struct Evening : testing::Test {
         if (NoteIfShown("sign_in_dialog", "suggestion to sign in")) {
             robot.Do("tap sign_in_dialog/close; gone sign_in_dialog");
         }
-        if (NoteIfShown("rate_us_request", "question for a rating")) {
-            robot.Do("tap 'Not now'; gone rate_us_request");
-        }
         if (NoteIfShown("offer_plate", "offer of hints")) {
             robot.Do(
                 "tap offer_plate; until offer_dialog; wait 0.5; tap take; until receive_dialog; wait 0.5");
@@ -122,9 +119,8 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheThirteenthWin) {
 
     EXPECT_EQ(diary,
               (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank", "5: new rank",
-                     "5: suggestion to sign in", "6: offer of hints", "6: pointer at a race",
-                     "7: question for a rating", "8: stage won", "9: new rank"}));
-    EXPECT_EQ(robot.Text("facts/points/value"), "1 100");
+                     "6: offer of hints", "9: new rank", "9: pointer at a race", "11: stage won", "13: suggestion to sign in"}));
+    EXPECT_EQ(robot.Text("facts/points/value"), "1 400");
     FollowRace();
     robot.Do("tap race_screen/back; gone race_screen");
     EXPECT_EQ(robot.Text("rank/name"), "Gardener I");

@@ -24,15 +24,18 @@ bool Show(IMessage& message) {
 
 void MessagesScheduler::Schedule(std::shared_ptr<IMessage> message) {
     _messages.push_back(std::move(message));
-    if (AllowMessages && !_dialogs.IsAnyOpened()) TryShow();
+    const bool isSpeaking = _lastDialog && _lastDialog == _dialogs.Current();
+    if (AllowMessages && !isSpeaking) TryShow();
 }
 
 // A message may schedule others while it is asked. They wait until it is decided whether it is shown.
 bool MessagesScheduler::TryShow() {
     if (_isTrying) return false;
     _isTrying = true;
+    const ui::IDialog* before = _dialogs.Current();
     bool isShown = false;
     while (!isShown && HasMessages()) isShown = TryShowFirst(std::exchange(_messages, {}));
+    _lastDialog = _dialogs.Current() == before ? nullptr : _dialogs.Current();
     _isTrying = false;
     return isShown;
 }

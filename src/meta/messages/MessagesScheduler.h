@@ -4,6 +4,7 @@
 #include <vector>
 
 namespace ui {
+class IDialog;
 class IDialogsManager;
 }
 
@@ -19,8 +20,8 @@ class MessagesScheduler final {
 public:
     explicit MessagesScheduler(const ui::IDialogsManager& dialogs) : _dialogs(dialogs) {}
 
-    // Tries all that wait, if messages may be shown right now and no dialog is open. So of two events that
-    // begin while the main screen is up, the second waits for the next visit.
+    // Tries all that wait, if messages may be shown right now and the dialog of the last one is not open. So of
+    // two events that begin while the main screen is up, the second waits for the next visit.
     void Schedule(std::shared_ptr<IMessage> message);
     // Those that decline are forgotten.
     bool TryShow();
@@ -34,6 +35,7 @@ private:
 
     const ui::IDialogsManager& _dialogs;
     std::vector<std::shared_ptr<IMessage>> _messages;
+    const ui::IDialog* _lastDialog = nullptr;  // only compared, since it may be gone
     bool _isTrying = false;
 };
 

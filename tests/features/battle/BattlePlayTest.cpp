@@ -406,7 +406,7 @@ TEST(BattlesOpen, AtTheTwentiethWinWithABubbleAlsoOnASunday) {
     robot::WinLevel(robot);
     robot.Do("until final_screen/on; wait 3");
     robot.Ask(robot::CloseDialogs);
-    robot.Do("tap final_screen/on; until 'Battles are open. Race a rival on the same puzzle.'; wait 1");
+    robot.Do("tap final_screen/on; until 'Battles are open. Race a rival on the same puzzle.' 30; wait 1");
     EXPECT_EQ(robot.Ask([](app::Game& game) { return engine::ToText(StorageOf(game).TutorialShown); }),
               "True");
 }

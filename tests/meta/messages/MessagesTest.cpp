@@ -74,9 +74,11 @@ TEST_F(MessagesTest, OnesThatAreScheduledMeanwhileWaitForTheirTurn) {
     EXPECT_TRUE(errors.Has("no such view"));
 }
 
-TEST_F(MessagesTest, NoneComesOnTopOfAnOpenDialog) {
+TEST_F(MessagesTest, NoneComesOnTopOfTheDialogOfAnother) {
     messages.AllowMessages = true;
-    stage.Get<ui::IDialogsManager>().Open(ui::ActivityType::Named("HowToPlayDailyDialog"), {}, {});
+    messages.Schedule(std::make_shared<CallbackMessage>(0, [this] {
+        stage.Get<ui::IDialogsManager>().Open(ui::ActivityType::Named("HowToPlayDailyDialog"), {}, {});
+    }));
     Schedule(0, "A", true);
     EXPECT_EQ(tried, "");
     EXPECT_EQ(Try(), "A+") << "the next visit shows it";

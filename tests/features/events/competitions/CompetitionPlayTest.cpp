@@ -190,8 +190,8 @@ TEST(CompetitionPlay, TheEndComesWithTheScreenOpenAndPaysOnceWhereverTheGameIsKi
     EXPECT_THAT(
         analytics::LoggedReports(robot, R"("place)"),
         ElementsAre(
-            HasSubstr(R"({"space_race":{"finish":{"place":1}},"space_race_finish_points":1300,)"),
-            R"({"name":"space_race","event_number":1,"goals_completed":1300,"result":"place_1","stage_number":0})"));
+            HasSubstr(R"({"space_race":{"finish":{"place":1}},"space_race_finish_points":2100,)"),
+            R"({"name":"space_race","event_number":1,"goals_completed":2100,"result":"place_1","stage_number":0})"));
 
     robot.Do("kill; until space_race");
     EXPECT_EQ(robot.Ask(Markers), "") << "the final flight plays once";

@@ -280,7 +280,7 @@ TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
     });
     robot.Wait(1);
     EXPECT_THAT(robot.Text("dive_race"), testing::AllOf(HasSubstr("Soon"), HasSubstr("0 min 4 s")));
-    robot.Do("until stage_started; tap stage_started/close; wait 1");
+    robot.Do("tap competition_started/close; until stage_started; tap stage_started/close; wait 1");
     EXPECT_THAT(robot.Text("dive_race"), HasSubstr("Stage 1"));
     robot.Do("hide; wait 3600; show; wait 0.1; until 'See result'");
 }
