@@ -117,9 +117,9 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheThirteenthWin) {
         Win();
     }
 
-    EXPECT_EQ(diary,
-              (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank", "5: new rank",
-                     "6: offer of hints", "9: new rank", "9: pointer at a race", "11: stage won", "13: suggestion to sign in"}));
+    EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
+                            "5: new rank", "6: offer of hints", "9: new rank", "9: pointer at a race",
+                            "11: stage won", "13: suggestion to sign in"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 400");
     FollowRace();
     robot.Do("tap race_screen/back; gone race_screen");

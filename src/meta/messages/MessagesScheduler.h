@@ -6,7 +6,7 @@
 namespace ui {
 class IDialog;
 class IDialogsManager;
-}
+}  // namespace ui
 
 namespace meta {
 
@@ -20,8 +20,8 @@ class MessagesScheduler final {
 public:
     explicit MessagesScheduler(const ui::IDialogsManager& dialogs) : _dialogs(dialogs) {}
 
-    // Tries all that wait, if messages may be shown right now and the dialog of the last one is not open. So of
-    // two events that begin while the main screen is up, the second waits for the next visit.
+    // Tries all that wait, if messages may be shown right now and the dialog of the last one is not open. So
+    // of two events that begin while the main screen is up, the second waits for the next visit.
     void Schedule(std::shared_ptr<IMessage> message);
     // Those that decline are forgotten.
     bool TryShow();

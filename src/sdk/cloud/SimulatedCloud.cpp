@@ -1,7 +1,7 @@
 #include "sdk/cloud/SimulatedCloud.h"
 
-#include <filesystem>
 #include <algorithm>
+#include <filesystem>
 
 #include "engine/async/Combine.h"
 #include "sdk/cloud/CloudJson.h"
@@ -28,7 +28,7 @@ std::optional<std::filesystem::file_time_type> LastChangeOf(const std::string& p
     const auto changed = std::filesystem::last_write_time(path, error);
     return error || now - changed < Tick ? std::nullopt : std::optional(changed);
 }
-constexpr int MostAttempts = 25;              // of a transaction
+constexpr int MostAttempts = 25;  // of a transaction
 
 // Documents that are there already stay as they are.
 void PopulateOnce(const std::string& path, const Json& documents) {

@@ -36,7 +36,8 @@ using engine::Json;
 namespace {
 
 constexpr const char* Metals[] = {"lost", "bronze", "silver", "gold"};
-constexpr const char* Events[] = {"mountain race", "deep-sea race", "paper race", "space race", "battle week"};
+constexpr const char* Events[] = {"mountain race", "deep-sea race", "paper race", "space race",
+                                  "battle week"};
 
 // The next functions run in the game, and name its records as the diary names its counts.
 
@@ -50,7 +51,8 @@ void CountLevels(engine::Container& services, Tally& tally) {
     }
     for (const auto* set : services.Resolve<levelsets::ILevelSetsManager>().Sets())
         tally["wins: " + set->ID()] = set->Statistics().FinishedCount(levelsets::LevelSetStatsKey{set->ID()});
-    tally["wins: daily"] = statistics.Get<daily::IDailyStatistics>()->FinishedCount(daily::DailyLevelsStatsKey());
+    tally["wins: daily"] =
+        statistics.Get<daily::IDailyStatistics>()->FinishedCount(daily::DailyLevelsStatsKey());
     tally["medals of months"] = statistics.Get<daily::IDailyStatistics>()->GetCompletedMonths();
     tally["wins: battle"] = services.Resolve<battle::IBattleStatistics>().WinsCount();
     tally["battles lost"] = services.Resolve<battle::IBattleStatistics>().LoseCount();
@@ -61,13 +63,17 @@ void CountLevels(engine::Container& services, Tally& tally) {
 }
 
 void CountEvents(engine::Container& services, Tally& tally) {
-    const auto count = [&](const char* event, int metal) { ++tally[fmt::format("{}: {}", event, Metals[metal])]; };
+    const auto count = [&](const char* event, int metal) {
+        ++tally[fmt::format("{}: {}", event, Metals[metal])];
+    };
     for (const char* event : Events) {
         for (const char* metal : Metals) tally[fmt::format("{}: {}", event, metal)] = 0;
     }
-    for (const auto& race : services.Resolve<races::OfRace<races::StagedRacesHistory, races::ClimbRace>>().GetSaves())
+    for (const auto& race :
+         services.Resolve<races::OfRace<races::StagedRacesHistory, races::ClimbRace>>().GetSaves())
         count("mountain race", std::to_underlying(race.Trophy()));
-    for (const auto& race : services.Resolve<races::OfRace<races::StagedRacesHistory, races::DiveRace>>().GetSaves())
+    for (const auto& race :
+         services.Resolve<races::OfRace<races::StagedRacesHistory, races::DiveRace>>().GetSaves())
         count("deep-sea race", std::to_underlying(race.Trophy()));
     for (const auto& race : services.Resolve<events::CompetitionsHistory>().GetSaves())
         count(race.Type() == events::CompetitionType::PaperRace ? "paper race" : "space race",
@@ -97,16 +103,19 @@ std::string DescribeRecords(app::Game& game) {
 
     Json::Array streakDays;
     for (const auto& streak : game.Services().Resolve<streaks::IStreakService>().Streaks()) {
-        for (auto day = streak.GlobalStartDay(); day <= streak.GlobalEndDay(); ++day) streakDays.emplace_back(day);
+        for (auto day = streak.GlobalStartDay(); day <= streak.GlobalEndDay(); ++day)
+            streakDays.emplace_back(day);
     }
     Json earned = Json::Object();
-    for (const auto& achievement : game.Services().Resolve<achievements::IAchievementsManager>().GetAchievements()) {
+    for (const auto& achievement :
+         game.Services().Resolve<achievements::IAchievementsManager>().GetAchievements()) {
         const auto* staged = achievement->GetComponent<achievements::StagedAchievementState>();
         const std::vector<int> goals = staged ? staged->Stages : std::vector{1};
         earned[achievement->Id] = Json::Object{{"stages", achievement->EarnedStages()},
                                                {"goals", Json::Array(goals.begin(), goals.end())}};
     }
-    return Json(Json::Object{{"counts", counts}, {"streakDays", streakDays}, {"achievements", earned}}).ToText();
+    return Json(Json::Object{{"counts", counts}, {"streakDays", streakDays}, {"achievements", earned}})
+        .ToText();
 }
 
 std::string DescribeCloudSections(app::Game& game) {
@@ -123,7 +132,8 @@ Tally ExpectedCounts(const Diary& diary) {
     for (const char* item : {Hints, Lives, AllNotes}) expected[item] = diary.Stock(item);
     std::int64_t trophies = expected["postcard: won"] + expected["medals of months"];
     for (const char* event : Events) {
-        for (const char* metal : {"bronze", "silver", "gold"}) trophies += expected[fmt::format("{}: {}", event, metal)];
+        for (const char* metal : {"bronze", "silver", "gold"})
+            trophies += expected[fmt::format("{}: {}", event, metal)];
     }
     expected["trophies"] = expected["trophies on show"] = trophies;
     return expected;
@@ -153,7 +163,8 @@ Tally ExpectedProgress(const Diary& diary) {
                       {"dive_race", counts["deep-sea race: gold"]},
                       {"streak", 0},
                       {"daily_record", 0}};
-    for (const std::string set : {"6x6", "16x16", "samurai", "top_hardest"}) progress[set] = counts["wins: " + set];
+    for (const std::string set : {"6x6", "16x16", "samurai", "top_hardest"})
+        progress[set] = counts["wins: " + set];
     for (const auto& [day, points] : diary.pointsByDay)
         progress["daily_record"] = std::max(progress["daily_record"], points);
     const std::set<std::int64_t> days = ExpectedStreakDays(diary);
@@ -191,7 +202,8 @@ void AuditRecords(Robot& robot, Diary& diary, const std::string& whose) {
 
     std::set<std::int64_t> streakDays;
     for (const Json& day : records["streakDays"].Items()) streakDays.insert(day.As<std::int64_t>());
-    if (streakDays != ExpectedStreakDays(diary)) diary.Complain(whose + ", the streaks are not his days of wins");
+    if (streakDays != ExpectedStreakDays(diary))
+        diary.Complain(whose + ", the streaks are not his days of wins");
 
     for (const auto& [id, count] : ExpectedProgress(diary)) {
         const Json* achievement = records["achievements"].Find(id);
@@ -223,7 +235,8 @@ void Collector::Gather(const std::string& runFolder, Diary& diary) {
             ++_events["wins"];
             _events["points"] += data->Get<int>("reward_points");
         } else if (name.starts_with("currency_")) {
-            _events[items.at(data->Get<std::string>("currency")) + PostingOf(name, *data)] += data->Get<int>("amount");
+            _events[items.at(data->Get<std::string>("currency")) + PostingOf(name, *data)] +=
+                data->Get<int>("amount");
         }
     }
     engine::DeleteFile(log);
@@ -259,10 +272,13 @@ void AuditCloudSections(Robot& robot, Diary& diary, const Json& sections) {
         const std::string old = section.ToText();
         const std::string found = restored.Has(name) ? restored[name].ToText() : "";
         if (found == old) continue;
-        const auto from = static_cast<std::size_t>(std::max(0L, std::ranges::mismatch(old, found).in1 - old.begin() - 150));
-        diary.Complain(fmt::format("the new phone has in {} …{}… for …{}…", name, found.substr(from, 200), old.substr(from, 200)));
+        const auto from =
+            static_cast<std::size_t>(std::max(0L, std::ranges::mismatch(old, found).in1 - old.begin() - 150));
+        diary.Complain(fmt::format("the new phone has in {} …{}… for …{}…", name, found.substr(from, 200),
+                                   old.substr(from, 200)));
     }
-    diary.Write(fmt::format("signs in on a new phone, where {} sections are compared", sections.Members().size()));
+    diary.Write(
+        fmt::format("signs in on a new phone, where {} sections are compared", sections.Members().size()));
 }
 
 }  // namespace robot::year

@@ -12,8 +12,8 @@ class Robot;
 
 namespace robot::year {
 
-// Complains in the diary wherever the game's stock, statistics, histories, trophies or achievements differ from
-// it. `whose` names the phone.
+// Complains in the diary wherever the game's stock, statistics, histories, trophies or achievements differ
+// from it. `whose` names the phone.
 void AuditRecords(Robot& robot, Diary& diary, const std::string& whose);
 
 // Counts what has arrived at the collector of the analytics.

@@ -10,7 +10,8 @@ void Diary::BeginDay(int day, engine::DateTime now) {
     constexpr const char* WeekDays[] = {"Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"};
     _day = day;
     _text += fmt::format("\nDay {}, {}, with {} hints, {} lives and {} all-notes\n", day,
-                         WeekDays[std::to_underlying(now.DayOfWeek())] + now.ToText(" yyyy-MM-dd HH:mm"), Stock(Hints), Stock(Lives), Stock(AllNotes));
+                         WeekDays[std::to_underlying(now.DayOfWeek())] + now.ToText(" yyyy-MM-dd HH:mm"),
+                         Stock(Hints), Stock(Lives), Stock(AllNotes));
 }
 
 void Diary::Write(const std::string& what) {

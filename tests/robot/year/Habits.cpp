@@ -39,7 +39,12 @@ std::optional<int> HardlyEver(int day, double chance) {
 
 Habits Habits::Named(const std::string& name) {
     if (name == "daily")
-        return {.firstDay = AMonday, .puzzlesOn = EveryDay, .allMetBy = 21, .leastPrizes = 4, .mostPrizes = 10, .isSteady = true};
+        return {.firstDay = AMonday,
+                .puzzlesOn = EveryDay,
+                .allMetBy = 21,
+                .leastPrizes = 4,
+                .mostPrizes = 10,
+                .isSteady = true};
     if (name == "weekends")
         return {.firstDay = ASaturday, .puzzlesOn = AtWeekends, .leastPrizes = 1, .mostPrizes = 8};
     if (name == "absent") return {.firstDay = AMonday, .puzzlesOn = WithLongBreaks, .allMetBy = 21};

@@ -10,8 +10,8 @@ namespace robot::year {
 
 // When a player comes, how much he plays, and what the game owes him for it.
 struct Habits {
-    // How many puzzles he plays on a day, the first of which is day 1. With none he stays away; with 0 he only
-    // looks in. `chance` is drawn anew for each day, from 0 to 1.
+    // How many puzzles he plays on a day, the first of which is day 1. With none he stays away; with 0 he
+    // only looks in. `chance` is drawn anew for each day, from 0 to 1.
     using Calendar = std::function<std::optional<int>(int day, double chance)>;
 
     // "daily", "weekends", "absent" or "idle". Throws for another name.
@@ -19,7 +19,8 @@ struct Habits {
 
     engine::DateTime firstDay;
     Calendar puzzlesOn;
-    // A hurried player needs seconds for a puzzle and turns to battles as soon as he can, which keeps a test short.
+    // A hurried player needs seconds for a puzzle and turns to battles as soon as he can, which keeps a test
+    // short.
     bool isHurried = false;
     // He must have met every feature but the year's recap by this day.
     std::optional<int> allMetBy;

@@ -10,13 +10,14 @@ namespace robot::year {
 namespace {
 
 constexpr std::size_t MostDialogsInARow = 2;
-// Before he gets to choose on the hub. Who has been away also has to collect the results of what he left running.
+// Before he gets to choose on the hub. Who has been away also has to collect the results of what he left
+// running.
 constexpr std::size_t MostDetours = 3;
 constexpr std::size_t MostDetoursAfterABreak = 5;
 constexpr std::size_t MostDaysOfADot = 3;
 
-const std::set<std::string> ScreensThatComeUnasked = {"StagedRaceScreen", "CompetitionScreen", "SpaceRaceScreenView",
-                                                      "PostcardsScreen", "YearRecapScreen"};
+const std::set<std::string> ScreensThatComeUnasked = {
+    "StagedRaceScreen", "CompetitionScreen", "SpaceRaceScreenView", "PostcardsScreen", "YearRecapScreen"};
 
 struct Dot {
     const char* screen;
@@ -115,7 +116,8 @@ std::vector<std::string> Manners::LookAround(const std::string& screen) {
     _dialogsInARow.clear();
     if (screen == "MainScreenView") {
         _lastDayOnHub = _diary.Day();
-        if (!_detours.empty()) _diary.Write("the hub shows " + engine::Join(std::exchange(_detours, {}), ", "));
+        if (!_detours.empty())
+            _diary.Write("the hub shows " + engine::Join(std::exchange(_detours, {}), ", "));
         for (const auto& [element, feature] : OpeningElements) {
             if (!_diary.FirstMeeting(feature) && _robot.Shows(element)) NoteOpening(feature);
         }

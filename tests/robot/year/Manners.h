@@ -9,8 +9,8 @@
 
 namespace robot::year {
 
-// Watches that the game does not crowd the player: dialogs do not pile up, dots go away, and features open one
-// at a time. What it finds goes into the diary.
+// Watches that the game does not crowd the player: dialogs do not pile up, dots go away, and features open
+// one at a time. What it finds goes into the diary.
 class Manners {
 public:
     Manners(Robot& robot, Diary& diary) : _robot(robot), _diary(diary) {}

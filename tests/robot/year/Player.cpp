@@ -21,11 +21,10 @@ const std::map<std::string, std::string> Sights = {{"main_screen/streak", "Strea
                                                    {"recap_button", "YearRecapScreen"}};
 
 // The dialogs that tell how an event, or a stage of it, has ended.
-const std::set<std::string> Outcomes = {"StageCompletedDialog",    "StageFailedDialog",
-                                        "StagedRaceCompletedDialog", "CompetitionRewardDialog",
-                                        "CompetitionFailedDialog", "BattleEndRewardDialog",
-                                        "BattleLoseDialog",        "PostcardsWinDialog",
-                                        "PostcardsLoseDialog"};
+const std::set<std::string> Outcomes = {
+    "StageCompletedDialog",    "StageFailedDialog",       "StagedRaceCompletedDialog",
+    "CompetitionRewardDialog", "CompetitionFailedDialog", "BattleEndRewardDialog",
+    "BattleLoseDialog",        "PostcardsWinDialog",      "PostcardsLoseDialog"};
 
 }  // namespace
 
@@ -106,7 +105,8 @@ void Player::Browse(const Sight& sight) {
 
 bool Player::TapOnceADay(const Buttons& buttons) {
     return std::ranges::any_of(buttons, [&](const std::string& button) {
-        return !_tappedToday.contains(button) && TapFirstShown(_robot, {button}) && _tappedToday.insert(button).second;
+        return !_tappedToday.contains(button) && TapFirstShown(_robot, {button}) &&
+               _tappedToday.insert(button).second;
     });
 }
 
@@ -144,7 +144,8 @@ Player::Wish Player::ChoosePuzzle() {
     if (_isHurried && _diary.FirstMeeting("battles")) return Wish::Battle;
     if (wants(Wish::Daily, "daily puzzle", 1)) return Wish::Daily;
     if (!_last.isOffline && wants(Wish::Battle, "battles", 0.8)) return Wish::Battle;
-    if (_diary.CountOf("puzzles in the history") > 0 && wants(Wish::History, "history", 0.3)) return Wish::History;
+    if (_diary.CountOf("puzzles in the history") > 0 && wants(Wish::History, "history", 0.3))
+        return Wish::History;
     return wants(Wish::Set, "LevelSetsScreenView", 0.15) ? Wish::Set : Wish::Classic;
 }
 
@@ -154,7 +155,10 @@ bool Player::StartPuzzle(const std::string& screen) {
     if (_wish == Wish::History) return TapFirstShown(_robot, {"history_screen/puzzle"});
     if (_wish != Wish::Set) return false;
     if (screen != "LevelSetsScreenView") return TapFirstShown(_robot, {"level_set_screen/play"});
-    return TapFirstShown(_robot, {Sometimes(0.6) ? "set_6x6" : Sometimes(0.6) ? "set_samurai" : "set_16x16", "set_6x6"});
+    return TapFirstShown(_robot, {Sometimes(0.6)   ? "set_6x6"
+                                  : Sometimes(0.6) ? "set_samurai"
+                                                   : "set_16x16",
+                                  "set_6x6"});
 }
 
 void Player::ReadResult(const Sight& sight) {
@@ -198,11 +202,13 @@ void Player::Answer(const Sight& sight) {
         _diary.Write("wins the medal of the month");
         _diary.Count("medals of months");
         _robot.Tap("take_medal");
-    } else if (TapFirstShown(_robot, {"stage_started/play", "competition_started/play", "postcards_started/play"})) {
+    } else if (TapFirstShown(_robot,
+                             {"stage_started/play", "competition_started/play", "postcards_started/play"})) {
         _manners.SetOut();
-    } else if (!TapFirstShown(_robot, {"terms/agree", "skill_check/intermediate", "start_dialog/start", "leave_dialog/leave",
-                               "pause_dialog/continue", "rank_up_dialog/continue", "receive_dialog/continue",
-                               "history_reward/take", "lovely", "not_now", "ok"})) {
+    } else if (!TapFirstShown(
+                   _robot, {"terms/agree", "skill_check/intermediate", "start_dialog/start",
+                            "leave_dialog/leave", "pause_dialog/continue", "rank_up_dialog/continue",
+                            "receive_dialog/continue", "history_reward/take", "lovely", "not_now", "ok"})) {
         _robot.Key("escape");
     }
 }
@@ -226,18 +232,19 @@ std::string Player::EventOf(const Sight& sight) {
 void Player::ReadOutcome(const Sight& sight) {
     const std::string texts = _robot.Do("texts");
     const auto says = [&](const char* words) { return texts.contains(words); };
-    const std::string result = sight.dialog == "StageCompletedDialog" ? "stage won"
-                               : sight.dialog == "PostcardsWinDialog" ? "won"
-                               : says("Gold cup") || says("Gold trophy") ? "gold"
-                               : says("Silver cup") || says("Silver trophy") ? "silver"
-                               : says("Bronze cup") || says("Bronze trophy") ? "bronze"
+    const std::string result = sight.dialog == "StageCompletedDialog"                    ? "stage won"
+                               : sight.dialog == "PostcardsWinDialog"                    ? "won"
+                               : says("Gold cup") || says("Gold trophy")                 ? "gold"
+                               : says("Silver cup") || says("Silver trophy")             ? "silver"
+                               : says("Bronze cup") || says("Bronze trophy")             ? "bronze"
                                : sight.dialog == "StageFailedDialog" && says(" is lost") ? "stage lost"
                                                                                          : "lost";
     const std::string outcome = EventOf(sight) + ": " + result;
     const Items prize = ReadPrize(_robot);
     _diary.Write(outcome + (prize.empty() ? "" : ", with " + Describe(prize)));
     _diary.Count(outcome);
-    if (!result.starts_with("stage") && !outcome.starts_with("battle")) _diary.Count("races and postcards ended");
+    if (!result.starts_with("stage") && !outcome.starts_with("battle"))
+        _diary.Count("races and postcards ended");
     _diary.Earn("prizes", prize);
     if (!prize.empty()) _diary.Meet("a prize");
 }

@@ -27,8 +27,8 @@ int PointsOf(const Sight::Board& board) {
     for (const engine::Json& set : sets["categories"].Items()) {
         if (set.Get<std::string>("id") == board.mode) return BoosterFactor * set.Get<int>("points_per_level");
     }
-    return BoosterFactor *
-           Shipped("difficulty_settings")["points_per_level"].Get<int>(engine::ToLowerAscii(board.difficulty));
+    return BoosterFactor * Shipped("difficulty_settings")["points_per_level"].Get<int>(
+                               engine::ToLowerAscii(board.difficulty));
 }
 
 }  // namespace robot::year

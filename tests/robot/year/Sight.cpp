@@ -48,13 +48,16 @@ Json DescribeBoard(app::Game& game) {
     if (!context) return {};
     model::LevelInfo& level = context->LevelInfo();
     const std::string mode = ModeOf(level);
-    const std::string difficulty = engine::EnumExtensions<model::ComplexityType>::ToString(level.complexityType);
+    const std::string difficulty =
+        engine::EnumExtensions<model::ComplexityType>::ToString(level.complexityType);
     const std::int64_t number = daily::IsDaily(level) ? daily::GetDay(level) : level.index;
-    return Json::Object{{"mode", mode},
-                        {"difficulty", difficulty},
-                        {"id", levelsets::IsFromLevelSet(level) ? fmt::format("{} {}", mode, number) : fmt::format("{} {} {}", mode, difficulty, number)},
-                        {"hasOpenCell", level.ActiveGridData().FindWrongCell() != nullptr},
-                        {"isWon", context->IsCompleted() ? Json(*context->GetResult()) : Json()}};
+    return Json::Object{
+        {"mode", mode},
+        {"difficulty", difficulty},
+        {"id", levelsets::IsFromLevelSet(level) ? fmt::format("{} {}", mode, number)
+                                                : fmt::format("{} {} {}", mode, difficulty, number)},
+        {"hasOpenCell", level.ActiveGridData().FindWrongCell() != nullptr},
+        {"isWon", context->IsCompleted() ? Json(*context->GetResult()) : Json()}};
 }
 
 std::string DescribeSight(app::Game& game) {
@@ -65,7 +68,7 @@ std::string DescribeSight(app::Game& game) {
                              {"dialog", CurrentDialog(game)},
                              {"dialogs", game.Services().Resolve<ui::IDialogsManager>().OpenedCount()},
                              {"isBusy", isBusy},
-{"isOffline", game.Services().Resolve<sdk::Simulation>().IsOffline()},
+                             {"isOffline", game.Services().Resolve<sdk::Simulation>().IsOffline()},
                              {"board", DescribeBoard(game)}})
         .ToText();
 }
@@ -75,7 +78,8 @@ std::string DescribePrize(app::Game& game) {
                                                       {events::RewardNames::BonusLife, Lives},
                                                       {events::RewardNames::AllNotes, AllNotes}};
     const Stage stage(game.Services().Resolve<engine::Application>());
-    auto& dialog = dynamic_cast<engine::Component&>(*game.Services().Resolve<ui::IDialogsManager>().Current());
+    auto& dialog =
+        dynamic_cast<engine::Component&>(*game.Services().Resolve<ui::IDialogsManager>().Current());
     Json prize = Json::Object();
     for (auto* view : dialog.GetNode().FindAllDown<events::RewardView>(engine::Node::Among::Active))
         prize[names.at(view->GetNode().Name())] = DigitsOf(stage.TextOf(view->GetNode()));
@@ -90,7 +94,8 @@ Sight Sight::Of(Robot& robot) {
                 .screen = seen.Get<std::string>("screen"),
                 .dialog = seen.Get<std::string>("dialog"),
                 .openDialogs = seen.Get<int>("dialogs"),
-                .isBusy = seen.Get<bool>("isBusy"), .isOffline = seen.Get<bool>("isOffline")};
+                .isBusy = seen.Get<bool>("isBusy"),
+                .isOffline = seen.Get<bool>("isOffline")};
     if (const Json& board = seen["board"]; board.IsObject()) {
         sight.board = {.mode = board.Get<std::string>("mode"),
                        .difficulty = board.Get<std::string>("difficulty"),

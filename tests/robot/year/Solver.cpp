@@ -17,9 +17,9 @@ constexpr double LongestFrame = 1.0 / 3;
 constexpr int EntriesOfABattle = 60;
 
 double UsualMinutes(const Sight::Board& board) {
-    const std::map<std::string, double> minutes = {{"Easy", 4},   {"Medium", 7},       {"Hard", 10},
+    const std::map<std::string, double> minutes = {{"Easy", 4},    {"Medium", 7},       {"Hard", 10},
                                                    {"Expert", 14}, {"Master", 18},      {"6x6", 2},
-                                                   {"16x16", 20}, {"top_hardest", 18}, {"samurai", 25}};
+                                                   {"16x16", 20},  {"top_hardest", 18}, {"samurai", 25}};
     return minutes.at(minutes.contains(board.mode) ? board.mode : board.difficulty);
 }
 
@@ -35,7 +35,8 @@ int Solver::Draw(std::initializer_list<int> weights) {
 void Solver::See(const Sight& sight) {
     _isOffline = sight.isOffline;
     // A rival may end the battle while the player thinks.
-    if (_puzzle && _puzzle->board.mode == "battle" && sight.screen == "FinalScreen" && _robot.Shows("verdict"))
+    if (_puzzle && _puzzle->board.mode == "battle" && sight.screen == "FinalScreen" &&
+        _robot.Shows("verdict"))
         End(_robot.Text("verdict") == "You won", sight.now);
     if (!sight.board) return;
     const Sight::Board& board = *sight.board;
@@ -109,7 +110,8 @@ void Solver::Move(const Sight& sight) {
 void Solver::Take(Step step) {
     switch (step) {
         case Step::Think:
-            _robot.Do(fmt::format("step {:.0f} {}", 1 + _puzzle->secondsOfAThought / LongestFrame, LongestFrame));
+            _robot.Do(
+                fmt::format("step {:.0f} {}", 1 + _puzzle->secondsOfAThought / LongestFrame, LongestFrame));
             break;
         case Step::Right:
             _player.EnterRight();
@@ -158,7 +160,8 @@ void Solver::TakeHint() {
 
 void Solver::TakeAllNotes() {
     if (!_robot.Shows("all_notes/badge") && !_robot.Shows("all_notes/video")) return;
-    if (Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video")) _robot.Tap("tools/all_notes");
+    if (Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video"))
+        _robot.Tap("tools/all_notes");
 }
 
 void Solver::FollowPointerToAllNotes() {

@@ -1,6 +1,7 @@
 #include "robot/year/Year.h"
 
 #include <fmt/format.h>
+#include <ranges>
 #include <stdexcept>
 
 #include "engine/base/Text.h"
@@ -18,9 +19,13 @@ namespace {
 // Prizes are a matter of luck in fewer days than these.
 constexpr int DaysOfALongRun = 100;
 
+// The one error that belongs into the log of an evening without a network.
+constexpr const char* NoCloud = "The cloud cannot be reached";
+
 // What he would paste into a message. The link is its last word.
 std::string SharedLink(app::Game& game) {
-    const auto text = game.Services().Resolve<sdk::Simulation>().CallsOf("system.share").at(0).Get<std::string>("text");
+    const auto text =
+        game.Services().Resolve<sdk::Simulation>().CallsOf("system.share").at(0).Get<std::string>("text");
     return text.substr(text.rfind(' ') + 1);
 }
 
@@ -29,7 +34,8 @@ void SetUpPhone(Robot& robot, const std::string& name) {
     robot.Do("step 10 0.33; tap terms/agree; step 10 0.33; tap skill_check/intermediate; step 20 0.33");
     robot.Do("tap navigation/back; step 5 0.33");
     if (robot.Shows("leave_dialog")) robot.Do("tap leave_dialog/leave; step 5 0.33");
-    robot.Do(fmt::format("tap main_screen/save_progress; tap sign_in_dialog/google; tap '{}'; step 20 0.33", name));
+    robot.Do(fmt::format("tap main_screen/save_progress; tap sign_in_dialog/google; tap '{}'; step 20 0.33",
+                         name));
 }
 
 }  // namespace
@@ -39,6 +45,7 @@ Year::Year(Habits habits, std::uint64_t seed)
       _random(seed),
       _robot(Phone("old phone", _habits.firstDay.AddHours(19).AddSeconds(static_cast<double>(seed % 3600)))),
       _player(_robot, _diary, _random, _habits.isHurried) {
+    _robot.AllowAllComplaints();  // They are faults in the diary.
     _diary.Earn("start", StartAmounts());
 }
 
@@ -57,7 +64,7 @@ const Diary& Year::Live(int days) {
             Open(day, day == 1 ? Sight::Of(_robot).now : DrawTime(day));
             _player.Play(*puzzles);
             AuditRecords(_robot, _diary, "in the game");
-            ReadLog(_robot);
+            _complaintsRead = ReadLog(_robot, _complaintsRead, Sight::Of(_robot).isOffline);
         }
         Part();
     } catch (const std::exception& error) {
@@ -78,7 +85,8 @@ DateTime Year::DrawTime(int day) {
 // The phone mostly ends the game between two evenings, and sometimes keeps it in the background.
 void Year::Open(int day, DateTime time) {
     if (day > 1 && _random.Value() < 0.3) {
-        _robot.Do(fmt::format("hide; online; step 1 {}; show", (time - Sight::Of(_robot).now).TotalSeconds()));
+        _robot.Do(
+            fmt::format("hide; online; step 1 {}; show", (time - Sight::Of(_robot).now).TotalSeconds()));
         _diary.BeginDay(day, time);
         _diary.Write("comes back to the running game");
     } else {
@@ -101,13 +109,18 @@ void Year::Close() {
     _collector.Gather(_robot.Options().folder, _diary);
 }
 
-void Year::ReadLog(Robot& robot) {
-    for (const std::string& complaint : robot.Complaints()) _diary.Complain("the log says: " + complaint);
+std::size_t Year::ReadLog(Robot& robot, std::size_t alreadyRead, bool isOffline) {
+    const std::vector<std::string>& complaints = robot.Complaints();
+    for (const std::string& complaint : complaints | std::views::drop(alreadyRead)) {
+        if (!isOffline || !complaint.contains(NoCloud)) _diary.Complain("the log says: " + complaint);
+    }
+    return complaints.size();
 }
 
 // A puzzle in progress stays on its phone, so he finishes it. One more start brings the last prizes into the
 // cloud.
 void Year::Part() {
+    _robot.Do("online");
     _player.FinishLeftPuzzle();
     const DateTime now = Sight::Of(_robot).now.AddMinutes(1);
     Close();
@@ -122,7 +135,7 @@ void Year::Part() {
     const std::string invitation = _robot.Ask(SharedLink);
     const auto sections = ReadCloudSections(_robot);
     Close();
-    ReadLog(_robot);
+    ReadLog(_robot, _complaintsRead);
     _collector.Audit(_diary);
 
     MoveToNewPhone(sections, now.AddMinutes(5));
@@ -157,9 +170,10 @@ void Year::JudgePrizes(int days) {
     if (weekly < _habits.leastPrizes) _diary.Complain("the prizes are too hard to win");
     if (weekly > _habits.mostPrizes) _diary.Complain("the prizes are given away");
     if (!_habits.isSteady) return;
-    for (const char* outcome : {"mountain race: stage won", "mountain race: stage lost", "deep-sea race: stage won",
-                                "deep-sea race: stage lost", "paper race: gold", "paper race: lost", "space race: gold",
-                                "space race: lost", "postcard: won", "postcard: lost", "battle week: bronze", "battles lost"}) {
+    for (const char* outcome :
+         {"mountain race: stage won", "mountain race: stage lost", "deep-sea race: stage won",
+          "deep-sea race: stage lost", "paper race: gold", "paper race: lost", "space race: gold",
+          "space race: lost", "postcard: won", "postcard: lost", "battle week: bronze", "battles lost"}) {
         if (_diary.CountOf(outcome) == 0) _diary.Complain(fmt::format("it never comes to '{}'", outcome));
     }
 }

@@ -13,8 +13,8 @@
 
 namespace robot::year {
 
-// A new player lives with the game as it is shipped, day after day. Each evening the game's records are checked
-// against his diary. At the end he moves to a new phone, and a friend looks at his trophies.
+// A new player lives with the game as it is shipped, day after day. Each evening the game's records are
+// checked against his diary. At the end he moves to a new phone, and a friend looks at his trophies.
 class Year {
 public:
     Year(Habits habits, std::uint64_t seed);
@@ -29,7 +29,8 @@ private:
     engine::DateTime DrawTime(int day);
     void Open(int day, engine::DateTime time);
     void Close();
-    void ReadLog(Robot& robot);
+    // Returns how many warnings and errors the game has logged by now.
+    std::size_t ReadLog(Robot& robot, std::size_t alreadyRead = 0, bool isOffline = false);
     void JudgePrizes(int days);
     void Part();
     void MoveToNewPhone(const engine::Json& sections, engine::DateTime now);
@@ -42,6 +43,7 @@ private:
     Collector _collector;
     Robot _robot;
     Player _player;
+    std::size_t _complaintsRead = 0;
     std::string _features;
 };
 

@@ -87,7 +87,8 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     Robot robot(
         {.utcTicks = engine::DateTime(2025, 3, 13, 9).Ticks(),
          .remote =
-             R"({"features_activation_settings": {"events": 1, "daily": 99, "daily_streak": 99, "save_progress": 99, "rate_us": 2, "levels_history": 99, "battle": 99, "booster_all_notes": 99}})"});
+             R"({"features_activation_settings": {"events": 1, "daily": 99, "daily_streak": 99, "save_progress": 99, "rate_us": 2, "levels_history": 99, "battle": 99, "booster_all_notes": 99}, )" +
+             SmallPostcards() + "}"});
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
     robot::WinLevel(robot);

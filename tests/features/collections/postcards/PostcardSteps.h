@@ -5,6 +5,7 @@
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
+#include "engine/data/json/Json.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/record/PostcardsTrophyProvider.h"
 #include "features/collections/trophies/TrophiesScreenData.h"
@@ -22,9 +23,19 @@ namespace postcards {
 // With the default settings a postcard begins on this day. The day before is the robot's first one.
 inline constexpr const char* ToThursday = "date 2025-03-13T09:00:00";
 
-// Returns remote settings without the other weekly events, whose dialogs would come in between.
+// Returns the member of the remote settings by which a first postcard has two days and needs 900 points.
+inline std::string SmallPostcards() {
+    engine::Json settings =
+        engine::Json::Parse(engine::ReadText("assets/RemoteConfigs/postcards_settings.json").value());
+    settings["duration_hours"] = 48;
+    settings["default_points"] = 600;
+    return R"("postcards_settings": )" + settings.ToText();
+}
+
+// Returns remote settings with such postcards and without the other weekly events, whose dialogs would come
+// in between.
 inline std::string OnlyPostcards(const std::string& more = {}) {
-    std::vector<std::string> settings;
+    std::vector<std::string> settings = {SmallPostcards()};
     for (const std::string& file : engine::ListFiles("assets/RemoteConfigs")) {
         const std::string text = engine::ReadText("assets/RemoteConfigs/" + file).value();
         if (!text.contains("start_week_day") || file.starts_with("postcards")) continue;

@@ -51,7 +51,8 @@ void FillRaces(app::Game& game) {
 }
 
 std::string DescribeRaces(app::Game& game) {
-    const auto climber = game.Services().Resolve<achievements::IAchievementsManager>().GetAchievement("climb_race");
+    const auto climber =
+        game.Services().Resolve<achievements::IAchievementsManager>().GetAchievement("climb_race");
     return fmt::format("{}; {}; {}; {} of the way to the next stage", RecordOf<ClimbRace>(game),
                        RecordOf<DiveRace>(game), Standing(game), climber->GetProgressPercentage());
 }
