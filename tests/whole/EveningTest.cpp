@@ -96,7 +96,7 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheThirteenthWin) {
     Win();
 
     // The result leads home, where the puzzle of the day has opened. He has a look at it.
-    robot.Do("tap final_screen/on; until unlock_events; wait 1; tap 'Puzzle of the day'");
+    robot.Do("tap final_screen/on; until unlock_events; wait 1; tap 'Daily puzzle'");
     robot.Do("tap how_to_play_daily_dialog/ok; gone how_to_play_daily_dialog");
     robot.Do("tap daily_screen/back; gone daily_screen");
 

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "data/statistics/ILevelStatistics.h"
+#include "ui/localization/PercentText.h"
 
 namespace meta {
 
@@ -15,7 +16,7 @@ struct WinRate {
     float Share = 0;
 
     int Percent() const { return statistics::ILevelStatistics::RoundWinPercentage(Share); }
-    std::string Text() const { return std::to_string(Percent()) + "%"; }
+    std::string Text() const { return ui::PercentText(Percent()); }
 };
 
 }  // namespace meta

@@ -107,7 +107,7 @@ TEST_F(FinalScreenTest, SaysWhatWasPlayed) {
     daily::SetDay(*data->Level, 738000);
     Show();
     stage.Wait(0.1);
-    EXPECT_EQ(Text("level/title") + ": " + Text("level/value"), "Puzzle of the day: 30 July");
+    EXPECT_EQ(Text("level/title") + ": " + Text("level/value"), "Daily puzzle: 30 July");
     EXPECT_EQ(Text("best"), "");
     EXPECT_EQ(Text("rank"), "");
     EXPECT_EQ(Text("new_game"), "");

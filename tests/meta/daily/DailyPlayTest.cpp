@@ -52,7 +52,7 @@ TEST(DailyPlay, TheThirdWinLeadsToTheFirstPuzzle) {
     robot::WinLevel(robot);
     robot.Do("offline; tap final_screen/on; until unlock_events; wait 1");
     EXPECT_EQ(robot.Text("day_caption"), "Wednesday, 12 March");
-    robot.Do("tap 'Puzzle of the day'; tap how_to_play_daily_dialog/ok; gone how_to_play_daily_dialog");
+    robot.Do("tap 'Daily puzzle'; tap how_to_play_daily_dialog/ok; gone how_to_play_daily_dialog");
     EXPECT_EQ(robot.Text("month_name"), "March 2025");
     robot.Do("wait 0.5; tap day_13");
     EXPECT_EQ(robot.Text("play_day"), "Play 12 March") << "tomorrow cannot be chosen";

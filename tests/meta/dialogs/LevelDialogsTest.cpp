@@ -54,9 +54,9 @@ TEST(LevelFacts, SayWhatIsPlayed) {
 
     const std::int64_t day = ToGlobalDay(DateTime(2024, 3, 15));
     EXPECT_EQ(Tell(stage, *make(3725, std::make_shared<daily::DailyLevelComponent>(day))),
-              "Puzzle of the day, 15 March, 01:02:05");
+              "Daily puzzle, 15 March, 01:02:05");
     EXPECT_EQ(Tell(stage, *make(0, std::make_shared<daily::DailyLevelComponent>(-1))),
-              "Puzzle of the day, , 00:00");
+              "Daily puzzle, , 00:00");
     const std::string set = Tell(stage, *make(0, std::make_shared<levelsets::LevelSetLevelComponent>("6x6")));
     EXPECT_EQ(std::ranges::count(set, ','), 1) << set;
     EXPECT_FALSE(set.starts_with(",")) << set;

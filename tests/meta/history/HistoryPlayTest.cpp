@@ -77,7 +77,7 @@ TEST(HistoryPlay, TheEighthWinOpensItAndPutsThePerfectRecordAtStake) {
     robot.Do("tap Home; gone final_screen");
     EXPECT_FALSE(robot.Shows("history/unseen"));
     robot.Do(FirstVisitToHistory);
-    EXPECT_EQ(robot.Text("done_title"), "Nothing left open");
+    EXPECT_EQ(robot.Text("done_title"), "All caught up");
     EXPECT_EQ(robot.Text("record/count"), "8 / 8");
     EXPECT_FALSE(robot.Shows("history_screen/continue"));
 
@@ -229,6 +229,16 @@ TEST(HistoryPlay, TheBlockOfAProfileLeadsToItOnlyWhileThereIsSomethingToSolve) {
     EXPECT_EQ(shown(ShowProfileBlock<0, 0, true>), "100% tick");
     EXPECT_EQ(shown(ShowProfileBlock<199, 200, false>), "99%");
     EXPECT_EQ(shown(ShowProfileBlock<6, 7, true>), "86% way");
+}
+
+TEST(HistoryPlay, ThePercentSignStandsWhereTheLanguagePutsIt) {
+    robot::SessionOptions options = HistoryAlone();
+    options.language = "Turkish";
+    Robot robot(options);
+    robot::ReachMainScreen(robot);
+    robot.Ask(ShowProfileBlock<6, 7, true>);
+    robot.Wait(0.1);
+    EXPECT_EQ(robot.Text("record_percent"), "%86");
 }
 
 }  // namespace

@@ -213,7 +213,7 @@ TEST(LevelSetsPlay, AStageOfTheAchievementInterruptsTheAdvance) {
     EXPECT_EQ(robot.Ask(AvatarLevel), "level_16");
     EXPECT_TRUE(robot.Shows("level_16") && robot.Shows("level_18"));
     EXPECT_EQ(robot.Text("award/count"), "15/50");
-    EXPECT_EQ(robot.Text("award/goal"), "Solve 50 puzzles of the set Little ones");
+    EXPECT_EQ(robot.Text("award/goal"), "Solve 50 puzzles in the Little ones set");
     EXPECT_LE(std::ranges::count(robot.Ask(Road), '\n'), 20);
 }
 

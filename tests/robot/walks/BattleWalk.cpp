@@ -24,13 +24,13 @@ void WalkBattleLevel(Tour& tour, Robot& robot) {
     tour.Look("search", "tap find");
     robot.Do("until battle_header; gone battle_screen");
     LevelPlayer(robot).EnterWrong();
-    tour.Look("level", "right; step 30 0.25");
-    tour.Look("leave", "tap navigation/back");
+    tour.Look("battle-level", "right; step 30 0.25");
+    tour.Look("battle-leave", "tap navigation/back");
     tour.Look("offline", "tap stay; offline; until connection_lost_dialog");
     robot.Do("online; gone connection_lost_dialog");
     robot.Ask(battle::LetRivalFinish);
     tour.Look("winner", "until winner_dialog");
-    tour.Look("result", "until final_screen; wait 2");
+    tour.Look("battle-result", "until final_screen; wait 2");
     tour.Vary("verdict", "battle.result.");
     tour.Vary("reason", "battle.reason.");
     robot.Do("tap final_screen/on; until battle_screen; gone final_screen");
@@ -55,13 +55,13 @@ void WalkBattle(Tour& tour) {
     tour.Look("gold", "until battle_end_dialog");
     tour.Vary("battle_end_dialog/title", "battle.trophy.");
     robot.Do("tap claim; gone achievement_toast");
-    tour.Look("trophies", "tap battle_screen/trophies");
+    tour.Look("battle-trophies", "tap battle_screen/trophies");
     robot.Ask(BeatBattleRecord);
     tour.Look("record", "key escape");
     robot.Ask(OpenScreenNamed<"StatisticsScreenView">);
     robot.Wait(0.5);
     robot.Ask(ChooseBattleTab);
-    tour.Look("statistics");
+    tour.Look("battle-statistics");
 }
 
 const TourWalk BattleWalk("battle", WalkBattle,

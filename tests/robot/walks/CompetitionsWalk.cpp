@@ -18,7 +18,7 @@ void WalkCompetitions(Tour& tour) {
     ReachMainScreen(robot);
     robot.Do("date 2025-03-12T15:00:00");
     robot.Ask(events::JoinCompetitions);
-    tour.Look("started", "until competition_started");
+    tour.Look("competition-started", "until competition_started");
     robot.Ask(events::Score<2100>);
     LookWithoutToasts(tour, robot, "space-race", "tap competition_started/play; wait 3");
     tour.Look("prize-below", "tap medal#1; until reward_info");

@@ -14,7 +14,7 @@ void WalkEvents(Tour& tour) {
     Robot& robot = tour.Start();
     LevelPlayer(robot).BeginFirstLevel();
     robot.Ask(UnlockDailyTile);
-    tour.Look("pointer", "restart; until unlock_events");
+    tour.Look("events-pointer", "restart; until unlock_events");
 }
 
 const TourWalk EventsWalk("events", WalkEvents, {"UnlockEventsDialog"});

@@ -15,13 +15,13 @@ void WalkPostcards(Tour& tour) {
     Robot& robot = tour.Start(postcards::OnlyPostcards());
     ReachMainScreen(robot);
     robot.Ask(postcards::OpenTrophies);
-    tour.Look("no-trophies");
+    tour.Look("postcards-no-trophies");
     robot.Ask(postcards::OpenEvents);
     tour.Look("tile-soon", "key escape; gone trophies_screen");
     tour.Look("soon", "tap main_screen/postcards; until postcards_soon");
     robot.Do(postcards::ToThursday);
     tour.Look("started", "until postcards_started");
-    tour.Look("help", "tap postcards_started/play; until postcards_help");
+    tour.Look("postcards-help", "tap postcards_started/play; until postcards_help");
     tour.Look("locked", "tap postcards_help/ok; wait 1");
 
     robot.Ask(postcards::Earn<40>);
@@ -40,12 +40,12 @@ void WalkPostcards(Tour& tour) {
     robot.Ask(postcards::Collect<5>);
     robot.Ask(postcards::OpenTrophies);
     LetAchievementsPass(robot);
-    tour.Look("trophies", "until postcard_trophy/photo");
+    tour.Look("postcards-trophies", "until postcard_trophy/photo");
     tour.Look("trophy", "tap postcard_trophy; until postcard_dialog");
 
     robot.Do("key escape; wait 0.5; key escape; date 2025-03-20T09:00:00; tap postcards_started/close");
     tour.Look("tile", "wait 1");
-    tour.Look("tile-finished", "date 2025-03-22T00:00:01; wait 1");
+    tour.Look("postcards-tile-finished", "date 2025-03-22T00:00:01; wait 1");
     tour.Look("lost", "tap main_screen/postcards; until postcards_lose");
 }
 

@@ -38,7 +38,7 @@ void WalkRaces(Tour& tour) {
     robot.Ask(trophies::OpenPanel<trophies::TrophiesPanelType::ClimbRace>);
     LookWithoutToasts(tour, robot, "trophies", "wait 0.5");
     robot.Ask(trophies::OpenPanel<trophies::TrophiesPanelType::DiveRace>);
-    tour.Look("no-trophies");
+    tour.Look("races-no-trophies");
 
     robot.Ask(AskForRacePointer);
     robot.Do(races::ToFriday);

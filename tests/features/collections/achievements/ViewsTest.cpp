@@ -10,6 +10,7 @@
 #include "features/collections/achievements/views/AchievementIconViews.h"
 #include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "ui/kit/effects/ProgressBarView.h"
+#include "ui/localization/ILocalization.h"
 
 namespace achievements {
 namespace {
@@ -63,6 +64,12 @@ TEST_F(AchievementViews, OneCardShowsEveryStateInTurn) {
          "empty |Nothing"},
     };
     for (const auto& [achievement, shown] : cases) EXPECT_EQ(Show(achievement), shown);
+}
+
+TEST_F(AchievementViews, TheYearIsJoinedToTheDayAsTheLanguageDoesIt) {
+    Get<ui::ILocalization>().SetLanguage(ui::Language::Spanish);
+    EXPECT_EQ(Get<IAchievementViewDataService>().GetViewStageText(AtStage("master", 5).get()),
+              "5 de marzo de 2025");
 }
 
 TEST_F(AchievementViews, TheNextIconIsOneStageAhead) {

@@ -95,7 +95,7 @@ TEST(StagedRacePlay, ThreeStagesGiveGoldAndEachPrizeOnceThroughAnyKill) {
     EnterClimb(robot);
     robot.Ask(Earn<250>);
     robot.Do(
-        "until stage_completed; key escape; wait 0.5; until 'Stage 1 is done'; kill; until stage_completed");
+        "until stage_completed; key escape; wait 0.5; until 'Stage 1 complete'; kill; until stage_completed");
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
     robot.Do("tap stage_completed/take; kill; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(HintsOwned), "2");
@@ -136,7 +136,7 @@ TEST(StagedRacePlay, WhoOnlyWatchesLosesTheStageAndMeetsNewRivals) {
     robot.Ask(Earn<30>);
     robot.Do("step 100 1; wait 2");
     EXPECT_EQ(robot.Text("bot_1/points"), "50");
-    robot.Do("step 100 1; until 'Stage 1 is lost'");
+    robot.Do("step 100 1; until 'Stage 1 lost'");
     robot.Ask(Earn<500>);
     EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 30 of 100, over");
 

@@ -42,7 +42,7 @@ std::string AchievementViewDataService::GetViewStageText(const Achievement* achi
     if (!LookOf(achievement, _config)) return {};
     if (achievement->IsCompleted()) {
         const engine::DateTime date = achievement->GetTimestamp();
-        return engine::FormatText("{0} {1}", {_dates.DayOfMonth(date), date.Year()});
+        return _localization.GetFormatted("time.day_of_year", {_dates.DayOfMonth(date), date.Year()});
     }
     const auto* staged = achievement->GetComponent<StagedAchievementState>();
     if (!staged) return {};

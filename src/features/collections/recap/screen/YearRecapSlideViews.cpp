@@ -7,6 +7,7 @@
 #include "features/collections/recap/YearRecapFigures.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/localization/PercentText.h"
 
 namespace recap {
 
@@ -29,7 +30,7 @@ void PlayStyleSlideView::Init(const YearRecapDataCalculator& calculator) {
 void AccuracySlideView::Init(const YearRecapDataCalculator& calculator) {
     const auto figures = AccuracyFigures::Of(calculator);
     _winsNoMistakes->SetText(ToStringWithDivision(figures.WinsNoMistakes));
-    _winRate->SetText(std::to_string(figures.WinRate) + "%");
+    _winRate->SetText(ui::PercentText(figures.WinRate));
     _bestWinStreak->SetText(ToStringWithDivision(figures.BestWinStreak));
 }
 

@@ -7,6 +7,7 @@
 #include "features/collections/streaks/screen/CalendarScrollView.h"
 #include "features/collections/streaks/screen/StreakRewardsScroll.h"
 #include "features/collections/streaks/views/StreakCounterView.h"
+#include "ui/localization/PercentText.h"
 #include "ui/themes/IThemesManager.h"
 
 namespace streaks {
@@ -20,7 +21,7 @@ void StreakRankInfoView::UpdateView() {
     if (!_service->CurrentStreak()) return _text->SetText(_startMessage.GetFormatted({1}));
     const std::string color = _themes->GetValue<engine::Color>(_highlightColor).ToHex();
     _text->SetText(_rankMessage.GetFormatted(
-        {fmt::format("<color=#{0}>{1}%</color>", color, _service->StreakPercentRank())}));
+        {fmt::format("<color=#{0}>{1}</color>", color, ui::PercentText(_service->StreakPercentRank()))}));
 }
 
 void StreaksScreenView::Construct(const IStreakService& service, const ICalendarInfoProvider& calendarInfo) {
