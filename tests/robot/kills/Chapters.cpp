@@ -1,9 +1,8 @@
 #include "robot/kills/Chapters.h"
 
-#include <filesystem>
-
 #include "engine/data/Files.h"
 #include "features/battle/BattleSteps.h"
+#include "features/collections/streaks/record/StreaksDataStorage.h"
 #include "features/events/races/RaceSteps.h"
 #include "meta/daily/DailySteps.h"
 #include "robot/Survivor.h"
@@ -139,16 +138,21 @@ KillChapter WinMedal() {
 }
 
 KillChapter RestoreStreak() {
+    const auto prepare = [](SessionOptions& options) {
+        Veteran::Change(options, {[](app::Game& game) {
+                            auto& history = game.Services().Resolve<streaks::IStreaksDataStorage>();
+                            const streaks::StreakData last = history.Load().back();
+                            history.UpdateLast({last.GlobalStartDay(), last.GlobalEndDay() - 2});
+                            return std::string();
+                        }});
+    };
     const auto keep = [](Robot& robot) {
-        // The result of the paper race comes first.
-        do {
-            robot.Do("step 60 0.1");
-        } while (ConfirmEventResult(robot));
+        robot.Do("step 30 0.1");
         if (TapFirstShown(robot, {"streak_dialog/keep"})) robot.Do(ToFilmsEnd);
     };
     return {.name = "a missed day",
             .origin = Origin::Veteran,
-            .prepare = [](SessionOptions& options) { options.utcTicks = DateTime(2025, 3, 15, 9).Ticks(); },
+            .prepare = prepare,
             .steps = {Arrive(), {"streak restored by a video", keep}},
             .areErrands = true};
 }

@@ -21,6 +21,7 @@ namespace {
 using RealClock = std::chrono::steady_clock;
 
 constexpr double LongestStep = 120;  // in real seconds
+constexpr int MostFaults = 10;       // after which a run gives up
 constexpr int WeightOfPrizes = 8;    // beside a step on the way
 
 double SecondsSince(RealClock::time_point begin) {
@@ -75,9 +76,18 @@ std::string Kills::Run(int count) {
             steps.push_back({hasPrize ? WeightOfPrizes : 1, [=, this] { KillOnce(chapter, step); }});
         }
     }
-    for (int i = 0; i < count; ++i) Choose(_random, steps);
+    int faults = 0;
+    for (int i = 0; i < count; ++i) {
+        try {
+            Choose(_random, steps);
+        } catch (const std::exception& error) {
+            fmt::print(stderr, "{}\n", error.what());
+            if (++faults == MostFaults) break;
+        }
+    }
     std::string said;
     for (const auto& [where, kills] : _counts) said += fmt::format("{:5} {}\n", kills, where);
+    if (faults > 0) throw std::runtime_error(fmt::format("{}{} of them found a fault.", said, faults));
     return said;
 }
 

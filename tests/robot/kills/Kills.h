@@ -19,7 +19,8 @@ class Kills {
 public:
     explicit Kills(std::uint64_t seed) : _random(seed) {}
 
-    // Kills so often, each time in any step of any chapter, and says how many kills fell where.
+    // Kills so often, each time in any step of any chapter, and says how many kills fell where. Prints
+    // each fault, and throws at the end if there was one.
     std::string Run(int count);
     // Kills once, and wins a level afterwards. Throws when the game did not get over it.
     void KillIn(const std::string& chapter);
