@@ -5,6 +5,7 @@
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/async/Waits.h"
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
 #include "game/result/data/FinalDataSaveSource.h"
@@ -19,6 +20,7 @@
 #include "social/friends/ISocialManager.h"
 #include "social/friends/RemoteUser.h"
 #include "social/profile/ProfileScreenData.h"
+#include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/loading/ILoadScreen.h"
@@ -42,7 +44,7 @@ using data::SkillLevel;
 using model::ComplexityType;
 using ui::ActivityType;
 
-PlayState::PlayState(ui::IScreensManager& screensManager, ui::IInputBlock& inputBlock,
+PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
                      data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
                      data::IDatabase& database, meta::ISkillCheck& skillCheck,
                      statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
@@ -50,6 +52,7 @@ PlayState::PlayState(ui::IScreensManager& screensManager, ui::IInputBlock& input
                      social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
                      social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler)
     : _screensManager(screensManager),
+      _dialogsManager(dialogsManager),
       _inputBlock(inputBlock),
       _levelInfosManager(levelInfosManager),
       _onlineRequirement(onlineRequirement),
@@ -170,23 +173,29 @@ Task<> PlayState::ShowFriendProfile(std::string socialID) {
 }
 
 Task<> PlayState::FindAndShowFriend(std::string socialID) {
-    if (!_authentication.IsAuthenticated()) {
-        OpenScreen(ActivityType::Of<social::SocialScreen>());
-        co_return;
-    }
-    const ui::InputBlockScope blocked(_inputBlock, true, true);
+    if (!_authentication.IsAuthenticated()) co_return co_await OpenWhenAtRest(ActivityType::Of<social::SocialScreen>());
+
+    std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
     if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();
-    if (socialID == _socialManager.SocialID()) {
-        OpenScreen(ActivityType::Of<social::ProfileScreenView>());
-        co_return;
+    std::shared_ptr<social::ProfileScreenData> profile;  // none for the player's own
+    if (socialID != _socialManager.SocialID()) {
+        const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
+        if (!user || !user->IsValid()) {
+            if (!_screensManager.CurrentScreen()) OpenFirstScreen();
+            co_return;
+        }
+        profile = std::make_shared<social::ProfileScreenData>(user);
     }
-    const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
-    if (user && user->IsValid()) {
-        OpenScreen(ActivityType::Of<social::ProfileScreenView>(),
-                   std::make_shared<social::ProfileScreenData>(user));
-    } else if (!_screensManager.CurrentScreen()) {
-        OpenFirstScreen();
-    }
+    blocked.reset();
+    co_await OpenWhenAtRest(ActivityType::Of<social::ProfileScreenView>(), profile);
+}
+
+// A link can come at any time. A screen that is left in the middle of a celebration or under its own dialog
+// would never show its buttons, or never close that dialog.
+Task<> PlayState::OpenWhenAtRest(ActivityType type, std::shared_ptr<ui::ScreenData> data) {
+    if (_screensManager.CurrentScreen())
+        co_await Until([this] { return !_inputBlock.IsEnable() && !_dialogsManager.IsAnyOpened(); });
+    OpenScreen(type, std::move(data));
 }
 
 }  // namespace app

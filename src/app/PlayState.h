@@ -34,6 +34,7 @@ namespace statistics {
 class IStatisticsManager;
 }
 namespace ui {
+class IDialogsManager;
 class IInputBlock;
 class IScreensManager;
 }  // namespace ui
@@ -44,7 +45,7 @@ namespace app {
 // friend who invited them. From then on it shows each new friend. Whatever fails, some screen opens.
 class PlayState final : public engine::Owner, public core::IEnterState {
 public:
-    PlayState(ui::IScreensManager& screensManager, ui::IInputBlock& inputBlock,
+    PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
               data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
               data::IDatabase& database, meta::ISkillCheck& skillCheck,
               statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
@@ -69,8 +70,10 @@ private:
     void OnFriendAdded(const std::string& socialID) { Start(ShowFriendProfile(socialID)); }
     engine::Task<> ShowFriendProfile(std::string socialID);
     engine::Task<> FindAndShowFriend(std::string socialID);
+    engine::Task<> OpenWhenAtRest(ui::ActivityType type, std::shared_ptr<ui::ScreenData> data = {});
 
     ui::IScreensManager& _screensManager;
+    ui::IDialogsManager& _dialogsManager;
     ui::IInputBlock& _inputBlock;
     data::ILevelInfosManager& _levelInfosManager;
     data::IOnlineRequirement& _onlineRequirement;

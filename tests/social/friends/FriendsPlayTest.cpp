@@ -5,6 +5,7 @@
 #include "engine/base/Text.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "robot/walks/Steps.h"
+#include "robot/Survivor.h"
 #include "sdk/simulation/Simulation.h"
 #include "social/cloud/SharedCloud.h"
 #include "social/friends/FriendsSteps.h"
@@ -185,6 +186,19 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
         robot.Do("link " + InvitationOf(code) + "; wait 1");
     EXPECT_EQ(ListOf(userId), MiraCode);
     EXPECT_EQ(robot.Ask(PendingCodes), "");
+}
+
+TEST_F(FriendsPlay, AnInvitationWaitsForAnOpenDialogAndForTheCelebrationOfAWin) {
+    SignInAlone();
+    robot.Do("until main_screen; tap main_screen/continue; until how_to_play_dialog");
+    robot.Do("link " + InvitationOf(KofiCode) + "; step 30 0.1");
+    EXPECT_FALSE(robot.Shows("profile_screen"));
+    robot.Do("tap how_to_play_dialog/ok; until profile_screen; wait 1; key escape");
+
+    robot::Survivor(robot).ComeToBoard();
+    robot.Do("fill; right; until final_screen; wait 0.5");
+    robot.Do("link " + InvitationOf(MiraCode) + "; until profile_screen");
+    robot::Survivor(robot).GoHome();
 }
 
 TEST_F(FriendsPlay, AnInvitationBringsNoDocumentBackWhileTheAccountIsDeleted) {
