@@ -44,12 +44,13 @@ using data::SkillLevel;
 using model::ComplexityType;
 using ui::ActivityType;
 
-PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
-                     data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
-                     data::IDatabase& database, meta::ISkillCheck& skillCheck,
-                     statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
-                     game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
-                     social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
+PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
+                     ui::IInputBlock& inputBlock, data::ILevelInfosManager& levelInfosManager,
+                     data::IOnlineRequirement& onlineRequirement, data::IDatabase& database,
+                     meta::ISkillCheck& skillCheck, statistics::IStatisticsManager& statistics,
+                     game::ITutorialService& tutorialService, game::ITutorialAnalytics& tutorialAnalytics,
+                     game::FinalDataSaveSource& finalScreenCache, social::ISocialManager& socialManager,
+                     social::IAuthenticationManager& authentication,
                      social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler)
     : _screensManager(screensManager),
       _dialogsManager(dialogsManager),
@@ -173,7 +174,8 @@ Task<> PlayState::ShowFriendProfile(std::string socialID) {
 }
 
 Task<> PlayState::FindAndShowFriend(std::string socialID) {
-    if (!_authentication.IsAuthenticated()) co_return co_await OpenWhenAtRest(ActivityType::Of<social::SocialScreen>());
+    if (!_authentication.IsAuthenticated())
+        co_return co_await OpenWhenAtRest(ActivityType::Of<social::SocialScreen>());
 
     std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
     if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();

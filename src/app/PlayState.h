@@ -45,12 +45,13 @@ namespace app {
 // friend who invited them. From then on it shows each new friend. Whatever fails, some screen opens.
 class PlayState final : public engine::Owner, public core::IEnterState {
 public:
-    PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
-              data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
-              data::IDatabase& database, meta::ISkillCheck& skillCheck,
-              statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
-              game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
-              social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
+    PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
+              ui::IInputBlock& inputBlock, data::ILevelInfosManager& levelInfosManager,
+              data::IOnlineRequirement& onlineRequirement, data::IDatabase& database,
+              meta::ISkillCheck& skillCheck, statistics::IStatisticsManager& statistics,
+              game::ITutorialService& tutorialService, game::ITutorialAnalytics& tutorialAnalytics,
+              game::FinalDataSaveSource& finalScreenCache, social::ISocialManager& socialManager,
+              social::IAuthenticationManager& authentication,
               social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler);
 
     void Enter() override { Start(EnterAsync()); }

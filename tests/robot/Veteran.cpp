@@ -56,6 +56,9 @@ std::string Veteran::Settings(int weekDay) {
         shipped(race)["start_week_day"] = Json::Parse("[" + std::to_string(weekDay) + "]");
     shipped("competitive_settings")["race_types"].Items()[0]["start_week_day"] = weekDay;
     shipped("postcards_settings")["start_week_day"] = weekDay;
+    for (const char* event :
+         {"climb_race_settings", "dive_race_settings", "competitive_settings", "postcards_settings"})
+        remote[event]["duration_hours"] = 48;
     return remote.ToText();
 }
 

@@ -23,7 +23,7 @@ public:
         tap main_screen/save_progress; tap sign_in_dialog/facebook; gone sign_in_dialog)";
 
     // The shipped settings, but the features open with the first win, and the climb, the dive, the paper race
-    // and the postcard all begin on this day of the week; Monday is 1.
+    // and the postcard all last two days from this day of the week; Monday is 1.
     static std::string Settings(int weekDay);
 
     // Plays the four days, so make one and copy it often.
