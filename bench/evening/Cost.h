@@ -23,7 +23,7 @@ struct Cost {
 
     int frames = 0;
     int pictures = 0;  // frames that had something new to show
-    int needless = 0;  // frames that listed what is to be drawn although the picture was at rest
+    int needless = 0;  // frames that went on listing what is to be drawn although the picture stayed
     int allocating = 0;
     int blocked = 0;  // frames in which the thread had to wait, mostly for the disk
     std::size_t mostDrawCalls = 0;

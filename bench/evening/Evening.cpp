@@ -4,12 +4,11 @@
 #include <fmt/format.h>
 
 #include "engine/base/DateTime.h"
-#include "features/collections/trophies/TrophiesScreenData.h"
+#include "features/collections/trophies/TrophySteps.h"
 #include "meta/levelsets/LevelSetSteps.h"
 #include "robot/EventScreens.h"
 #include "robot/Questions.h"
 #include "robot/Survivor.h"
-#include "ui/activities/IScreensManager.h"
 
 namespace evening {
 
@@ -18,14 +17,6 @@ namespace {
 constexpr std::array Themes = {"dark", "sepia", "light"};
 constexpr std::array Languages = {"Deutsch", "日本語", "English"};
 constexpr std::array LevelSets = {"16x16", "samurai", "6x6", "top_hardest"};
-
-template <trophies::TrophiesPanelType Panel>
-std::string OpenTrophies(app::Game& game) {
-    trophies::TrophiesScreenData data;
-    data.Panel = Panel;
-    game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>(data);
-    return {};
-}
 
 }  // namespace
 
@@ -124,8 +115,8 @@ void Evening::PlayOtherKinds() {
     Act("begin a set", [this] { levelsets::StartSetLevel(_robot); });
     Rest("level of a set");
     Act("fill a set", "fill; wait 1");  // the keys turn to the page of the last digit
-    Act("win: set", [this] { levelsets::WinAndReturn(_robot); });
-    GoHome();
+    Act("win: set", [this] { levelsets::WinAllGrids(_robot); });
+    AfterWin("set");
 
     Visit("history", "tap main_screen/history");
     Act("begin history", "tap main_screen/history; wait 1; tap puzzle#1; until board; wait 1");
@@ -139,7 +130,12 @@ void Evening::PlayOtherKinds() {
 
 void Evening::WinAtOnce(const std::string& kind) {
     CloseDialogs();
-    Act("win: " + kind, [this] { robot::WinLevel(_robot), robot::AwaitResult(_robot, 60), _robot.Wait(6); });
+    Act("win: " + kind, [this] { robot::WinLevel(_robot); });
+    AfterWin(kind);
+}
+
+void Evening::AfterWin(const std::string& kind) {
+    Act("result: " + kind, [this] { robot::AwaitResult(_robot, 60), _robot.Wait(6); });
     CloseDialogs();
     Act("after: " + kind, [this] { robot::TapFirstShown(_robot, {"final_screen/on"}), _robot.Wait(4); });
     GoHome();
@@ -153,14 +149,15 @@ void Evening::VisitEvents() {
 }
 
 void Evening::VisitCollections() {
+    using trophies::OpenPanel;
     using enum trophies::TrophiesPanelType;
     for (const auto& [name, open] :
-         {std::pair("medals", &OpenTrophies<Daily>), std::pair("battle trophies", &OpenTrophies<Battle>),
-          std::pair("paper cups", &OpenTrophies<PaperRace>),
-          std::pair("space cups", &OpenTrophies<SpaceRace>),
-          std::pair("climb trophies", &OpenTrophies<ClimbRace>),
-          std::pair("dive trophies", &OpenTrophies<DiveRace>),
-          std::pair("all postcards", &OpenTrophies<Postcards>)}) {
+         {std::pair("medals", &OpenPanel<Daily>), std::pair("battle trophies", &OpenPanel<Battle>),
+          std::pair("paper cups", &OpenPanel<PaperRace>),
+          std::pair("space cups", &OpenPanel<SpaceRace>),
+          std::pair("climb trophies", &OpenPanel<ClimbRace>),
+          std::pair("dive trophies", &OpenPanel<DiveRace>),
+          std::pair("all postcards", &OpenPanel<Postcards>)}) {
         Visit(name, [&] { _robot.Ask(open); });
     }
     Visit("streak", "tap main_screen/streak");

@@ -41,6 +41,7 @@ private:
     void Win();
     void PlayOtherKinds();
     void WinAtOnce(const std::string& kind);
+    void AfterWin(const std::string& kind);
     void VisitEvents();
     void VisitCollections();
     void VisitMenus();

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <fmt/format.h>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -125,6 +126,16 @@ void MeasureStarts(const std::string& folder) {
     MeasureStart("Own work from start to hub, five years", OldHandOn(folder, oldHand));
 }
 
+// Some rounds end while pictures are still held, so this compares the least heap of the earlier and of the later
+// rounds. Some growth is no leak: each new rival brings letters and a face into the atlas, which has a limit.
+double Growth(std::span<const Memory> rounds) {
+    const auto least = [](std::span<const Memory> some) {
+        return Megabytes(std::ranges::min(some, {}, &Memory::heap).heap);
+    };
+    const auto warm = rounds.subspan(RoundsToWarmUp);
+    return least(warm.subspan(warm.size() / 2)) - least(warm.first(warm.size() / 2));
+}
+
 void Play(const std::string& folder, double minutes, bool paints) {
     const TempFolder copy;
     Meter meter(paints);
@@ -148,10 +159,8 @@ void Play(const std::string& folder, double minutes, bool paints) {
     const std::string how = paints ? "with software OpenGL" : "without OpenGL";
     PrintFigure(fmt::format("Memory after {:.0f} minutes, {}", evening.Minutes(), how),
                 Megabytes(memory.back().resident), "MB", paints ? 230 : 110);
-    if (memory.size() > RoundsToWarmUp + 1) {
-        PrintFigure("Growth of the heap once all was seen, " + how,
-                    Megabytes(memory.back().heap) - Megabytes(memory[RoundsToWarmUp].heap), "MB", 1);
-    }
+    if (memory.size() > RoundsToWarmUp + 1)
+        PrintFigure("Growth of the heap once all was seen, " + how, Growth(memory), "MB", 1);
     robot.Quit();
     if (!robot.Complaints().empty()) throw std::runtime_error("the game: " + robot.Complaints().front());
 }

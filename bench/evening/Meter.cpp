@@ -31,7 +31,7 @@ using namespace engine;
 namespace {
 
 // OpenGL in software takes some milliseconds for a picture, but no less memory when it paints only a few.
-constexpr int PicturesPerPainting = 20;
+constexpr int PicturesPerPainting = 60;
 
 // How far the calling thread has come.
 struct Reading {
@@ -136,14 +136,14 @@ private:
         order.Draw(_list);
     }
 
-    // What has moved is listed once more when it rests, to become sharp. That is not needless.
+    // One list without news is no waste: what has moved is listed once more, to become sharp.
     void LookAtList(Cost& cost) {
         const Rect changed = _isListed ? ChangedArea(_shown, _list) : Rect();
         const bool isNew = changed.width * changed.height > 0;
         cost.pictures = isNew;
-        cost.needless = _isListed && !isNew && !_wasNew;
+        const bool isInVain = _isListed && !isNew;
+        cost.needless = std::exchange(_wasInVain, isInVain) && isInVain;
         cost.mostDrawCalls = _list.Batches().size();
-        _wasNew = isNew;
         if (!isNew || !_painter || ++_pictures % PicturesPerPainting != 0) return;
         _painter->Begin(Color()) = _list;
         if (_painter->End()) _window->Present();
@@ -172,7 +172,7 @@ private:
     DrawList _list;
     DrawList _shown;
     bool _isListed = false;
-    bool _wasNew = false;
+    bool _wasInVain = false;
     int _pictures = 0;
 
     bool _hasStarted = false;

@@ -42,7 +42,8 @@ void FillClassicLevels(app::Game& game) {
     auto& record = Stored<statistics::StatisticsStorage>(game);
     record.DaysInGame.SetValue(Days);
     record.SessionsCount.SetValue(std::int64_t{3} * Days);
-    record.Points.SetValue(1'500'000);
+    // Nobody listens to a second storage, so the running events do not take these points as just won.
+    statistics::StatisticsStorage(game.Services().Resolve<data::IStorage>()).Points.SetValue(1'500'000);
     for (const ComplexityType difficulty : difficulties) {
         record.LevelStartedCount.Set(difficulty,
                                      record.LevelStartedCount.Get(difficulty) + Days + LeftLevels / kinds);

@@ -88,6 +88,7 @@ BENCHMARK(DailyDragToAnotherMonth)->Unit(benchmark::kMillisecond)->Iterations(12
 void ScrollTenYearsOfMedals(benchmark::State& state) {
     constexpr float Step = 20;
     Veteran veteran(10);
+    veteran.Get<data::IDatabase>().Get<DailyStorage>().IsUnlocked.SetValue(true);
     auto& screens = veteran.Get<ui::IScreensManager>();
     screens.Open<trophies::TrophiesScreenView>();
     veteran.Rest();
@@ -95,6 +96,7 @@ void ScrollTenYearsOfMedals(benchmark::State& state) {
     auto& scroll = *screen.GetNode().FindDown<engine::ScrollView>();
     engine::Node& content = *scroll.Content();
     const float end = content.Size().y - scroll.Viewport().Size().y;
+    if (end <= 0) return state.SkipWithError("the screen shows no medals");
     engine::DrawList list;
     float way = Step;
     for (auto _ : state) {
@@ -105,7 +107,6 @@ void ScrollTenYearsOfMedals(benchmark::State& state) {
         list.Begin(veteran.application->GetScreen().Size(), engine::Color());
         engine::Ui::Current().GetDrawOrder().Draw(list);
     }
-    state.counters["units long"] = end;
 }
 BENCHMARK(ScrollTenYearsOfMedals)->Name("a frame of ten years of medals: under 1 ms")->Iterations(2000);
 

@@ -5,7 +5,7 @@
 
 #include "engine/async/FrameLoop.h"
 #include "engine/async/WorkerPool.h"
-#include "engine/render/SvgSprite.h"
+#include "engine/render/Texture.h"
 
 namespace engine {
 
@@ -27,7 +27,7 @@ void WarmHeap(WorkerPool& workers) {
 }  // namespace
 
 void PrepareSmoothFrames(FrameLoop& frames) {
-    SvgSprite::SketchesFirst = true;
+    Texture::SharpensLater = true;
     WarmHeap(frames.Workers());
 }
 

@@ -117,7 +117,7 @@ void AudioMixer::Add(Playing& playing, float gain, std::span<float> samples) {
 void AudioMixer::Mix(std::span<float> samples) {
     std::ranges::fill(samples, 0.0f);
     const std::lock_guard lock(_guard);
-    if (_isPaused) return;
+    if (_isPaused || _playing.empty()) return;
     for (Playing& playing : _playing) Add(playing, GainOf(playing), samples);
     std::erase_if(_playing, [](const Playing& playing) {
         const bool hasEnded = playing.clip->IsDecoded() && playing.at >= playing.clip->Count();

@@ -1,9 +1,10 @@
 #include "engine/base/Crypto.h"
 
+#include <algorithm>
 #include <fmt/format.h>
 #include <memory>
 #include <openssl/evp.h>
-#include <openssl/rand.h>
+#include <sys/random.h>
 
 namespace engine {
 
@@ -96,9 +97,14 @@ std::string DecryptAes(std::string_view data, std::string_view key, std::string_
     return RunAes(data, key, vector, false);
 }
 
+// They come from the system, since the library's own generator takes milliseconds to start.
 std::string SecureBytes(int count) {
     std::string bytes(count, '\0');
-    Check(RAND_bytes(BytesOf(bytes), count), "the system gives no random bytes");
+    constexpr std::size_t MostAtOnce = 256;
+    for (std::size_t at = 0; at < bytes.size(); at += MostAtOnce) {
+        if (getentropy(bytes.data() + at, std::min(MostAtOnce, bytes.size() - at)) != 0)
+            throw CryptoError("the system gives no random bytes");
+    }
     return bytes;
 }
 

@@ -6,18 +6,15 @@
 #include <pugixml.hpp>
 #include <stdexcept>
 
-#include "engine/async/FrameLoop.h"
-#include "engine/async/WorkerPool.h"
 #include "engine/base/Log.h"
 #include "engine/render/Atlas.h"
 #include "engine/render/Texture.h"
-#include "engine/scene/Changes.h"
 
 namespace engine {
 namespace {
 
 // Larger drawings would soon fill the atlas, which gives no room back. Each has a texture of its own.
-constexpr int MostPixelsInAtlas = 80 * 80;
+constexpr int MostPixelsInAtlas = 64 * 64;
 constexpr int MostPixelsWithoutSketch = 400 * 400;
 constexpr int CoarsenessOfSketch = 4;
 
@@ -28,7 +25,7 @@ int PixelsOf(const std::shared_ptr<Texture>& texture) {
 // Keeps the last of those textures, for a player who goes back and forth between two screens. Older ones last
 // only as long as they are shown. In a large window there is room for two of the largest.
 void KeepForAWhile(const std::shared_ptr<Texture>& texture) {
-    constexpr int LeastRoom = 1'000'000;  // pixels
+    constexpr int LeastRoom = 500'000;  // pixels
     static std::deque<std::shared_ptr<Texture>> kept;
     std::erase(kept, texture);
     kept.push_front(texture);
@@ -69,31 +66,17 @@ std::shared_ptr<Texture> SvgSprite::OwnTexture(int width, int height) const {
     std::erase_if(_ownTextures, [](const auto& entry) { return entry.second.expired(); });
     std::weak_ptr<Texture>& known = _ownTextures[{width, height}];
     std::shared_ptr<Texture> texture = known.lock();
-    if (!texture) {
-        const bool isSketched = SketchesFirst && width * height > MostPixelsWithoutSketch;
-        texture = isSketched ? Sketch(width, height) : std::make_shared<Texture>(name, Draw(width, height));
-        known = texture;
-    }
+    if (!texture) known = texture = MakeTexture(width, height);
     KeepForAWhile(texture);
     return texture;
 }
 
-// Sprites last until the program ends, and the frame loop outlasts its workers.
-std::shared_ptr<Texture> SvgSprite::Sketch(int width, int height) const {
-    const auto sketch = std::make_shared<Texture>(
-        name, Draw(width / CoarsenessOfSketch + 1, height / CoarsenessOfSketch + 1));
-    FrameLoop& frames = FrameLoop::Current();
-    frames.Workers().Run([this, width, height, &frames, shown = std::weak_ptr(sketch)] {
-        if (shown.expired()) return;
-        frames.Post([shown, picture = Draw(width, height)]() mutable {
-            const std::shared_ptr<Texture> texture = shown.lock();
-            if (!texture) return;
-            texture->Replace(std::move(picture));
-            KeepForAWhile(texture);
-            ++changes.looks;
-        });
-    });
-    return sketch;
+std::shared_ptr<Texture> SvgSprite::MakeTexture(int width, int height) const {
+    if (!Texture::SharpensLater || width * height <= MostPixelsWithoutSketch)
+        return std::make_shared<Texture>(name, Draw(width, height));
+    Picture sketch = Draw(width / CoarsenessOfSketch + 1, height / CoarsenessOfSketch + 1);
+    // Sprites last until the program ends.
+    return Texture::Sketched(name, width, height, std::move(sketch), [this, width, height] { return Draw(width, height); });
 }
 
 Picture SvgSprite::Draw(int width, int height) const {

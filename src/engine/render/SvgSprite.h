@@ -16,10 +16,6 @@ namespace engine {
 // parsing the shapes takes far more time and memory, and waits until they are drawn.
 class SvgSprite final : public Sprite {
 public:
-    // A drawing that fills much of the screen takes longer than a frame. With this switch it appears as a
-    // coarse sketch, which a worker replaces a moment later. Whoever takes single pictures leaves it off.
-    static inline bool SketchesFirst = false;
-
     // Throws for a text that is no drawing with a size.
     SvgSprite(std::string_view ofName, std::string drawing, const Borders& itsBorders);
 
@@ -29,7 +25,7 @@ private:
     using Pixels = std::pair<int, int>;
 
     std::shared_ptr<Texture> OwnTexture(int width, int height) const;
-    std::shared_ptr<Texture> Sketch(int width, int height) const;
+    std::shared_ptr<Texture> MakeTexture(int width, int height) const;
     // Any thread may call.
     Picture Draw(int width, int height) const;
     std::string Complaint(const char* reason) const;

@@ -1,12 +1,14 @@
 #include "engine/render/Texture.h"
 
+#include "engine/async/FrameLoop.h"
+#include "engine/async/WorkerPool.h"
 #include "engine/render/ReducedPicture.h"
+#include "engine/scene/Changes.h"
 
 namespace engine {
 namespace {
 
-// This is enough for a picture in a list.
-constexpr int PreviewSide = 200;
+constexpr int PreviewSide = 100;
 
 // What stands where a picture could not be read.
 Picture Placeholder() {
@@ -22,8 +24,9 @@ Texture::Texture(std::string name, const std::string& encoded)
     _encoded = encoded;
 }
 
-Texture::Texture(std::string name, Picture picture) : name(std::move(name)) {
-    Replace(std::move(picture));
+Texture::Texture(std::string name, Picture picture)
+    : name(std::move(name)), _width(picture.width), _height(picture.height) {
+    Hold(std::move(picture));
 }
 
 Texture::~Texture() = default;
@@ -39,14 +42,37 @@ std::shared_ptr<Texture> Texture::Preview(std::string name, std::string encoded)
 }
 
 void Texture::SharpenFor(int width, int height) {
-    if (_heldWidth >= std::min(width, _width) && _heldHeight >= std::min(height, _height)) return;
-    if (auto reduced = DecodeReduced(_encoded, width, height)) Hold(std::move(reduced->picture));
+    const Vector2 wanted{static_cast<float>(width), static_cast<float>(height)};
+    const bool isSharp = _heldWidth >= std::min(width, _width) && _heldHeight >= std::min(height, _height);
+    if (isSharp || (wanted.x <= _sharpenedFor.x && wanted.y <= _sharpenedFor.y) || _encoded.empty()) return;
+    _sharpenedFor = wanted;
+    const auto decode = [encoded = _encoded, width, height] {
+        return DecodeReduced(encoded, width, height).value().picture;
+    };
+    SharpensLater ? HoldLater(decode) : Hold(decode());
 }
 
-void Texture::Replace(Picture picture) {
-    _width = picture.width;
-    _height = picture.height;
-    Hold(std::move(picture));
+std::shared_ptr<Texture> Texture::Sketched(std::string name, int width, int height, Picture sketch,
+                                           std::function<Picture()> make) {
+    auto texture = std::make_shared<Texture>(std::move(name), std::move(sketch));
+    texture->_width = width;
+    texture->_height = height;
+    texture->HoldLater(std::move(make));
+    return texture;
+}
+
+// The frame loop outlasts its workers. Of two pictures that are under way, the finer one stays.
+void Texture::HoldLater(std::function<Picture()> make) {
+    FrameLoop& frames = FrameLoop::Current();
+    frames.Workers().Run([&frames, make = std::move(make), weak = weak_from_this()] {
+        if (weak.expired()) return;
+        frames.Post([weak, picture = make()]() mutable {
+            const std::shared_ptr<Texture> texture = weak.lock();
+            if (!texture || texture->_isDestroyed || picture.width <= texture->_heldWidth) return;
+            texture->Hold(std::move(picture));
+            ++changes.looks;
+        });
+    });
 }
 
 void Texture::Hold(Picture picture) {

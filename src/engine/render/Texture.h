@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -11,8 +12,12 @@ namespace engine {
 
 // A picture that can be drawn. It is shared by count and made on the main thread; the graphics memory gets it
 // when it is first drawn, so it also works where nothing is drawn at all.
-class Texture {
+class Texture : public std::enable_shared_from_this<Texture> {
 public:
+    // Making a large picture can take longer than a frame. With this switch a coarse one is shown first, and a
+    // worker makes the sharp one. Whoever takes single pictures of the screen leaves it off.
+    static inline bool SharpensLater = false;
+
     // From the bytes of a PNG or JPEG file. Bytes that are no picture still give a texture, a small grey one.
     Texture(std::string name, const std::string& encoded);
     Texture(std::string name, Picture picture);
@@ -25,8 +30,9 @@ public:
     static std::shared_ptr<Texture> Preview(std::string name, std::string encoded);
     // Decodes the file again if the texture holds too few pixels to cover so many.
     void SharpenFor(int width, int height);
-    // Takes other pixels and their size.
-    void Replace(Picture picture);
+    // A texture of this size that shows the sketch until a worker has made its picture.
+    static std::shared_ptr<Texture> Sketched(std::string name, int width, int height, Picture sketch,
+                                             std::function<Picture()> make);
     // Changes whenever the texture gets other pixels as a whole.
     int Edition() const { return _edition; }
 
@@ -54,6 +60,7 @@ private:
           _heldHeight(side) {}
 
     void Hold(Picture picture);
+    void HoldLater(std::function<Picture()> make);
 
     struct Patch {
         int x;
@@ -70,6 +77,7 @@ private:
     int _height = 0;
     int _heldWidth = 0;
     int _heldHeight = 0;
+    Vector2 _sharpenedFor;
     int _edition = 0;
     bool _isDestroyed = false;
 };

@@ -6,7 +6,6 @@
 #include "engine/render/Atlas.h"
 #include "engine/render/DrawingBoard.h"
 #include "engine/render/Material.h"
-#include "engine/render/SvgSprite.h"
 #include "engine/render/Texture.h"
 #include "engine/ui/GameLook.h"
 #include "engine/ui/Mask.h"
@@ -103,9 +102,9 @@ TEST(Image, KeepsCornersRoundAtAnySizeAndDrawsPicturesAndDrawings) {
 TEST(Image, ALargeDrawingIsSketchedAndBecomesSharpByItself) {
     PictureStage stage;
     Image& heart = PictureStage::MakeImage(stage.root, {}, {600, 600}, Blue, "icon-heart-full");
-    SvgSprite::SketchesFirst = true;
+    Texture::SharpensLater = true;
     stage.Draw();
-    SvgSprite::SketchesFirst = false;
+    Texture::SharpensLater = false;
     EXPECT_EQ(stage.At(0, 0), "0000FF");
     const Picture sketch = stage.picture;
 
@@ -130,15 +129,18 @@ TEST(Image, APreviewIsAsSharpAsItsFileWhenItIsShownLarge) {
     stage.Draw();
     const Picture whole = stage.picture;
 
-    const auto preview = Texture::Preview("preview", jpeg);
-    const int edition = preview->Edition();
-    photo.SetSprite(Sprite::Of(preview));
-    photo.GetNode().SetSize({240, 160});
-    stage.Draw();
-    EXPECT_EQ(preview->Edition(), edition) << "a small one needs no second decoding";
-    photo.SetNativeSize();
-    stage.Draw();
-    EXPECT_TRUE(stage.picture.pixels == whole.pixels);
+    for (const bool isLater : {false, true}) {
+        photo.SetSprite(Sprite::Of(Texture::Preview("preview", jpeg)));
+        Texture::SharpensLater = isLater;
+        for (const Vector2 size : {Vector2{240, 160}, Vector2{1200, 800}}) {
+            photo.GetNode().SetSize(size);
+            stage.Draw();
+        }
+        Texture::SharpensLater = false;
+        FrameLoop::Current().Workers().WaitUntilDone();
+        stage.Draw();
+        EXPECT_TRUE(stage.picture.pixels == whole.pixels) << isLater;
+    }
 }
 
 TEST(Image, IsNotMadeUntilItComesNearTheScreen) {

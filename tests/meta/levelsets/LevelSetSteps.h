@@ -62,8 +62,7 @@ inline void StartSetLevel(robot::Robot& robot) {
     PickGridIfAsked(robot);
 }
 
-// Wins the level on the screen and goes on until the path has taken the place of the result.
-inline void WinAndReturn(robot::Robot& robot) {
+inline void WinAllGrids(robot::Robot& robot) {
     robot::WinLevel(robot);
     // Five grids have an open cell each, unless a neighbour has filled it.
     for (int turn = 1; turn < 6 && robot.Shows("map_button"); ++turn) {
@@ -73,6 +72,11 @@ inline void WinAndReturn(robot::Robot& robot) {
         PickGridIfAsked(robot, turn);
         robot::LevelPlayer(robot).EnterRight();
     }
+}
+
+// Wins the level on the screen and goes on until the path has taken the place of the result.
+inline void WinAndReturn(robot::Robot& robot) {
+    WinAllGrids(robot);
     robot.Until("final_screen");
     // A new rank has its dialog.
     for (int quiet = 0; quiet < 4; ++quiet) {
