@@ -137,7 +137,13 @@ void Evening::WinAtOnce(const std::string& kind) {
 void Evening::AfterWin(const std::string& kind) {
     Act("result: " + kind, [this] { robot::AwaitResult(_robot, 60), _robot.Wait(6); });
     CloseDialogs();
-    Act("after: " + kind, [this] { robot::TapFirstShown(_robot, {"final_screen/on"}), _robot.Wait(4); });
+    // A new piece of a postcard leads away from the result by itself.
+    Act("after: " + kind, [this] {
+        _robot.Wait(3);
+        _player.WaitForInput();
+        if (_robot.Ask(robot::CurrentDialog).empty()) robot::TapFirstShown(_robot, {"final_screen/on"});
+        _robot.Wait(4);
+    });
     GoHome();
 }
 
@@ -153,8 +159,7 @@ void Evening::VisitCollections() {
     using enum trophies::TrophiesPanelType;
     for (const auto& [name, open] :
          {std::pair("medals", &OpenPanel<Daily>), std::pair("battle trophies", &OpenPanel<Battle>),
-          std::pair("paper cups", &OpenPanel<PaperRace>),
-          std::pair("space cups", &OpenPanel<SpaceRace>),
+          std::pair("paper cups", &OpenPanel<PaperRace>), std::pair("space cups", &OpenPanel<SpaceRace>),
           std::pair("climb trophies", &OpenPanel<ClimbRace>),
           std::pair("dive trophies", &OpenPanel<DiveRace>),
           std::pair("all postcards", &OpenPanel<Postcards>)}) {

@@ -120,14 +120,16 @@ void MeasureStart(const char* name, const SessionOptions& options) {
 
 void MeasureStarts(const std::string& folder) {
     const TempFolder newcomer, oldHand;
-    const SessionOptions options{.folder = newcomer.Path(), .width = Width, .height = Height};
+    SessionOptions options{.folder = newcomer.Path(), .width = Width, .height = Height};
     robot::Robot(options).Do("until game_screen; quit");
+    options.isNew = true;  // or the robot would store its answers to the first questions at each start
     MeasureStart("Own work from start to hub, second start", options);
     MeasureStart("Own work from start to hub, five years", OldHandOn(folder, oldHand));
 }
 
-// Some rounds end while pictures are still held, so this compares the least heap of the earlier and of the later
-// rounds. Some growth is no leak: each new rival brings letters and a face into the atlas, which has a limit.
+// Some rounds end while pictures are still held, so this compares the least heap of the earlier and of the
+// later rounds. Some growth is no leak: each new rival brings letters and a face into the atlas, which has a
+// limit.
 double Growth(std::span<const Memory> rounds) {
     const auto least = [](std::span<const Memory> some) {
         return Megabytes(std::ranges::min(some, {}, &Memory::heap).heap);

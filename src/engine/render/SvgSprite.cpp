@@ -76,7 +76,8 @@ std::shared_ptr<Texture> SvgSprite::MakeTexture(int width, int height) const {
         return std::make_shared<Texture>(name, Draw(width, height));
     Picture sketch = Draw(width / CoarsenessOfSketch + 1, height / CoarsenessOfSketch + 1);
     // Sprites last until the program ends.
-    return Texture::Sketched(name, width, height, std::move(sketch), [this, width, height] { return Draw(width, height); });
+    return Texture::Sketched(name, width, height, std::move(sketch),
+                             [this, width, height] { return Draw(width, height); });
 }
 
 Picture SvgSprite::Draw(int width, int height) const {

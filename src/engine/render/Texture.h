@@ -14,8 +14,8 @@ namespace engine {
 // when it is first drawn, so it also works where nothing is drawn at all.
 class Texture : public std::enable_shared_from_this<Texture> {
 public:
-    // Making a large picture can take longer than a frame. With this switch a coarse one is shown first, and a
-    // worker makes the sharp one. Whoever takes single pictures of the screen leaves it off.
+    // Making a large picture can take longer than a frame. With this switch a coarse one is shown first, and
+    // a worker makes the sharp one. Whoever takes single pictures of the screen leaves it off.
     static inline bool SharpensLater = false;
 
     // From the bytes of a PNG or JPEG file. Bytes that are no picture still give a texture, a small grey one.
