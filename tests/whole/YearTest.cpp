@@ -20,6 +20,7 @@ TEST(AYear, AHurriedPlayerMeetsEachFeatureInNineDaysAndKeepsAllHeHasWon) {
                               "BattleEndRewardDialog", "StreakRecoverDialog", "YearRecapScreen"}) {
         EXPECT_TRUE(diary.FirstMeeting(shown)) << shown << " is not met";
     }
+    EXPECT_GT(diary.CountOf("dots: profile_new"), 1) << "a dot comes, goes and comes again";
     if (HasFailure()) std::puts(diary.Text().c_str());
 }
 

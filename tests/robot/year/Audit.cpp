@@ -17,6 +17,10 @@
 #include "features/collections/achievements/AchievementStates.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "features/collections/postcards/record/PostcardsEventsHistory.h"
+#include "features/collections/recap/IYearRecapController.h"
+#include "features/collections/recap/YearRecapFigures.h"
+#include "features/collections/recap/YearRecapStorage.h"
+#include "features/collections/recap/years/YearRecapDataProvider.h"
 #include "features/collections/streaks/IStreakService.h"
 #include "features/collections/trophies/ITrophyProvider.h"
 #include "features/events/competitions/record/CompetitionsHistory.h"
@@ -91,6 +95,14 @@ void CountEvents(engine::Container& services, Tally& tally) {
     }
 }
 
+void CountRecap(app::Game& game, Tally& tally) {
+    auto& controller = game.Services().Resolve<recap::IYearRecapController>();
+    if (!controller.IsShown()) return;
+    const auto figures = recap::GeneralFigures::Of(*controller.GetCalculator(), engine::DateTime::Now());
+    const int year = Stored<recap::YearRecapStorage>(game).RecapYear;
+    tally[fmt::format("points of {}", year)] = figures.Points;
+}
+
 std::string DescribeRecords(app::Game& game) {
     const auto& stored = Stored<data::GenericStorage>(game);
     Tally tally = {{Hints, stored.Hints.Value()},
@@ -98,6 +110,7 @@ std::string DescribeRecords(app::Game& game) {
                    {AllNotes, stored.AllNotesCount.Value()}};
     CountLevels(game.Services(), tally);
     CountEvents(game.Services(), tally);
+    CountRecap(game, tally);
     Json counts = Json::Object();
     for (const auto& [name, count] : tally) counts[name] = count;
 
@@ -122,6 +135,8 @@ std::string DescribeCloudSections(app::Game& game) {
     data::SnapshotMap sections = game.Services().Resolve<data::ISnapshotAggregator>().Write().Data.value();
     // These tell when the snapshot was made.
     std::erase_if(sections, [](const auto& section) { return section.first.starts_with('!'); });
+    for (const auto& [year, snapshot] : game.Services().Resolve<recap::YearRecapDataProvider>().Load().Data)
+        sections.emplace(fmt::format("the year {}", year), snapshot.Data.value());
     return sdk::ToCloudJson(data::ToCloud(sections)).ToText();
 }
 

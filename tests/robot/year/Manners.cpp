@@ -31,9 +31,6 @@ constexpr Dot Dots[] = {
     {"MainScreenView", "history/unseen", "main_screen/history"},
     {"MainScreenView", "paper_tile/new", "paper_tile"},
     {"MainScreenView", "space_tile/new", "space_tile"},
-    {"MainScreenView", "postcards/new", "main_screen/postcards"},
-    {"MainScreenView", "climb_race/new", "main_screen/climb_race"},
-    {"MainScreenView", "dive_race/new", "main_screen/dive_race"},
     {"MainScreenView", "sets_new", "bottom_panel/sets"},
     {"MainScreenView", "battle_new", "bottom_panel/battle"},
     {"MainScreenView", "friends_new", "bottom_panel/friends"},
@@ -143,6 +140,7 @@ void Manners::NoteOpening(const std::string& feature) {
 void Manners::WatchDot(const std::string& dot, bool isShown) {
     std::set<int>& days = _daysOfDots[dot];
     if (!isShown) return days.clear();
+    if (days.empty()) _diary.Count("dots: " + dot);
     days.insert(_diary.Day());
     if (days.size() > MostDaysOfADot) _diary.Complain("the dot " + dot + " stays, although he follows it");
 }

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "engine/base/DateTimeExtensions.h"
+#include "engine/base/Text.h"
 #include "robot/EventScreens.h"
 
 namespace robot::year {
@@ -26,6 +27,16 @@ const std::set<std::string> Outcomes = {
     "CompetitionRewardDialog", "CompetitionFailedDialog", "BattleEndRewardDialog",
     "BattleLoseDialog",        "PostcardsWinDialog",      "PostcardsLoseDialog"};
 
+std::string ResultOf(const std::string& dialog, const std::string& texts) {
+    if (dialog == "StageCompletedDialog") return "stage won";
+    if (dialog == "StageFailedDialog" && texts.contains(" is lost")) return "stage lost";
+    if (dialog == "PostcardsWinDialog") return "won";
+    for (const std::string metal : {"Gold", "Silver", "Bronze"}) {
+        if (texts.contains(metal + " cup") || texts.contains(metal + " trophy")) return engine::ToLowerAscii(metal);
+    }
+    return "lost";
+}
+
 }  // namespace
 
 void Player::Play(int puzzles) {
@@ -39,7 +50,11 @@ void Player::Play(int puzzles) {
     }
 }
 
-void Player::FinishLeftPuzzle() {
+void Player::PrepareForNewPhone() {
+    if (_diary.CountOf("sign-ins") == 0) {
+        _robot.Tap("main_screen/save_progress");
+        Play(0);
+    }
     while (_solver.HasLeftAPuzzle()) {
         _robot.Tap("main_screen/continue");
         Play(0);
@@ -155,10 +170,8 @@ bool Player::StartPuzzle(const std::string& screen) {
     if (_wish == Wish::History) return TapFirstShown(_robot, {"history_screen/puzzle"});
     if (_wish != Wish::Set) return false;
     if (screen != "LevelSetsScreenView") return TapFirstShown(_robot, {"level_set_screen/play"});
-    return TapFirstShown(_robot, {Sometimes(0.6)   ? "set_6x6"
-                                  : Sometimes(0.6) ? "set_samurai"
-                                                   : "set_16x16",
-                                  "set_6x6"});
+    if (Sometimes(0.6)) return TapFirstShown(_robot, {"set_6x6"});
+    return TapFirstShown(_robot, {Sometimes(0.6) ? "set_samurai" : "set_16x16"});
 }
 
 void Player::ReadResult(const Sight& sight) {
@@ -230,15 +243,7 @@ std::string Player::EventOf(const Sight& sight) {
 }
 
 void Player::ReadOutcome(const Sight& sight) {
-    const std::string texts = _robot.Do("texts");
-    const auto says = [&](const char* words) { return texts.contains(words); };
-    const std::string result = sight.dialog == "StageCompletedDialog"                    ? "stage won"
-                               : sight.dialog == "PostcardsWinDialog"                    ? "won"
-                               : says("Gold cup") || says("Gold trophy")                 ? "gold"
-                               : says("Silver cup") || says("Silver trophy")             ? "silver"
-                               : says("Bronze cup") || says("Bronze trophy")             ? "bronze"
-                               : sight.dialog == "StageFailedDialog" && says(" is lost") ? "stage lost"
-                                                                                         : "lost";
+    const std::string result = ResultOf(sight.dialog, _robot.Do("texts"));
     const std::string outcome = EventOf(sight) + ": " + result;
     const Items prize = ReadPrize(_robot);
     _diary.Write(outcome + (prize.empty() ? "" : ", with " + Describe(prize)));

@@ -29,7 +29,8 @@ public:
 
     // Plays so many puzzles and ends on the hub, with nothing left to look at. Throws if he gets stuck.
     void Play(int puzzles);
-    void FinishLeftPuzzle();
+    // Signs in if he has not yet, and finishes a puzzle in progress, since that stays on its phone.
+    void PrepareForNewPhone();
     // Goes from the hub to this button's screen, and stays there.
     void Visit(const std::string& button, const std::string& screen);
 

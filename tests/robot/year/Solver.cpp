@@ -91,6 +91,7 @@ void Solver::CountWin(const Puzzle& puzzle, engine::DateTime now) {
     if (now.Hour() >= 6 && now.Hour() <= 9) _diary.Count("wins in the morning");
     if (now.Hour() >= 20) _diary.Count("wins at night");
     _diary.Count("points", PointsOf(puzzle.board));
+    _diary.Count(fmt::format("points of {}", now.Year()), PointsOf(puzzle.board));
     _diary.pointsByDay[engine::ToGlobalDay(now)] += PointsOf(puzzle.board);
     _diary.streakDays.insert(engine::ToGlobalDay(now));
 }

@@ -117,11 +117,10 @@ std::size_t Year::ReadLog(Robot& robot, std::size_t alreadyRead, bool isOffline)
     return complaints.size();
 }
 
-// A puzzle in progress stays on its phone, so he finishes it. One more start brings the last prizes into the
-// cloud.
+// One more start brings the prizes of the last evening into the cloud.
 void Year::Part() {
     _robot.Do("online");
-    _player.FinishLeftPuzzle();
+    _player.PrepareForNewPhone();
     const DateTime now = Sight::Of(_robot).now.AddMinutes(1);
     Close();
     _robot.Options().utcTicks = now.Ticks();
