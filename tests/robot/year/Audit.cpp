@@ -23,6 +23,7 @@
 #include "features/collections/recap/years/YearRecapDataProvider.h"
 #include "features/collections/streaks/IStreakService.h"
 #include "features/collections/trophies/ITrophyProvider.h"
+#include "features/events/IEventMachine.h"
 #include "features/events/competitions/record/CompetitionsHistory.h"
 #include "features/events/races/record/StagedRacesHistory.h"
 #include "meta/daily/IDailyStatistics.h"
@@ -135,6 +136,11 @@ std::string DescribeCloudSections(app::Game& game) {
     data::SnapshotMap sections = game.Services().Resolve<data::ISnapshotAggregator>().Write().Data.value();
     // These tell when the snapshot was made.
     std::erase_if(sections, [](const auto& section) { return section.first.starts_with('!'); });
+    // The clocks and rivals of events run on, so it only counts which events there are.
+    data::SnapshotMap running;
+    for (const auto* event : game.Services().Resolve<events::IEventMachine>().GetAllEvents())
+        running.emplace(event->Name(), static_cast<std::int64_t>(event->State()));
+    sections.at("Events").As<data::SnapshotMap>()->insert_or_assign("State", running);
     for (const auto& [year, snapshot] : game.Services().Resolve<recap::YearRecapDataProvider>().Load().Data)
         sections.emplace(fmt::format("the year {}", year), snapshot.Data.value());
     return sdk::ToCloudJson(data::ToCloud(sections)).ToText();

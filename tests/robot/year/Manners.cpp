@@ -99,7 +99,7 @@ void Manners::See(const Sight& sight) {
         (isHub || shown != _lastScreen)) {
         _detours.push_back(shown);
     }
-    _lastScreen = sight.screen;
+    if (std::exchange(_lastScreen, sight.screen) != sight.screen) _dialogsInARow.clear();
     if (_detours.size() > (_diary.Day() > _lastDayOnHub + 1 ? MostDetoursAfterABreak : MostDetours))
         _diary.Complain("the hub puts too much in his way: " + engine::Join(_detours, ", "));
 

@@ -215,7 +215,7 @@ void Player::Answer(const Sight& sight) {
         _diary.Write("wins the medal of the month");
         _diary.Count("medals of months");
         _robot.Tap("take_medal");
-    } else if (TapFirstShown(_robot,
+    } else if (!sight.isOffline && TapFirstShown(_robot,
                              {"stage_started/play", "competition_started/play", "postcards_started/play"})) {
         _manners.SetOut();
     } else if (!TapFirstShown(
