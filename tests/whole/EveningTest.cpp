@@ -118,7 +118,7 @@ TEST_F(Evening, EachThingComesInItsTurnUpToTheThirteenthWin) {
     }
 
     EXPECT_EQ(diary, (Lines{"2: pointer at all notes", "2: comparison with others", "3: new rank",
-                            "5: new rank", "6: offer of hints", "9: new rank", "9: pointer at a race",
+                            "4: offer of hints", "5: new rank", "9: new rank", "9: pointer at a race",
                             "11: stage won", "13: suggestion to sign in"}));
     EXPECT_EQ(robot.Text("facts/points/value"), "1 400");
     FollowRace();

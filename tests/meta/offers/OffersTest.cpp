@@ -45,8 +45,10 @@ protected:
         run->Bind<OffersTimerController>();
         run->Bind<HintsOffer>().AsSelf().As<IOffer>().From(
             [this](Container& scope) { return MakeWith<HintsOffer>(scope, look); });
-        run->Bind<OffersManager>();
+        run->Bind<OffersManager>().From(
+            [this](Container& scope) { return MakeWith<OffersManager>(scope, offers); });
         offer = &run->Resolve<HintsOffer>();
+        offers.assign(1, offer);
         manager = &run->Resolve<OffersManager>();
         manager->OnAppLoaded();
     }
@@ -66,6 +68,7 @@ protected:
     ui::ListedDialogs dialogs;
     data::Currency& hints = stage.Get<data::IDatabase>().Get<data::GenericStorage>().Hints;
     OffersStorage& storage = stage.Get<data::IDatabase>().Get<OffersStorage>();
+    All<IOffer> offers;  // without that of the project, which has the shipped settings
     std::unique_ptr<Container> run;
     HintsOffer* offer = nullptr;
     OffersManager* manager = nullptr;

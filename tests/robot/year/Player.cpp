@@ -32,7 +32,8 @@ std::string ResultOf(const std::string& dialog, const std::string& texts) {
     if (dialog == "StageFailedDialog" && texts.contains(" is lost")) return "stage lost";
     if (dialog == "PostcardsWinDialog") return "won";
     for (const std::string metal : {"Gold", "Silver", "Bronze"}) {
-        if (texts.contains(metal + " cup") || texts.contains(metal + " trophy")) return engine::ToLowerAscii(metal);
+        if (texts.contains(metal + " cup") || texts.contains(metal + " trophy"))
+            return engine::ToLowerAscii(metal);
     }
     return "lost";
 }
@@ -215,8 +216,8 @@ void Player::Answer(const Sight& sight) {
         _diary.Write("wins the medal of the month");
         _diary.Count("medals of months");
         _robot.Tap("take_medal");
-    } else if (!sight.isOffline && TapFirstShown(_robot,
-                             {"stage_started/play", "competition_started/play", "postcards_started/play"})) {
+    } else if (!sight.isOffline && TapFirstShown(_robot, {"stage_started/play", "competition_started/play",
+                                                          "postcards_started/play"})) {
         _manners.SetOut();
     } else if (!TapFirstShown(
                    _robot, {"terms/agree", "skill_check/intermediate", "start_dialog/start",
