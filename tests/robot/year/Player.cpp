@@ -29,7 +29,7 @@ const std::set<std::string> Outcomes = {
 
 std::string ResultOf(const std::string& dialog, const std::string& texts) {
     if (dialog == "StageCompletedDialog") return "stage won";
-    if (dialog == "StageFailedDialog" && texts.contains(" is lost")) return "stage lost";
+    if (dialog == "StageFailedDialog" && texts.contains(" lost\n")) return "stage lost";
     if (dialog == "PostcardsWinDialog") return "won";
     for (const std::string metal : {"Gold", "Silver", "Bronze"}) {
         if (texts.contains(metal + " cup") || texts.contains(metal + " trophy"))
