@@ -49,6 +49,7 @@ std::string DescribeVisits(const std::map<std::string, int>& met) {
 }  // namespace
 
 void Monkey::Play(int actions) {
+    _robot.AllowAllComplaints();  // It judges them itself.
     for (int action = 1; action <= actions; ++action) {
         try {
             try {
@@ -211,7 +212,6 @@ std::string RunMonkeys(int actions, std::uint64_t seed) {
         SessionOptions options = veteran.CopyTo(folder / "run");
         scene.prepare(options);
         Robot robot(options);
-        robot.AllowAllComplaints();  // The monkey judges them.
         Monkey monkey(robot, seed);
         try {
             robot.Do(scene.opening);

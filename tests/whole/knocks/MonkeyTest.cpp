@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "TempFolder.h"
+#include "robot/damage/SavedPlayer.h"
 #include "robot/monkey/Monkey.h"
 
 namespace robot {
@@ -7,7 +9,9 @@ namespace {
 
 // `tools/knocks monkey` does 200,000 of them, from every scene.
 TEST(Monkey, FindsNoFaultInAHundredActions) {
-    RunMonkeys(100, 1);
+    const TempFolder folder;
+    Robot robot(SavedPlayer::Get().WriteTo(folder / "run"));
+    Monkey(robot, 1).Play(100);
 }
 
 }  // namespace
