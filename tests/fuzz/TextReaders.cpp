@@ -17,6 +17,7 @@
 #include "engine/data/json/JsonNode.h"
 #include "engine/data/preferences/Preferences.h"
 #include "engine/render/Picture.h"
+#include "engine/render/Texture.h"
 #include "engine/render/text/TextLayout.h"
 #include "fuzz/Readers.h"
 #include "libs/docstorage/serialization/Converters.h"
@@ -154,6 +155,7 @@ Texts PictureSeeds() {
 bool ReadPicture(Container&, const std::string& bytes) {
     const std::optional<Picture> picture = DecodePicture(bytes);
     if (picture) Expect(picture->width > 0 && picture->height > 0, "a picture has pixels");
+    if (const auto texture = Texture::Preview("download", bytes)) texture->SharpenFor(640, 640);
     return picture.has_value();
 }
 

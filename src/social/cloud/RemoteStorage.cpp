@@ -11,6 +11,16 @@ namespace social {
 
 using namespace engine;
 
+namespace {
+
+// When the cloud fails one provider, it mostly fails all, and only the first failure is reported.
+Task<> NoteFailure(Completion<> run) {
+    co_await run.End();
+    if (run.HasFailed()) LogInfo("[Firestore] A part of the sync has failed");
+}
+
+}  // namespace
+
 void RemoteStorage::Initialize() {
     _isAvailable = _controller.Initialize();
     for (IRemoteStorageProvider* provider : _providers) provider->Init();
@@ -47,15 +57,16 @@ void RemoteStorage::AllowUploads(bool isAllowed) {
 
 Task<> RemoteStorage::RunOnAll(Step step, CancellationToken token) {
     if (!CanRun() || token.IsCancelled()) co_return;
+    std::vector<Completion<>> runs;
     try {
-        std::vector<Completion<>> runs;
         for (IRemoteStorageProvider* provider : _providers)
             runs.push_back(Share(*this, (provider->*step)(token)));
-        co_await AllOrFirstFailure(std::move(runs), {.token = token});
+        co_await AllOrFirstFailure(runs, {.token = token});
     } catch (const CancelledError&) {
         // Whoever cancelled knows why.
     } catch (const std::exception& error) {
         _exceptionHandler.Handle(error);
+        for (const Completion<>& run : runs) Start(NoteFailure(run));
     }
 }
 

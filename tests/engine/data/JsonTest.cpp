@@ -71,9 +71,9 @@ TEST(JsonSerializer, KeepsWhatIsMissingAndSkipsWhatIsUnknown) {
 
 TEST(JsonSerializer, RefusesWhatDoesNotFit) {
     for (const char* text :
-         {"", "{", "{\"Radius\":1", "{} x", "[]", R"({"Radius":[1]})", R"({"Radius":null})", R"({"Color":7})",
-          R"({"Lives":2.5})", R"({"Lives":3000000000})", R"({"Stages":{}})", R"({"Points":{"Blue":1}})",
-          R"({"Made":"yesterday"})", R"({"Name":{}})"}) {
+         {"", "{", "{\"Radius\":1", "{} x", "{}\"x", "[]", R"({"Radius":[1]})", R"({"Radius":null})",
+          R"({"Color":7})", R"({"Lives":2.5})", R"({"Lives":3000000000})", R"({"Stages":{}})",
+          R"({"Points":{"Blue":1}})", R"({"Made":"yesterday"})", R"({"Name":{}})"}) {
         EXPECT_THROW(JsonSerializer().Deserialize<Circle>(text), JsonError) << text;
     }
     const std::string deep(100'000, '[');

@@ -120,7 +120,7 @@ TEST_F(EventMachineTest, ABrokenTextStartsAnEmptyMachine) {
     game->values.SetData<std::string>("event_machine_state", "{");
     StartWeekly();
     EXPECT_EQ(game->Events(), "week Active 03-03; ");
-    EXPECT_EQ(Errors(), 0);
+    EXPECT_EQ(Errors(), 1);
 }
 
 TEST(EventSerializer, TheTimesMayBeNamedInAnyCaseAndTheNameIsTheFeatures) {

@@ -188,7 +188,7 @@ std::vector<Blow> DamageSweep::BlowsWith(Oddity oddity, const std::string& only)
             if (_part == Part::Cloud && (field.contains("/Events/") || field.contains("/Achievements/*")))
                 continue;
             // A win of millions passes all ranks, and celebrating each takes longer than the robot waits.
-            if (field.contains("/points_per_level") &&
+            if ((field.contains("/points_per_level") || field.ends_with("/FinishPoints")) &&
                 (oddity == Oddity::LastDay || oddity == Oddity::LargestInt))
                 continue;
             const Blow blow{name, field, oddity};

@@ -95,6 +95,8 @@ void Examination::WinLevels() {
 
 void Examination::CheckLog() const {
     for (const std::string& complaint : _robot.Complaints()) {
+        // The cloud refuses a damaged sign-in, also in requests that the game has given up meanwhile.
+        if (complaint.starts_with("sdk::FirestoreError: No permission")) continue;
         const auto isIn = [&](const char* words) { return complaint.contains(words); };
         if (std::ranges::any_of(LastResorts, isIn)) throw std::runtime_error(complaint);
     }

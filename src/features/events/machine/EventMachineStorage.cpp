@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Log.h"
 #include "engine/data/json/RecordJson.h"
 
 namespace events {
@@ -24,7 +25,8 @@ void EventMachineStorage::Save(const EventMachineState& state) {
 std::optional<EventMachineState> EventMachineStorage::TryDeserialize(std::string_view text) {
     try {
         return engine::RecordFromJson<EventMachineState>(text);
-    } catch (const std::exception&) {
+    } catch (const std::exception& error) {
+        engine::LogException(error, "the list of events is damaged");
         return std::nullopt;
     }
 }
