@@ -48,7 +48,7 @@ Habits Habits::Named(const std::string& name) {
     if (name == "weekends")
         return {.firstDay = ASaturday, .puzzlesOn = AtWeekends, .leastPrizes = 1, .mostPrizes = 8};
     if (name == "absent") return {.firstDay = AMonday, .puzzlesOn = WithLongBreaks, .allMetBy = 21};
-    if (name == "idle") return {.firstDay = AMonday, .puzzlesOn = HardlyEver, .mostPrizes = 0.5};
+    if (name == "idle") return {.firstDay = AMonday, .puzzlesOn = HardlyEver, .mostPrizes = 1};
     throw std::invalid_argument("say it like this: year daily|weekends|absent|idle [400] [seed]");
 }
 

@@ -252,7 +252,11 @@ void Player::ReadOutcome(const Sight& sight) {
     if (!result.starts_with("stage") && !outcome.starts_with("battle"))
         _diary.Count("races and postcards ended");
     _diary.Earn("prizes", prize);
-    if (!prize.empty()) _diary.Meet("a prize");
+    const bool hasPlayed =
+        std::exchange(_winsAtOutcome[EventOf(sight)], _diary.CountOf("wins")) < _diary.CountOf("wins");
+    if (prize.empty()) return;
+    _diary.Meet("a prize");
+    if (!hasPlayed) _diary.Complain("he gets a prize without a win: " + outcome);
 }
 
 void Player::TakeOffer() {

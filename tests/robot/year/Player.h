@@ -70,6 +70,7 @@ private:
     Wish _wish = Wish::None;
     std::multiset<Wish> _playedToday;
     std::set<std::string> _tappedToday;
+    Tally _winsAtOutcome;  // by the kind of event, at its last result
 };
 
 }  // namespace robot::year

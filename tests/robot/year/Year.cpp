@@ -117,16 +117,21 @@ std::size_t Year::ReadLog(Robot& robot, std::size_t alreadyRead, bool isOffline)
     return complaints.size();
 }
 
-// One more start brings the prizes of the last evening into the cloud.
-void Year::Part() {
-    _robot.Do("online");
-    _player.PrepareForNewPhone();
-    const DateTime now = Sight::Of(_robot).now.AddMinutes(1);
+void Year::LookInAgain() {
+    _robot.Options().utcTicks = Sight::Of(_robot).now.AddMinutes(1).Ticks();
     Close();
-    _robot.Options().utcTicks = now.Ticks();
     _robot.Do("start");
     _diary.Count("sessions");
     _player.Play(0);
+}
+
+// The game goes to the cloud with each start and each puzzle, but not with a prize. So he collects what still
+// waits for him, and then starts it once more.
+void Year::Part() {
+    LookInAgain();
+    _player.PrepareForNewPhone();
+    LookInAgain();
+    const DateTime now = Sight::Of(_robot).now;
     _player.Visit("bottom_panel/profile", "ProfileScreenView");
     const std::string trophies = _robot.Text("profile_screen/trophies");
     _player.Visit("bottom_panel/friends", "SocialScreen");

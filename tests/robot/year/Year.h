@@ -32,6 +32,7 @@ private:
     // Returns how many warnings and errors the game has logged by now.
     std::size_t ReadLog(Robot& robot, std::size_t alreadyRead = 0, bool isOffline = false);
     void JudgePrizes(int days);
+    void LookInAgain();
     void Part();
     void MoveToNewPhone(const engine::Json& sections, engine::DateTime now);
     void ShowFriend(const std::string& invitation, const std::string& trophies, engine::DateTime now);
