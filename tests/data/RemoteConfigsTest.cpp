@@ -53,8 +53,8 @@ struct Crashlytics final : sdk::ICrashlytics {
 };
 
 // Keeps the events of one destination.
-struct Reports final : analytics::IAnalyticsSink {
-    explicit Reports(analytics::AnalyticsType destination) : type(destination) {}
+struct Destination final : analytics::IAnalyticsSink {
+    explicit Destination(analytics::AnalyticsType destination) : type(destination) {}
     analytics::AnalyticsType Type() const override { return type; }
     void ReportEvent(const analytics::EventData& event) override { text += event.ToJson(); }
     void ReportUserProperty(const analytics::UserPropertyData&) override {}
@@ -143,8 +143,8 @@ protected:
     sdk::DeviceFacts device;
     core::WrittenLog log;
     Crashlytics crashlytics;
-    Reports reports{analytics::AnalyticsType::AppMetric};
-    Reports income{analytics::AnalyticsType::BI};
+    Destination reports{analytics::AnalyticsType::AppMetric};
+    Destination income{analytics::AnalyticsType::BI};
     std::optional<Preferences> preferences;
     std::unique_ptr<Container> scope;
     IRemoteConfigsManager* manager = nullptr;

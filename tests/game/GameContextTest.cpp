@@ -18,46 +18,46 @@
 namespace game {
 namespace {
 
-std::string heard;
-std::string TakeHeard() {
-    return std::exchange(heard, {});
+std::string calls;
+std::string TakeCalls() {
+    return std::exchange(calls, {});
 }
 
 // Pieces of a made-up game mode that write down what happens to them.
 template <char Name>
 struct Routine : ILevelRoutine {
-    void Enable(GameContext&) override { heard += Name; }
-    void Disable(GameContext&) override { heard += std::string("-") + Name; }
+    void Enable(GameContext&) override { calls += Name; }
+    void Disable(GameContext&) override { calls += std::string("-") + Name; }
 };
 struct InitState final : IInitLevelState {
     void Enter(GameContext& context) override {
-        heard += "(init ";
+        calls += "(init ";
         context.Enter<IPlayLevelState>();
-        heard += ")";
+        calls += ")";
     }
-    void Exit() override { heard += "init) "; }
+    void Exit() override { calls += "init) "; }
 };
 struct PlayState final : IPlayLevelState {
-    void Enter(GameContext&) override { heard += "(play "; }
-    void Exit() override { heard += "play) "; }
+    void Enter(GameContext&) override { calls += "(play "; }
+    void Exit() override { calls += "play) "; }
 };
 struct ShoutState final : IPauseLevelState {
-    void Enter(GameContext&) override { heard += "(pause "; }
-    void Exit() override { heard += "pause) "; }
+    void Enter(GameContext&) override { calls += "(pause "; }
+    void Exit() override { calls += "pause) "; }
 };
 struct Broken : IGameService, IGameStartedListener {
     void Enable(GameContext&) override { throw std::runtime_error("broken"); }
     void OnGameStarted(GameState&) override { throw std::runtime_error("broken"); }
 };
 struct Listening final : IGameService, IGameStartedListener, IGameStoppedListener {
-    void Enable(GameContext&) override { heard += "enable "; }
-    void Disable(GameContext&) override { heard += "disable "; }
-    void OnGameStarted(GameState&) override { heard += "started "; }
-    void OnGameStopped(GameState&) override { heard += "stopped "; }
+    void Enable(GameContext&) override { calls += "enable "; }
+    void Disable(GameContext&) override { calls += "disable "; }
+    void OnGameStarted(GameState&) override { calls += "started "; }
+    void OnGameStopped(GameState&) override { calls += "stopped "; }
 };
 struct Saver final : IGameSaver {
-    void Save(const std::shared_ptr<model::LevelInfo>&) override { heard += "save "; }
-    void Clear(const std::shared_ptr<model::LevelInfo>&) override { heard += "clear "; }
+    void Save(const std::shared_ptr<model::LevelInfo>&) override { calls += "save "; }
+    void Clear(const std::shared_ptr<model::LevelInfo>&) override { calls += "clear "; }
 };
 struct Builder final : IGameScreenBuilder {
     void Build(GameContext&) override {}
@@ -87,7 +87,7 @@ struct Level {
         container.Bind<GameContext>();
         context = &container.Resolve<GameContext>();
         recipe.FillContext(container, *context);
-        TakeHeard();
+        TakeCalls();
     }
 
     Playing playing{"six"};
@@ -100,15 +100,15 @@ TEST(GameContext, RunsRoutinesByTheStateThatWasAskedFor) {
     Level level(Recipe());
     level.context->Enter();
     // The routine of the state that was only passed through starts after the next one.
-    EXPECT_EQ(TakeHeard(), "(init init) (play ap)i");
+    EXPECT_EQ(TakeCalls(), "(init init) (play ap)i");
     level.context->Enter<IPauseLevelState>();
-    EXPECT_EQ(TakeHeard(), "-i-pplay) (pause s");
+    EXPECT_EQ(TakeCalls(), "-i-pplay) (pause s");
     level.context->Enter<IPlayLevelState>();
-    EXPECT_EQ(TakeHeard(), "-spause) (play p");
+    EXPECT_EQ(TakeCalls(), "-spause) (play p");
     level.context->Exit();
-    EXPECT_EQ(TakeHeard(), "play) -a-p");
+    EXPECT_EQ(TakeCalls(), "play) -a-p");
     level.context->Exit();
-    EXPECT_EQ(TakeHeard(), "");
+    EXPECT_EQ(TakeCalls(), "");
 }
 
 TEST(GameContext, GoesOnWhenAServiceFails) {
@@ -116,11 +116,11 @@ TEST(GameContext, GoesOnWhenAServiceFails) {
     Level level(Recipe().WithService<Broken>().WithService<Listening>().WithoutRoutine<Routine<'a'>>());
     level.context->Enter();
     level.context->Started();
-    EXPECT_EQ(TakeHeard(), "enable (init init) (play p)istarted ");
+    EXPECT_EQ(TakeCalls(), "enable (init init) (play p)istarted ");
     EXPECT_EQ(log.Count(engine::LogKind::Exception), 2);
     level.context->Exit();
     level.context->Started();
-    EXPECT_EQ(TakeHeard(), "play) stopped -p-idisable ");
+    EXPECT_EQ(TakeCalls(), "play) stopped -p-idisable ");
     EXPECT_TRUE(level.context->GetService<Listening>());
     EXPECT_FALSE(level.context->GetService<IGridController>());
     EXPECT_TRUE(level.context->GetRoutine<Routine<'p'>>());
@@ -173,9 +173,9 @@ TEST(GameContextBuilder, BuildsEachLevelAfterTheRecipeOfItsMode) {
     EXPECT_TRUE(context->FeatureFlags.Get("Hints.Free", true));
     EXPECT_FALSE(context->FeatureFlags.Get("Zoom.Enabled", true));
     EXPECT_TRUE(context->FeatureFlags.Get("Hints.Enabled", true));
-    TakeHeard();
+    TakeCalls();
     context->Enter();
-    EXPECT_EQ(TakeHeard(), "(init init) (play ap)i");
+    EXPECT_EQ(TakeCalls(), "(init init) (play ap)i");
     const engine::Ref<GameContext> reference = context.get();
     context.reset();
     EXPECT_FALSE(reference);
@@ -183,10 +183,10 @@ TEST(GameContextBuilder, BuildsEachLevelAfterTheRecipeOfItsMode) {
 
 struct Outlining final : IGridController {
     engine::Task<> ZoomOutAsync(bool) override { co_return; }
-    void ShowCells() override { heard += "show "; }
-    void HideCells() override { heard += "hide "; }
+    void ShowCells() override { calls += "show "; }
+    void HideCells() override { calls += "hide "; }
     GridView* GetActiveGrid() override { return nullptr; }
-    void Outline(model::LevelCell&) override { heard += "outline "; }
+    void Outline(model::LevelCell&) override { calls += "outline "; }
     engine::Task<> StartAnimation() override { co_return; }
     engine::Task<> WinAnimation(model::LevelCell*) override { co_return; }
     engine::Task<> CorrectSolutionAnimation(model::LevelCell&) override { co_return; }
@@ -198,8 +198,8 @@ struct Outlining final : IGridController {
 
 TEST(SelectionService, SelectsUnlessAHandlerDoes) {
     struct Handler : ISelectionHandler {
-        void ClearSelection(GameState&) override { heard += "cleared "; }
-        void Select(GameState&, model::LevelCell*) override { heard += "handled "; }
+        void ClearSelection(GameState&) override { calls += "cleared "; }
+        void Select(GameState&, model::LevelCell*) override { calls += "handled "; }
     } handler;
     Level level(Recipe().WithService<Outlining>().WithService<SelectionService>());
     SelectionService& selection = level.container.Resolve<SelectionService>();
@@ -209,23 +209,23 @@ TEST(SelectionService, SelectsUnlessAHandlerDoes) {
 
     level.context->Enter();
     level.context->Initialized();
-    TakeHeard();
+    TakeCalls();
     selection.Select(&cell);
     EXPECT_EQ(level.playing.level->Selected(), &cell);
-    EXPECT_EQ(TakeHeard(), "outline ");
+    EXPECT_EQ(TakeCalls(), "outline ");
     selection.Select(&cell);
     EXPECT_EQ(level.playing.level->Selected(), nullptr);
     selection.Highlight(&cell);
     EXPECT_EQ(level.playing.level->Selected(), &cell);
     selection.Select(nullptr);
     EXPECT_EQ(level.playing.level->Selected(), nullptr);
-    EXPECT_EQ(TakeHeard(), "");
+    EXPECT_EQ(TakeCalls(), "");
 
     selection.SetHandler(&handler);
     selection.Select(&cell);
     selection.Highlight(&cell);
     selection.ClearSelection();
-    EXPECT_EQ(TakeHeard(), "handled handled cleared ");
+    EXPECT_EQ(TakeCalls(), "handled handled cleared ");
     // No handler outlives its level.
     level.context->Exit();
     level.context->Enter();

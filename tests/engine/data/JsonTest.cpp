@@ -11,7 +11,7 @@
 namespace engine {
 namespace {
 
-enum class Color { None = -1, Red, Green };
+enum class Paint { None = -1, Red, Green };
 
 struct Shape {
     std::string name = "shape";
@@ -20,10 +20,10 @@ struct Shape {
 
 struct Circle : Shape {
     float radius = 1;
-    Color color = Color::None;
+    Paint color = Paint::None;
     std::optional<int> lives;
     std::vector<int> stages = {1};
-    std::map<Color, std::int64_t> points;
+    std::map<Paint, std::int64_t> points;
     DateTime made;
     std::unique_ptr<Shape> inner;
 
@@ -46,7 +46,7 @@ TEST(JsonSerializer, WritesMembersInDeclaredOrderAndReadsThemBack) {
     Circle circle;
     circle.name = "a\"\n\x01é";
     circle.radius = 10;
-    circle.points = {{Color::Green, 9007199254740993}};
+    circle.points = {{Paint::Green, 9007199254740993}};
     circle.made = DateTime(2024, 3, 5, 7, 41, 2, DateTimeKind::Utc) + TimeSpan::FromMilliseconds(500);
     circle.inner = std::make_unique<Shape>();
     const std::string text = JsonSerializer().Serialize(circle);

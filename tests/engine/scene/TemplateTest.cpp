@@ -48,19 +48,19 @@ struct IGreeter {
     virtual std::string Greet() = 0;
 };
 
-struct Label : Recorder, IGreeter {
+struct Caption : Recorder, IGreeter {
     std::string _text = "-";
     static void Fields(auto& f) {
         Recorder::Fields(f);
-        f("_text", &Label::_text);
+        f("_text", &Caption::_text);
     }
     std::string Greet() override { return _text; }
 };
 
-struct Sign final : Label {
+struct Sign final : Caption {
     int _height = 0;
     static void Fields(auto& f) {
-        Label::Fields(f);
+        Caption::Fields(f);
         f("_height", &Sign::_height);
     }
 };
@@ -79,9 +79,9 @@ struct Settings final : Owner, IValidated {
 
 struct Dialog : Component {
     Ref<Node> _close;
-    Ref<Label> _title;
+    Ref<Caption> _title;
     Ref<IGreeter> _greeter;
-    std::vector<Ref<Label>> _labels;
+    std::vector<Ref<Caption>> _labels;
     std::map<Pace, float> _times;
     std::vector<Note> _notes;
     std::vector<std::shared_ptr<IShape>> _shapes;
@@ -89,7 +89,7 @@ struct Dialog : Component {
     Pace _pace = Pace::Slow;
     Curve _curve;
     Color _color;
-    TemplateOf<Label> _row;
+    TemplateOf<Caption> _row;
     Ref<Settings> _settings;
 
     static void Fields(auto& f) {
@@ -118,7 +118,7 @@ struct TemplateTest : testing::Test {
     Container container;
 
     TemplateTest() {
-        EnterClass<Label>();
+        EnterClass<Caption>();
         EnterClass<Dialog>();
         EnterClass<Triangle>();
         EnterClass<Star>();
@@ -149,7 +149,7 @@ struct TemplateTest : testing::Test {
 TEST_F(TemplateTest, FillsFieldsOfAllKinds) {
     Write("settings/Week", R"(<Settings _days="7" _next="settings/Month"/>)");
     Write("settings/Month", R"(<Settings _days="30" _next="settings/Week"/>)");
-    Write("views/rows/Row", R"(<template><node id="row"><Label _text="a row"/></node></template>)");
+    Write("views/rows/Row", R"(<template><node id="row"><Caption _text="a row"/></node></template>)");
     Write("views/Dialog", R"(
         <template>
           <node id="root" size="400 300">
@@ -159,8 +159,8 @@ TEST_F(TemplateTest, FillsFieldsOfAllKinds) {
               <_notes> <entry _text="one"/> <entry _size="3"><_text>two words</_text></entry> </_notes>
               <_shapes> <Triangle/> <Star _points="6" _center="#title"/> </_shapes>
             </Dialog>
-            <node id="title" anchors="0 1 1 1" size="-20 50"><Label _text="Hello"/></node>
-            <node id="close" rect="10 20 30 40" active="false"><Label enabled="false"/></node>
+            <node id="title" anchors="0 1 1 1" size="-20 50"><Caption _text="Hello"/></node>
+            <node id="close" rect="10 20 30 40" active="false"><Caption enabled="false"/></node>
           </node>
         </template>)");
 
@@ -198,7 +198,7 @@ TEST_F(TemplateTest, BuildsOnOtherTemplates) {
         <template>
           <node id="button" size="100 50">
             <Dialog _title="#label"/>
-            <node id="label"><Label _text="?"/></node>
+            <node id="label"><Caption _text="?"/></node>
           </node>
         </template>)");
     Write("views/Menu", R"(
@@ -206,7 +206,7 @@ TEST_F(TemplateTest, BuildsOnOtherTemplates) {
           <node id="menu">
             <Dialog _title="#play/label" _labels="#play/label #quit/label"/>
             <use id="play" template="Button" pos="0 30">
-              <at id="label" size="20 20"><Label _text="Play"/><Recorder/></at>
+              <at id="label" size="20 20"><Caption _text="Play"/><Recorder/></at>
               <node id="badge"/>
             </use>
             <use id="quit" template="Button"/>
@@ -214,11 +214,11 @@ TEST_F(TemplateTest, BuildsOnOtherTemplates) {
         </template>)");
     Write("views/Screen", R"(
         <template>
-          <use id="screen" template="Menu"><at id="quit/label"><Label _text="Leave"/></at></use>
+          <use id="screen" template="Menu"><at id="quit/label"><Caption _text="Leave"/></at></use>
         </template>)");
     Node& screen = library.GetTemplate("Screen").Create(container);
-    EXPECT_EQ(screen.FindNode("play/label")->Find<Label>()->_text, "Play");
-    EXPECT_EQ(screen.FindNode("quit/label")->Find<Label>()->_text, "Leave");
+    EXPECT_EQ(screen.FindNode("play/label")->Find<Caption>()->_text, "Play");
+    EXPECT_EQ(screen.FindNode("quit/label")->Find<Caption>()->_text, "Leave");
     Node& menu = library.GetTemplate("Menu").Create(container);
     const Dialog& dialog = *menu.Find<Dialog>();
     Node& play = menu.Child(0);
@@ -236,14 +236,14 @@ TEST_F(TemplateTest, ADerivedComponentTakesThePlaceOfItsBase) {
     Write("views/Shop", R"(
         <template>
           <node id="shop">
-            <Dialog _title="#shop" _labels="#shop"/> <Label _text="Open"/> <Recorder/>
+            <Dialog _title="#shop" _labels="#shop"/> <Caption _text="Open"/> <Recorder/>
           </node>
         </template>)");
     Write("views/Street", R"(
         <template> <node id="street"><use id="corner" template="Shop"><Sign _height="3"/></use></node> </template>)");
     EXPECT_EQ(ErrorsOf("Street"), "");
     const Node& shop = library.GetTemplate("Street").Create(container).Child(0);
-    const auto signs = shop.FindAll<Label>();
+    const auto signs = shop.FindAll<Caption>();
     ASSERT_EQ(signs.size(), 1u);
     EXPECT_EQ(signs[0]->_text, "Open");
     EXPECT_EQ(dynamic_cast<Sign&>(*signs[0])._height, 3);
@@ -264,7 +264,7 @@ TEST_F(TemplateTest, NamesFileAndLineOfEveryError) {
           "  <Dialog _row=\"rows/None\">\n"
           "    <_times> <entry value=\"1\"/>\n"
           "      <entry key=\"Fast\" value=\"1s\"/> </_times>\n"
-          "    <_shapes> <Label/> </_shapes>\n"
+          "    <_shapes> <Caption/> </_shapes>\n"
           "  </Dialog>\n"
           "  <node id=\"empty\"/> <node id=\"empty\"/>\n"
           "  <use template=\"None\"/>\n"
@@ -277,7 +277,7 @@ TEST_F(TemplateTest, NamesFileAndLineOfEveryError) {
               "views/Wrong.xml:10: there are two nodes 'empty'\n"
               "views/Wrong.xml:11: there is no view 'None'\n"
               "views/Wrong.xml:4: there is no node '#cloze'\n"
-              "views/Wrong.xml:4: '#empty' is no Label\n"
+              "views/Wrong.xml:4: '#empty' is no Caption\n"
               "views/Wrong.xml:4: 'Quick' makes no sense for '_pace'\n"
               "views/Wrong.xml:4: '0 1 x' makes no sense for '_curve'\n"
               "views/Wrong.xml:4: <Dialog> has no '_titel'\n"
@@ -364,14 +364,14 @@ TEST_F(TemplateTest, ALiveViewCanBeCloned) {
     Node& inner = Node::Create("inner", &root);
     Node& outside = Node::Create("outside");
     inner.SetSizeDelta({30, 40});
-    inner.Add<Label>()._text = "changed";
+    inner.Add<Caption>()._text = "changed";
     auto& dialog = root.Add<Dialog>();
-    dialog._title = inner.Find<Label>();
+    dialog._title = inner.Find<Caption>();
     dialog._close = &outside;
 
     Node& copy = root.Clone(container, &outside);
     const auto& copied = *copy.Find<Dialog>();
-    EXPECT_EQ(copied._title.Get(), copy.Child(0).Find<Label>());
+    EXPECT_EQ(copied._title.Get(), copy.Child(0).Find<Caption>());
     EXPECT_EQ(copied._title->_text, "changed");
     EXPECT_EQ(copied._close.Get(), &outside);
     EXPECT_EQ(copy.Child(0).Size(), (Vector2{30, 40}));

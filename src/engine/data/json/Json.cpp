@@ -55,6 +55,16 @@ Json::Object ReadObject(JsonReader& reader) {
 }  // namespace
 
 // 1.2f becomes 1.2, not 1.2000000476837158.
+Json::Json(Array value) : _value(std::move(value)) {}
+Json::Json(Object value) : _value(std::move(value)) {}
+Json::Json(const Json& other) = default;
+Json::Json(Json&& other) noexcept = default;
+Json& Json::operator=(const Json& other) = default;
+Json& Json::operator=(Json&& other) noexcept = default;
+Json::~Json() = default;
+
+bool Json::operator==(const Json& other) const = default;
+
 Json::Json(float value) : _value(ParseDouble(ShortText(value)).value_or(value)) {}
 
 Json Json::Parse(std::string_view text) {

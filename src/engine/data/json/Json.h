@@ -35,8 +35,14 @@ public:
     Json(std::string value) : _value(std::move(value)) {}
     Json(std::string_view value) : _value(std::string(value)) {}
     Json(const char* value) : _value(std::string(value)) {}
-    Json(Array value) : _value(std::move(value)) {}
-    Json(Object value) : _value(std::move(value)) {}
+    Json(Array value);
+    Json(Object value);
+    // These stand in the source, since every file that includes this one would compile them again.
+    Json(const Json& other);
+    Json(Json&& other) noexcept;
+    Json& operator=(const Json& other);
+    Json& operator=(Json&& other) noexcept;
+    ~Json();
 
     // The whole text must be one value.
     static Json Parse(std::string_view text);
@@ -91,7 +97,7 @@ public:
         return member ? member->As<T>() : absent;
     }
 
-    friend bool operator==(const Json&, const Json&) = default;
+    bool operator==(const Json& other) const;
 
 private:
     template <class T>

@@ -24,7 +24,7 @@ namespace game {
 
 namespace {
 
-constexpr double ZoomDuration = 0.175;
+constexpr double MapDuration = 0.175;
 
 }  // namespace
 
@@ -151,10 +151,10 @@ Task<> MapHandler::ApplyZoomAsync(Placement placement) {
     const bool isThere = (container.AnchoredPosition() - placement.position).Length() < Near &&
                          std::abs(container.LocalScale().x - placement.scale) < Near;
     if (isThere) co_return;
-    _board->ShowFrame(placement.isOneGrid, ZoomDuration);
+    _board->ShowFrame(placement.isOneGrid, MapDuration);
     co_await Sequence(this)
-        .Append(ScaleTo(container, placement.scale, ZoomDuration))
-        .Join(MoveTo(container, placement.position, ZoomDuration));
+        .Append(ScaleTo(container, placement.scale, MapDuration))
+        .Join(MoveTo(container, placement.position, MapDuration));
 }
 
 Task<> MapHandler::ZoomOutAsync() {
