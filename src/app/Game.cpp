@@ -28,7 +28,7 @@ Game::Game(Application& application) {
 }
 
 Game::~Game() {
-    // Views use services until their end.
+    // The views are destroyed first, since they use services until their end.
     World::Current().Clear();
 }
 

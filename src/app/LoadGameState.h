@@ -15,7 +15,7 @@ class IEventMachineRunner;
 
 namespace app {
 
-// Tells everybody that the game is loaded. What fails in one of them does not keep the player out.
+// Tells all listeners that the game is loaded. A failure in one of them does not keep the player out.
 class LoadGameState final : public engine::Owner, public core::IEnterState {
 public:
     LoadGameState(core::GameStateMachine& stateMachine, core::Loader& loader,
@@ -31,7 +31,7 @@ private:
     core::GameStateMachine& _stateMachine;
     core::Loader& _loader;
     events::IEventMachineRunner& _eventMachineRunner;
-    std::vector<core::IAppLoadedListener*> _appLoadedListeners;  // the last one that was bound first
+    std::vector<core::IAppLoadedListener*> _appLoadedListeners;  // in reverse binding order
 };
 
 }  // namespace app

@@ -179,7 +179,7 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
 
     std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
     if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();
-    std::shared_ptr<social::ProfileScreenData> profile;  // none for the player's own
+    std::shared_ptr<social::ProfileScreenData> profile;  // null for the player's own
     if (socialID != _socialManager.SocialID()) {
         const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
         if (!user || !user->IsValid()) {

@@ -59,13 +59,13 @@ public:
 
 private:
     engine::Task<> EnterAsync();
-    // True when it opened the first screen.
+    // Returns true if the skill check opened the first screen.
     engine::Task<bool> TryPerformSkillCheck();
     bool OpenFirstScreen(data::SkillLevel skill);
     void OpenFirstScreen();
     void OpenNewLevel();
     void OpenScreen(ui::ActivityType type, std::shared_ptr<ui::ScreenData> data = {});
-    // After something has failed.
+    // This is the fallback after something has failed.
     void OpenMainScreenIfNone();
 
     void OnFriendAdded(const std::string& socialID) { Start(ShowFriendProfile(socialID)); }

@@ -2,8 +2,8 @@
 //
 // TO ADD A FEATURE: include its installer and name it below in one line, behind those of its folder.
 //
-// Who asks for all services of an interface gets them in this order. Of two converters of saved levels the
-// later one has the last word; that the game is loaded is told to the last listener first.
+// A class that asks for all services of an interface gets them in this order. Of two converters of saved
+// levels the later one has the last word; that the game is loaded is told to the last listener first.
 
 #include "app/ProjectInstaller.h"
 

@@ -4,7 +4,7 @@
 
 namespace app {
 
-// Binds what every feature builds on: start-up, lifecycle, timers, chance and facts about the run.
+// Binds what every feature builds on: start-up, lifecycle, timers, random numbers and facts about the run.
 class ServicesInstaller final : public engine::IInstaller {
 public:
     // Needs the `Library`.

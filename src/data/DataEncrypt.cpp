@@ -10,7 +10,7 @@ namespace data::DataEncrypt {
 
 namespace {
 
-// Never to be changed: texts that are out in the world could not be read any more.
+// Never change the salt: texts that are already encrypted could not be read any more.
 constexpr std::string_view Salt = "\x4e\x91\x0d\xc7\x5a\x33\xe8\x26";
 constexpr int Iterations = 1000;
 constexpr int KeyLength = 32;

@@ -7,7 +7,7 @@
 // same result, so it hides from curious eyes and protects no secrets that repeat.
 namespace data::DataEncrypt {
 
-// Nothing stays nothing; a missing password counts as an empty one.
+// A missing text gives no result. A missing password counts as an empty one.
 std::optional<std::string> Encrypt(const std::optional<std::string>& plainText, const std::string& password);
 // Throws `engine::CryptoError` for a damaged text and, nearly always, for a wrong password.
 std::optional<std::string> Decrypt(const std::optional<std::string>& encryptedText,

@@ -15,7 +15,7 @@ constexpr bool HasBits(int target, int mask) {
     return (target & mask) != 0;
 }
 
-// The index of the lowest bit, -1 without one.
+// Returns the index of the lowest set bit, or -1 if no bit is set.
 constexpr int GetLeastSignificantBitIndex(int number) {
     return number == 0 ? -1 : std::countr_zero(static_cast<unsigned>(number));
 }
@@ -38,14 +38,15 @@ constexpr int CountSetBits(int number) {
     return number < 0 ? 0 : std::popcount(static_cast<unsigned>(number));
 }
 
-// The index of the k-th bit, counted from 0 and from the lowest, or -1.
+// Returns the index of the k-th set bit, counted from 0 and from the lowest, or -1.
 constexpr int GetNonZeroBitIndex(int from, int k, int maxBit) {
     auto rest = static_cast<unsigned>(from);
     for (; k > 0 && rest != 0; --k) rest &= rest - 1;
     return GetLeastSignificantBitIndex(static_cast<int>(rest), maxBit);
 }
 
-// For masks with at least one bit below the limit. The generator brings its own source of random numbers.
+// Returns the index of a random set bit. The mask must have one below the limit. The generator brings its own
+// source of random numbers.
 template <class Random>
 int GetRandomBitIndex(int from, int maxBit, Random& random) {
     return GetNonZeroBitIndex(from, random.NextIntRange(0, CountSetBits(from)), maxBit);

@@ -8,7 +8,7 @@
 
 namespace model {
 
-// "expert", as settings and stored keys name a difficulty.
+// Returns a name such as "expert", as settings and stored keys name a difficulty.
 inline std::string LowerName(ComplexityType difficulty) {
     return engine::ToLowerAscii(engine::EnumExtensions<ComplexityType>::ToString(difficulty));
 }

@@ -30,16 +30,17 @@ struct HistoryGroup {
 };
 
 // The steps of a level that can be taken back. The rules of play rewrite them: nobody can undo a right value
-// or bring back a note that the rules have struck out. A cell stands for its twins, too.
+// or bring back a note that the rules have struck out. An entry for a cell also applies to its twins in
+// overlapping grids.
 class HistoryHelper {
 public:
     static constexpr int Capacity = 100;
 
     bool IsEmpty() const { return _items.empty(); }
-    // Oldest first.
+    // Returns the steps, oldest first.
     const std::deque<HistoryGroup>& Items() const { return _items; }
 
-    // Beyond the capacity the oldest step goes.
+    // If the history is full, the oldest step is dropped.
     void AddGroup(HistoryGroup group);
     // Takes the newest step out.
     std::optional<HistoryGroup> Undo();

@@ -24,36 +24,37 @@ public:
     };
 
     LevelCell(PerGridData& gridData, int index, Place position, bool isPartOfPattern);
-    // From here on both are shown and changed as one.
+    // Makes two cells twins, which from now on are shown and changed as one.
     static void MakeTwins(LevelCell& first, LevelCell& second);
 
     PerGridData& GridData() const { return _gridData; }
     int Index() const { return _index; }
     const Place& Position() const { return _position; }
     bool IsPartOfPattern() const { return _isPartOfPattern; }
-    // Shares a row, column or box with the other cell; with itself too.
+    // Returns true if the cells share a row, column or box. A cell intersects itself, too.
     bool Intersects(const LevelCell& other) const;
 
     const model::SymbolInfo& SymbolInfo() const { return _shared->symbolInfo; }
     model::SymbolInfo& SymbolInfo() { return _shared->symbolInfo; }
-    // All cells on this place, this one included, that of the lowest grid first; none for a cell alone.
+    // Returns all cells on this place, this one included, that of the lowest grid first. The list is empty
+    // for a cell without twins.
     const std::vector<LevelCell*>& Twins() const { return _shared->twins; }
-    // Calls for every cell on this place, also when it is the only one.
+    // Calls the action for every cell on this place, also when it is the only one.
     template <class Action>
     void ForEachTwin(const Action& action) {
         if (Twins().empty()) return action(*this);
         for (LevelCell* twin : Twins()) action(*twin);
     }
 
-    // The views must draw the cell anew.
+    // Returns true if the views must draw the cell anew.
     bool IsDirty() const { return _shared->isDirty; }
     void SetDirty(bool isDirty) { _shared->isDirty = isDirty; }
-    // The tutorial lets nobody touch the cell.
+    // Returns true if the tutorial keeps the player from touching the cell.
     bool IsBlocked() const { return _shared->isBlocked; }
     void SetBlocked(bool isBlocked);
     model::SelectType SelectType() const { return _shared->selectType; }
     void SetSelectType(model::SelectType type) { _shared->selectType = type; }
-    // The highlight that colours the background, where a pattern shows through weaker ones.
+    // Returns the highlight that colours the background, where a pattern shows through weaker ones.
     model::SelectType GetBackgroundSelectionType() const;
 
     // These write into the live grid as well, and through it into overlapping ones.
@@ -67,7 +68,7 @@ public:
     void SetAllNotesActive(bool isActive);
     void RemoveNoteFromAllSets(int mask);
     void ClearNotes();
-    // The live grid is restored by the level.
+    // Resets only the cell. The level restores the live grid itself.
     void Restart();
 
 private:

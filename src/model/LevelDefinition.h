@@ -18,7 +18,7 @@ public:
     int Size() const { return _problem->Size(); }
     Point QuadSize() const { return _problem->QuadSize(); }
 
-    // Of the set of levels it came from.
+    // The version of the set of levels that the puzzle came from.
     std::string version = "0";
 
 private:

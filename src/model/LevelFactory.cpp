@@ -18,10 +18,10 @@ using namespace engine;
 namespace model::LevelFactory {
 namespace {
 
-// Far beyond any board, and small enough to reckon with.
+// This limit is far beyond any board, and small enough to rule out overflows.
 constexpr int MaxOffset = 1000;
 
-// The form "3x2". None for a member that is absent or empty.
+// Reads the form "3x2". Returns nothing for a member that is absent or empty.
 std::optional<Point> ReadPoint(const Json& json, std::string_view name) {
     const std::string text = json.Get<std::string>(name);
     if (text.empty()) return std::nullopt;

@@ -17,10 +17,10 @@ class SudokuGrid;
 }  // namespace model
 
 // Reads and writes puzzles as JSON, the form in which they are stored and downloaded. A text that holds no
-// puzzle is logged and gives none.
+// puzzle is logged and gives null.
 namespace model::LevelFactory {
 
-// A new level. Check `IsValid` before playing it.
+// Makes a new level. Check `IsValid` before playing it.
 std::shared_ptr<LevelInfo> FromJson(std::string_view text, int index, ComplexityType complexityType);
 
 std::shared_ptr<LevelDefinition> DefinitionFromJson(std::string_view text);

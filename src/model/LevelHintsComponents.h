@@ -12,12 +12,12 @@ public:
     int perkHints = 0;
 };
 
-// The hints of the level, or none.
+// Returns the hints of the level, or null.
 LevelHintsComponents* HasHints(const LevelInfo& level);
 bool HasBonusHints(const LevelInfo& level);
 bool HasPerkHints(const LevelInfo& level);
 
-// All others give the level its hints when it has none.
+// This and the following functions add the hints component if the level has none.
 LevelHintsComponents& GetOrAddHintsComponent(LevelInfo& level);
 void AddHints(LevelInfo& level);
 int GetAllHints(LevelInfo& level);

@@ -43,14 +43,14 @@ public:
     int activeGridIndex = 0;  // the grid in which the player works
 
     const std::shared_ptr<LevelDefinition>& Definition() const { return _definition; }
-    // What the player sees, all grids of it.
+    // Returns the values that the player sees, in all grids.
     const SudokuGrid& CurrentSolution() const { return *_currentSolution; }
     std::deque<PerGridData>& AllGrids() { return _allGrids; }
     const std::deque<PerGridData>& AllGrids() const { return _allGrids; }
     PerGridData& ActiveGridData() { return _allGrids.at(activeGridIndex); }
 
     bool IsReopen() const { return openCount > 1; }
-    // Every problem and its solution have as many cells as their grid.
+    // Returns true if every problem and its solution have as many cells as their grid.
     bool IsValid() const;
     bool IsSolved() const;
 
@@ -67,8 +67,8 @@ public:
     LevelCell* Selected() const { return _selected; }
     int SelectedValue() const { return _selectedValue; }
     void ClearSelection();
-    // Selects a cell, or none, and highlights its grid. Selecting the same cell again takes the selection
-    // away when `canDeselect`. True when the cell's grid is complete.
+    // Selects a cell, which may be null, and highlights its grid. Selecting the same cell again takes the
+    // selection away when `canDeselect` is set. Returns true if the cell's grid is complete.
     bool Select(LevelCell* cell, bool canDeselect);
     // Highlights a value in the active grid or in all of them.
     void Select(int mask);
@@ -80,7 +80,7 @@ private:
 
     std::shared_ptr<LevelDefinition> _definition;
     std::unique_ptr<SudokuGrid> _currentSolution;
-    std::deque<PerGridData> _allGrids;  // each at the place of its number
+    std::deque<PerGridData> _allGrids;  // indexed by the grid's number
     LevelCell* _selected = nullptr;
     int _selectedValue = 0;
 };

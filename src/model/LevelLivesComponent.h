@@ -5,7 +5,7 @@
 
 namespace model {
 
-// The lives of a level. Mistakes use them up; a level without this part has no end of them.
+// The lives of a level. Mistakes use them up; a level without this part has unlimited lives.
 class LevelLivesComponent final : public ILevelComponent {
 public:
     engine::Event<> Changed;
@@ -37,7 +37,8 @@ private:
     int _usedLives = 0;
 };
 
-// The lives of the level, or none. The others but `SetLives` do nothing without them.
+// Returns the lives of the level, or null. Except for `SetLives`, the other functions do nothing for a level
+// without lives.
 LevelLivesComponent* HasLives(const LevelInfo& level);
 void SetLives(LevelInfo& level, int lives);
 void SetLives(LevelInfo& level, int maxLives, int livesLeft, int bonusLives, int perkLives);

@@ -10,13 +10,13 @@ class PerGridData;
 namespace model::LevelProgressCalculator {
 
 int TotalEmptyCells(const LevelInfo& level);
-// The open cells that are empty or wrong.
+// Counts the open cells that are empty or wrong.
 int RemainingCells(const LevelInfo& level);
 int FilledCells(const LevelInfo& level);
-// From 0 to 1.
+// Returns the progress from 0 to 1.
 float Calculate(const LevelInfo& level);
 
-// All cells, given ones too.
+// Counts all cells, given ones too.
 int UniqueCells(const LevelInfo& level);
 int UniqueCells(const PerGridData& grid, bool skipTwins);
 

@@ -6,8 +6,8 @@
 
 namespace model {
 
-// Lends lists, so that walking over constraints allocates nothing. The only thing that grids of different
-// threads share, hence the lock.
+// Lends lists, so that walking over constraints allocates nothing. It is the only thing that grids of
+// different threads share, hence the lock.
 template <class T>
 class ListPool {
 public:
@@ -41,7 +41,7 @@ public:
         pool._countAll = 0;
     }
 
-    // The lists that exist, lent ones included.
+    // Counts the lists that exist, lent ones included.
     static int CountAll() {
         ListPool& pool = Instance();
         const std::lock_guard lock(pool._lock);

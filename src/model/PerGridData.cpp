@@ -16,7 +16,8 @@ PerGridData::PerGridData(const SudokuGridData& data, const SudokuGrid& problem, 
       _problem(problem),
       _solution(solution) {
     const auto* pattern = _grid.GetConstraint<PatternConstraint>();
-    _cells.reserve(_grid.TotalElements());  // and never more, since twins know each other by address
+    // The list must never grow, since twins know each other by address.
+    _cells.reserve(_grid.TotalElements());
     for (int cell = 0; cell < _grid.TotalElements(); ++cell) {
         const auto [row, column, quad] = _grid.FlatToUnitsIndices(cell);
         _cells.emplace_back(*this, cell, LevelCell::Place{column, row, quad},

@@ -18,14 +18,14 @@ public:
     PerGridData(const PerGridData&) = delete;
     PerGridData& operator=(const PerGridData&) = delete;
 
-    // The cells that two grids share, as their numbers in both.
+    // Returns the cells that two grids share, as their numbers in both.
     static GridsIntersection Intersection(const PerGridData& parent, const PerGridData& child);
     GridsIntersection Intersection(const PerGridData& other) const { return Intersection(*this, other); }
 
     int Index() const { return _index; }
-    // Where the grid's first cell lies, counted from that of the level's first grid.
+    // Returns where the grid's first cell lies, counted from that of the level's first grid.
     Point Offset() const { return _offset; }
-    // What the player sees.
+    // Returns the values that the player sees.
     SudokuGrid& Grid() const { return _grid; }
     const SudokuGrid& Problem() const { return _problem; }
     const SudokuGrid& Solution() const { return _solution; }
@@ -33,12 +33,13 @@ public:
     Point QuadSize() const;
     int TotalElements() const { return static_cast<int>(_cells.size()); }
 
-    // Row by row.
+    // Returns the cells row by row.
     std::vector<LevelCell>& Cells() { return _cells; }
     const std::vector<LevelCell>& Cells() const { return _cells; }
     LevelCell& operator[](int cell) { return _cells.at(cell); }
 
-    // The aid that writes all notes has been used in this grid, and its notes are shown now.
+    // These say whether the aid that writes all notes has been used in this grid, and whether its notes are
+    // shown now.
     bool allNotesActivated = false;
     bool allNotesActive = false;
 
@@ -47,10 +48,10 @@ public:
     void UpdateFilledSymbols();
     int GetFilled(int mask) const;
     int CountRemaining(int mask) const { return Size() - GetFilled(mask); }
-    // True also for what is no value of this grid.
+    // Returns true if the value stands in all its cells, and also for a mask that is no value of this grid.
     bool IsAllFoundSymbols(int mask) const;
     bool IsSolved() const;
-    // The first cell that is empty or wrong, or none.
+    // Returns the first cell that is empty or wrong, or null.
     LevelCell* FindWrongCell();
     void Restart();
 

@@ -20,13 +20,13 @@ struct SudokuGridData {
 // other grids of the same puzzle that overlap it.
 class SudokuGrid : public SudokuIndicesConversion {
 public:
-    // Empty and without constraints. Boxes are square unless told otherwise.
+    // Makes an empty grid without constraints. Boxes are square unless a size is given.
     explicit SudokuGrid(int size);
     SudokuGrid(int size, Point quadSize);
-    // The values in the code of `SaveHelper`, and the classic constraints.
+    // Makes a grid with the classic constraints from values in the text form of `SaveHelper`.
     explicit SudokuGrid(std::string_view text);
     SudokuGrid(std::string_view text, Point quadSize);
-    // An independent copy of the grid and of its whole family.
+    // Makes an independent copy of the grid and of its whole family.
     explicit SudokuGrid(const SudokuGrid& other);
     SudokuGrid& operator=(const SudokuGrid&) = delete;
     ~SudokuGrid();
@@ -34,11 +34,11 @@ public:
     int operator[](int cell) const { return _numbers.at(cell); }
     const std::vector<int>& Numbers() const { return _numbers; }
 
-    // The constraints hear of the new mask, not of the old one: who replaces a value and needs exact
-    // candidates calls `RemoveValue` first or `SyncUnits` afterwards.
+    // The constraints hear of the new mask, not of the old one: a caller that replaces a value and needs
+    // exact candidates calls `RemoveValue` first or `SyncUnits` afterwards.
     void SetValue(int cell, int mask);
     void RemoveValue(int cell);
-    // What may still be written into the cell: nothing when it is filled.
+    // Returns the values that may still be written into the cell. A filled cell has none.
     int GetPossibleValues(int cell) const;
     template <class Enumerator>
         requires requires(Enumerator cells) { cells.MoveNext(); }
@@ -47,9 +47,9 @@ public:
         for (const int cell : cells) mask |= GetPossibleValues(cell);
         return mask;
     }
-    // The same without what overlapping grids say.
+    // Like `GetPossibleValues`, but ignores overlapping grids.
     int GetPossibleValuesWithoutLinks(int cell) const;
-    // True when no cell of this grid is empty.
+    // Returns true when no cell of this grid is empty.
     bool IsSolved() const;
 
     const ConstraintList& Constraints() const { return _constraints; }
@@ -68,7 +68,7 @@ public:
     }
     ConstraintsEnumerable<ISudokuUnit> Units() const { return GetConstraints<ISudokuUnit>(true); }
 
-    // The family; a grid alone is its only member.
+    // Returns the family: all grids of the puzzle. A single grid is its only member.
     const std::vector<SudokuGridData>& AllGrids() const { return *_allGrids; }
     // Puts the family of this grid into another order.
     void SetAllGrids(std::vector<SudokuGridData> grids);

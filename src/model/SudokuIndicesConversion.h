@@ -15,9 +15,10 @@ public:
     int Size() const { return _size; }
     Point QuadSize() const { return _quadSize; }
     int TotalElements() const { return _size * _size; }
-    // The set of all values.
+    // Returns the mask of all values.
     int Max() const { return static_cast<int>((1u << _size) - 1); }
-    // The mask itself; throws when it holds anything but values of such a grid. For texts from outside.
+    // Returns the mask, and throws if it holds anything but values of such a grid. Use it for texts from
+    // outside.
     int Checked(int mask) const;
 
     int FlatToRowIndex(int cell) const { return cell / _size; }
@@ -31,7 +32,7 @@ public:
     Point GridToQuadIndex(Point cell) const { return {cell.x / _quadSize.x, cell.y / _quadSize.y}; }
     int GridToFlatQuadIndex(Point cell) const { return FlattenQuadIndex(GridToQuadIndex(cell)); }
 
-    // The first cell of a row, column or box.
+    // These return the first cell of a row, column or box.
     int RowToFlatIndex(int row) const { return row * _size; }
     int ColumnToFlatIndex(int column) const { return column; }
     int QuadToFlatIndex(Point quad) const {

@@ -29,7 +29,7 @@ public:
         return currentSolution == problem ? model::SymbolStateType::Usual : model::SymbolStateType::Success;
     }
 
-    // True when the value changed. The right one takes the notes away.
+    // Returns true if the value changed. The right value clears the notes.
     bool SetValue(int mask) {
         if (mask == currentSolution) return false;
         currentSolution = mask;
@@ -48,7 +48,7 @@ public:
         currentSolution = problem;
     }
 
-    // The shown notes.
+    // Returns the notes that are shown: the automatic ones or the player's own.
     int NoteSet() const { return allNotesActive ? allNotes : notes; }
     void SetNoteSet(int mask) { (allNotesActive ? allNotes : notes) = mask; }
     void ToggleNote(int mask) { SetNoteSet((NoteSet() & mask) != 0 ? NoteSet() & ~mask : NoteSet() | mask); }

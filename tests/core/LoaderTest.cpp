@@ -14,7 +14,7 @@ namespace {
 class Slow final : public IAsyncLoadable, public Owner {
 public:
     explicit Slow(std::function<void(Slow&)> end) : _end(std::move(end)) {}
-    Task<LoadingResult> Load() override { return operation.Await(); }
+    Task<LoadingResult> Load() override { return operation.AwaitStatus(); }
 
     AsyncLoadOperation operation{*this, "Slow.LoadAsync", [this] { return LoadAsync(); }};
     int runs = 0;

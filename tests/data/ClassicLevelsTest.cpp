@@ -267,7 +267,7 @@ TEST_F(LevelInfosManagerTest, KeepsTheLevelInPlayOverRestarts) {
     const auto level = manager->CurrentLevelInfo();
     EXPECT_EQ(model::HasLives(*level)->LivesLeft(), 3);
     level->Mistake();
-    GetOrAddPerksComponent(*level).usedHints = 1;
+    GetOrAddPerksComponent(*level).UsedHints = 1;
     manager->UpdateCurrentLevelInfo(level, true);
     Restart();
     EXPECT_EQ(Current(), "6:0");

@@ -334,18 +334,18 @@ TEST_F(LevelStatesTest, ARestartGivesTheLevelBackAsItWas) {
     EXPECT_EQ(model::GetAllHints(*playing.level), 1);
     EXPECT_NE(app.reports.find("bonus_lives"), std::string::npos);
     auto& perks = data::GetOrAddPerksComponent(*playing.level);
-    perks.usedHints = perks.usedExtraLives = 1;
+    perks.UsedHints = perks.UsedExtraLives = 1;
     model::SetPerkHints(*playing.level, 0);
     TryEnablePerks(*context, container.Resolve<analytics::AnalyticEvents>());
-    EXPECT_EQ(perks.usedHints, 1);
+    EXPECT_EQ(perks.UsedHints, 1);
 
     playing.level->time = 90;
     Enter([](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
     context->Enter<IRestartLevelState>();
     EXPECT_EQ(TakeHeard(), "save restart event after 90 save started event clock 0 initialized started ");
     EXPECT_EQ(playing.Grid().Grid().Numbers(), playing.Grid().Problem().Numbers());
-    EXPECT_EQ(perks.usedHints, 0);
-    EXPECT_EQ(perks.usedAllNotes, -1);
+    EXPECT_EQ(perks.UsedHints, 0);
+    EXPECT_EQ(perks.UsedAllNotes, -1);
     EXPECT_EQ(model::GetAllHints(*playing.level), 1);
 }
 

@@ -18,7 +18,7 @@ struct FeltVibration final : core::IVibrationService, core::IVibrationPlayerT<Ga
     std::vector<GameVibrations> felt;
 
 protected:
-    void* Find(const std::type_info&, Cast cast) override { return cast(this); }
+    void* GetPlayer(const std::type_info&, Cast cast) override { return cast(this); }
 };
 
 struct EmptyScreen : IGameScreen {

@@ -15,7 +15,8 @@ namespace core {
 class IMainThreadDispatcher;
 class SoundsConfig;
 
-// Keeps as many players as ever sounded at once, and follows the player's sound setting.
+// Plays effects from a pool of `Sound` components that grows as needed, and follows the player's sound
+// setting.
 class AudioManager final : public IAudioManager, public IAppPauseListener, public engine::Owner {
 public:
     AudioManager(engine::Library& library, engine::Container& container, SoundsConfig& soundsConfig,

@@ -12,8 +12,8 @@ class Sound;
 struct PlaySoundSettings {
     core::SoundType SoundType = core::SoundType::Ignore;
     bool Loop = false;             // until it is stopped
-    bool IsReturnInPause = false;  // it ends when the game goes to the background
-    // Right after it has started, and when it has ended.
+    bool IsReturnInPause = false;  // the sound ends when the game goes to the background
+    // These are called right after the sound has started, and when it has ended.
     std::function<void(Sound&)> GetSoundAfterInitAction = {};
     std::function<void(Sound&)> ReturnInPoolAction = {};
 };

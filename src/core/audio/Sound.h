@@ -23,7 +23,7 @@ public:
     const PlaySoundSettings& Settings() const { return _settings; }
     // Ends at once when there is nothing to hear.
     void Play(PlaySoundSettings settings, SoundsGroup* group);
-    // Ends it early. Does nothing when it does not play.
+    // Stops the sound early. Does nothing if it is not playing.
     void KillSound();
 
 private:
@@ -35,7 +35,7 @@ private:
     engine::Ref<engine::AudioSource> _audioSource;
     ILoggerManager* _loggerManager = nullptr;
     engine::ViewPool<Sound>* _pool = nullptr;
-    PlaySoundSettings _settings;  // those of `Ignore` while it is idle
+    PlaySoundSettings _settings;  // the settings of `Ignore` while the sound is idle
 };
 
 }  // namespace core

@@ -12,7 +12,7 @@
 
 namespace core {
 
-// One clip, which is read when it is first needed: a start waits for none of them.
+// One clip, which is read when it is first needed: the game's start waits for no clip.
 class SoundData {
 public:
     SoundData() = default;
@@ -30,7 +30,7 @@ private:
     std::string _name;
 };
 
-// The clips of one effect, of which each may stand for the others.
+// The interchangeable clips of one effect.
 class SoundsGroup {
 public:
     static void Fields(auto& f) {
@@ -40,12 +40,12 @@ public:
     }
 
     const std::string& AudioMixerGroup() const { return _audioMixerGroup; }
-    // Any clip but those that were played last, as far as there are others. A first play forgets those and
-    // takes the first clip. None without clips.
+    // Returns a clip that was not among those played last, if there is one. A first play forgets that history
+    // and takes the first clip. Returns null if there are no clips.
     std::shared_ptr<const engine::AudioClip> GetSoundData(bool isFirstPlay = false);
     // These clips are played instead of the configured ones, unless there are none.
     void SetSoundsLoad(std::vector<SoundData> sounds) { _soundsLoad = std::move(sounds); }
-    // Looks among the configured clips; may give none.
+    // Looks among the configured clips and returns null if none has this name.
     const SoundData* FindSoundData(std::string_view name) const;
 
 private:
@@ -63,7 +63,7 @@ class SoundsConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_soundsMap", &SoundsConfig::_soundsMap); }
 
-    // May be none.
+    // Returns null if the effect has no group.
     SoundsGroup* GetSoundsGroup(SoundType type);
 
 private:

@@ -20,7 +20,7 @@ private:
     void Add(Sound& sound);
 
     IAudioManager& _audioManager;
-    std::vector<Sound*> _sounds;  // those that still sound, oldest first
+    std::vector<Sound*> _sounds;  // the sounds that still play, oldest first
     double _lastSound = 0;
 };
 

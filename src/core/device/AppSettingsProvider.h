@@ -4,7 +4,8 @@ namespace core {
 
 class AppSettingsProvider {
 public:
-    // Where a system has such a page, the player can allow there what was refused before. This one has none.
+    // Would open the system's settings page, where the player can grant a refused permission. A desktop has
+    // none.
     static void OpenAppSettings() {}
 };
 

@@ -18,7 +18,7 @@ public:
     std::string DisplayName;  // of the app, and of its album in the gallery
     std::string TermsOfServiceURL;
     std::string PrivacyPolicyURL;
-    // Where players write to, and with what the part of their mails is locked that only support may read.
+    // The support address, and the password that encrypts the part of a mail that only support may read.
     std::string FeedbackEmail;
     std::string FeedbackPassword;
 
@@ -33,12 +33,12 @@ public:
         f("_targetFrameRateMap", &ApplicationConfig::_targetFrameRateMap);
     }
 
-    // Also keeps the screen awake.
+    // Applies the settings, and also keeps the screen awake.
     void Apply(engine::Application& application, RuntimePlatform platform) const;
 
 private:
     bool _multiTouchEnabled = true;
-    int _tweensCapacity = 0;  // for how many there is room from the beginning
+    int _tweensCapacity = 0;  // how many tweens memory is reserved for
     std::map<RuntimePlatform, int> _targetFrameRateMap;
 };
 

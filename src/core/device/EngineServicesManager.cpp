@@ -6,7 +6,7 @@
 namespace core {
 
 engine::Task<> EngineServicesManager::LoadAsync() {
-    // The start waits for this.
+    // The game's start waits for these services, so the wait is limited to this many seconds.
     constexpr double TimeLimit = 10;
     co_await _services.Initialize(_environment).Wait({.token = engine::Within(TimeLimit)});
     _isActive = true;

@@ -26,7 +26,7 @@ public:
         : _environment(std::move(environment)), _services(services) {}
 
     bool IsActive() const override { return _isActive; }
-    engine::Task<LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

@@ -16,7 +16,7 @@ namespace core {
 class IHardwareBackButton {
 public:
     virtual ~IHardwareBackButton() = default;
-    // In this frame, while touches count.
+    // Returns true if the back key was pressed in this frame and input is not blocked.
     virtual bool Clicked() const = 0;
 };
 

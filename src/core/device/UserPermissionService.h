@@ -11,11 +11,11 @@ namespace core {
 class IUserPermissionService {
 public:
     virtual ~IUserPermissionService() = default;
-    // False also when nobody knows how to ask for it.
+    // Also returns false if no provider can ask for this permission.
     virtual engine::Task<bool> RequestPermission(std::string permissionName) = 0;
 };
 
-// Knows how to get some permissions.
+// A provider that knows how to request some of the permissions.
 class IPermissionProvider {
 public:
     virtual ~IPermissionProvider() = default;

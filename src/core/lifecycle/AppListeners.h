@@ -2,7 +2,7 @@
 
 namespace core {
 
-// True when the game goes to the background, false when it comes back.
+// The listener is called with true when the game goes to the background and with false when it comes back.
 class IAppPauseListener {
 public:
     virtual ~IAppPauseListener() = default;
@@ -21,7 +21,7 @@ public:
     virtual void OnAppQuit() = 0;
 };
 
-// Once per run, when the start-up work has ended and before the first screen opens.
+// The listener is called once per run, when the start-up work has ended and before the first screen opens.
 class IAppLoadedListener {
 public:
     virtual ~IAppLoadedListener() = default;

@@ -2,7 +2,7 @@
 
 namespace core {
 
-// Hears that the player's account is being deleted. Whoever would write values back must stop then.
+// Hears that the player's account is being deleted. A listener must stop storing values from then on.
 class IAccountDeletionListener {
 public:
     virtual ~IAccountDeletionListener() = default;

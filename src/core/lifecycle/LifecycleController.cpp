@@ -11,7 +11,7 @@ namespace core {
 
 namespace {
 
-// One that another listener removes meanwhile is not called any more.
+// A listener that another one removes meanwhile is not called any more.
 template <class Listener, class Call>
 void TellAll(const std::vector<Listener*>& listeners, const Call& call) {
     for (Listener* listener : std::vector(listeners)) {
@@ -45,7 +45,7 @@ void LifecycleController::OnPause(bool isPaused) {
 
 void LifecycleController::OnFocus(bool hasFocus) {
     LogInfo("[App] Application focus " + ToText(hasFocus));
-    // Tweens wait for the player to look again.
+    // Tweens stand still while the game does not have the focus.
     Tweens::Current().SetTimeScale(hasFocus ? 1 : 0);
     TellAll(_focusListeners, [&](IAppFocusListener& listener) { listener.OnAppFocus(hasFocus); });
 }

@@ -12,7 +12,8 @@ class Application;
 
 namespace core {
 
-// For services that listen only while they live: the level in play, a running race.
+// Lets short-lived services, such as the level in play or a running race, add and remove themselves as
+// listeners.
 class ILifecycleController {
 public:
     virtual ~ILifecycleController() = default;
@@ -24,8 +25,8 @@ public:
     virtual void RemoveFocusListener(IAppFocusListener* listener) = 0;
 };
 
-// Tells every listener of pause, focus and quit, so that no service needs to watch the application itself.
-// One that fails is logged and the others still hear of it.
+// Tells every listener of pause, focus and quit, so that no service needs to watch the application itself. A
+// listener that throws is logged and the others still hear of it.
 class LifecycleController final : public ILifecycleController, public engine::Owner {
 public:
     LifecycleController(engine::Application& application,

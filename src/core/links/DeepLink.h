@@ -14,13 +14,14 @@ public:
 
     // A text that is no complete address gives an empty link.
     explicit DeepLink(std::string_view link);
-    // With parameters that came beside the link.
+    // This form takes parameters that came beside the link.
     DeepLink(std::string_view link, Parameters parameters);
 
     const std::string& URL() const { return _url; }
     const std::string& Host() const { return _host; }
     const std::string& Scheme() const { return _scheme; }
-    // All values of a parameter, in order; names compare without regard to case. Empty when it is missing.
+    // Returns all values of a parameter in order, or an empty list if it is missing. Names compare without
+    // regard to case.
     std::vector<std::string> Get(std::string_view name) const;
 
 private:
@@ -33,7 +34,7 @@ private:
 class IDeepLinkHandler {
 public:
     virtual ~IDeepLinkHandler() = default;
-    // True when the link was for this handler; then no other is asked.
+    // Returns true if the link was meant for this handler. No other handler is asked then.
     virtual bool Handle(const DeepLink& link) = 0;
 };
 

@@ -20,7 +20,7 @@ public:
     DeepLinksManager(engine::Application& application, const engine::All<IDeepLinkHandler>& handlers)
         : _application(application), _handlers(handlers) {}
 
-    engine::Task<LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<LoadingResult> Load() override { return _load.AwaitStatus(); }
     // Routes the link that started the game. Other links that came before this moment are dropped.
     void OnAppLoaded() override;
 

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace core {
 
-Task<LoadingResult> AsyncLoadOperation::Await() {
+Task<LoadingResult> AsyncLoadOperation::AwaitStatus() {
     PerformIfNeeded();
     co_await Until([this] { return IsCompleted(); });
     co_return Status();

@@ -10,7 +10,7 @@ namespace core {
 
 // Runs a loader's work once, however many wait for it, and turns every failure into a result.
 //
-//     engine::Task<LoadingResult> Load() override { return _load.Await(); }
+//     engine::Task<LoadingResult> Load() override { return _load.AwaitStatus(); }
 //     AsyncLoadOperation _load{*this, "ConsentLoader.LoadAsync", [this] { return LoadAsync(); }};
 class AsyncLoadOperation {
 public:
@@ -25,7 +25,7 @@ public:
     bool IsCompleted() const { return Status() != LoadingResult::Pending; }
 
     // Starts the work if nobody did. Never throws.
-    engine::Task<LoadingResult> Await();
+    engine::Task<LoadingResult> AwaitStatus();
     void Forget() { PerformIfNeeded(); }
     // The first result stays. The work itself may call this to report an outcome without throwing.
     void TrySetResult(LoadingResult result);

@@ -6,7 +6,7 @@
 
 namespace core {
 
-// What to do with an error that ends here.
+// Decides what happens to an error that is not thrown any further.
 class IExceptionHandler {
 public:
     virtual ~IExceptionHandler() = default;

@@ -6,14 +6,14 @@ namespace core {
 
 enum class LoadingResult { Pending = 0, Succeeded = 1, Canceled = 3, Faulted = 2 };
 
-// Work of a start-up step that is done at once. It may be asked for more than once.
+// A synchronous start-up step. It may be called more than once.
 class ILoadable {
 public:
     virtual ~ILoadable() = default;
     virtual void Load() = 0;
 };
 
-// Work of a start-up step that takes time. Who needs another step first awaits its `Load`.
+// A start-up step that takes time. A step that depends on another one awaits that one's `Load`.
 class IAsyncLoadable {
 public:
     virtual ~IAsyncLoadable() = default;

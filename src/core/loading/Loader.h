@@ -5,7 +5,7 @@
 
 namespace core {
 
-// Runs all start-up work: the steps done at once in binding order, then all others side by side. Nothing that
+// Runs all start-up work: the synchronous steps in binding order, then all others side by side. Nothing that
 // fails in them ends the start.
 class Loader final : public engine::Owner {
 public:

@@ -23,7 +23,7 @@ public:
 class ILoggerManager {
 public:
     virtual ~ILoggerManager() = default;
-    // None while logging is off.
+    // Returns null while logging is off.
     virtual std::unique_ptr<ILogBuilder> CreateLog() = 0;
 };
 

@@ -15,13 +15,13 @@ public:
     virtual bool IsFirstSessionAfterUpdate() const = 0;
     virtual IVersionInfo& VersionInfo() const = 0;
     virtual std::int64_t SessionsCount() const = 0;
-    virtual std::int64_t DaysInGame() const = 0;  // on which the game was played
-    // When the player was last here before.
+    virtual std::int64_t DaysInGame() const = 0;  // the days on which the game was played
+    // Returns the time of the player's previous visit.
     virtual engine::DateTime LastSessionTime() const = 0;
     virtual engine::DateTime FirstSessionTime() const = 0;
 
-    // Whether this is the first visit after an update from that version, of which `parts` numbers count, or
-    // from any before it.
+    // Returns whether this is the first visit after an update from that version or an earlier one. Only the
+    // first `parts` numbers of the version count.
     virtual bool IsUpdateFrom(const std::string& version, int parts) const = 0;
     virtual bool IsUpdateFromBefore(const std::string& version, int parts) const = 0;
 };

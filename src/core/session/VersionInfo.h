@@ -5,7 +5,7 @@
 
 namespace core {
 
-// All notes about this version.
+// All that the features have noted about this version of the game.
 class VersionInfo final : public engine::ComponentsContainer<IVersionInfoComponent> {
 public:
     explicit VersionInfo(const engine::All<IVersionInfoProvider>& providers) {

@@ -41,7 +41,7 @@ protected:
 // States made beforehand, one of each class.
 class StatesContainer final : public IStateFactory {
 public:
-    // Replaces all. Two of one class throw `std::invalid_argument`.
+    // Replaces all states. Two states of one class throw `std::invalid_argument`.
     void SetStates(std::vector<std::shared_ptr<IState>> states);
 
 private:
@@ -50,7 +50,7 @@ private:
     std::unordered_map<std::type_index, std::shared_ptr<IState>> _states;
 };
 
-// Is in one state at a time. Entering a state that the factory does not have changes nothing.
+// A machine that is in one state at a time. Entering a state that the factory does not have changes nothing.
 class StateMachine {
 public:
     explicit StateMachine(std::unique_ptr<IStateFactory> factory) : _factory(std::move(factory)) {}

@@ -46,7 +46,7 @@ public:
         f("_days", &TimeConfig::_days);
     }
 
-    // From 1 to 12; none for any other number.
+    // The month runs from 1 to 12. Returns null for any other number.
     const MonthSettings* GetMonth(int month) const;
     const MonthSettings* GetMonth(const engine::DateTime& date) const { return GetMonth(date.Month()); }
     const MonthSettings* GetMonthFromDay(std::int64_t globalDay) const;

@@ -23,7 +23,8 @@ public:
     virtual std::string FormatTime(engine::TimeSpan span) const = 0;
 };
 
-// The part of the span in this unit, as a clock shows it, or with `total` the whole span in full units.
+// Returns the part of the span in this unit, as a clock shows it, or with `total` the whole span in full
+// units.
 int GetValueFromSpan(engine::TimeSpan span, KeyTimeMeasures measure, bool total);
 
 class TimeFormatterBase : public ITimeFormatter {
@@ -34,14 +35,14 @@ protected:
     };
 
     explicit TimeFormatterBase(const IProviderTextTime& texts) : _texts(texts) {}
-    // With a space between; all but the first have two digits.
+    // Joins the values with spaces. All but the first have two digits.
     std::string Join(engine::TimeSpan span, std::initializer_list<Value> values) const;
 
 private:
     const IProviderTextTime& _texts;
 };
 
-// Always in the same unit.
+// Writes a time always in the same unit.
 class FormatterOneValueType final : public TimeFormatterBase {
 public:
     FormatterOneValueType(const IProviderTextTime& texts, KeyTimeMeasures measure, bool total)
@@ -52,7 +53,7 @@ private:
     Value _value;
 };
 
-// In the largest unit of which there is one.
+// Writes a time in the largest unit of which it has at least one.
 class FormatterTimeOneValue final : public TimeFormatterBase {
 public:
     FormatterTimeOneValue(const IProviderTextTime& texts, bool total)
@@ -63,21 +64,21 @@ private:
     bool _total;
 };
 
-// "3h 07m", or minutes alone.
+// Writes "3h 07m", or minutes alone.
 class FormatterTimerHourMinutes final : public TimeFormatterBase {
 public:
     explicit FormatterTimerHourMinutes(const IProviderTextTime& texts) : TimeFormatterBase(texts) {}
     std::string FormatTime(engine::TimeSpan span) const override;
 };
 
-// The two largest units: "2d 04h", "4h 18m" or "18m 05s".
+// Writes the two largest units: "2d 04h", "4h 18m" or "18m 05s".
 class FormatterTimerTwoValues final : public TimeFormatterBase {
 public:
     explicit FormatterTimerTwoValues(const IProviderTextTime& texts) : TimeFormatterBase(texts) {}
     std::string FormatTime(engine::TimeSpan span) const override;
 };
 
-// "2d 04h 18m" or "4h 18m 05s".
+// Writes "2d 04h 18m" or "4h 18m 05s".
 class FormatterTimerThreeValue final : public TimeFormatterBase {
 public:
     explicit FormatterTimerThreeValue(const IProviderTextTime& texts) : TimeFormatterBase(texts) {}
@@ -90,7 +91,7 @@ public:
     virtual std::string Format(std::int64_t milliseconds) const = 0;
 };
 
-// Whole seconds.
+// Writes whole seconds.
 class FormatterMsBase final : public IFormatterMs {
 public:
     std::string Format(std::int64_t milliseconds) const override {
@@ -98,7 +99,7 @@ public:
     }
 };
 
-// Seconds with their fraction in the place of {0}.
+// Writes seconds with their fraction in the place of {0}.
 class FormatterMsRoundSec final : public IFormatterMs {
 public:
     explicit FormatterMsRoundSec(std::string pattern) : _pattern(std::move(pattern)) {}
@@ -108,7 +109,7 @@ private:
     std::string _pattern;
 };
 
-// Whole seconds in steps: 10, 15, 20.
+// Writes whole seconds in steps: 10, 15, 20.
 class FormatterMsRoundWithValue final : public IFormatterMs {
 public:
     explicit FormatterMsRoundWithValue(std::int64_t step) : _step(step) {}

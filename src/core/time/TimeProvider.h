@@ -39,9 +39,9 @@ public:
 // The game's clock. All that depends on the date asks it, so that testers can travel in time.
 class TimeProvider {
 public:
-    // Throws before one is set; the time itself can be asked for from the first moment.
+    // Throws if no provider is set yet. The time itself can be asked for from the first moment.
     static ITimeProvider& Provider();
-    // None at the end of the provider.
+    // Pass null when the provider is destroyed.
     static void SetProvider(ITimeProvider* provider) { _provider = provider; }
 
     static engine::DateTime Now() { return _provider ? _provider->Now() : engine::DateTime::Now(); }

@@ -12,7 +12,7 @@ namespace core {
 struct TimerAction::Run : Owner {
     bool isOver = false;
 
-    // Knows nothing of the timer, which may be gone after the action.
+    // The task holds no reference to the timer, which may be gone after the action.
     static Task<> Go(std::shared_ptr<Run> run, std::function<void()> action, double delay, bool isLoop) {
         while (!run->isOver) {
             co_await Delay(delay);

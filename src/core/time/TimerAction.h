@@ -14,7 +14,7 @@ public:
     virtual bool IsRunning() const = 0;
 };
 
-// The action may stop, start and even destroy it.
+// The action may stop, start and even destroy the timer.
 class TimerAction final : public ITimerAction {
 public:
     // Without an action it throws `std::invalid_argument`.

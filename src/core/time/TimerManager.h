@@ -15,7 +15,7 @@ class ITimerManager {
 public:
     virtual ~ITimerManager() = default;
     virtual void PlayTimer(std::shared_ptr<ITimer> timer) = 0;
-    // A timer with a name. One that runs under it gets the new end time.
+    // Starts a named timer. If one already runs under this key, it gets the new end time.
     virtual std::shared_ptr<ITimer> PlayTimer(const std::string& key, engine::DateTime endTime) = 0;
     virtual void RemoveTimer(const std::shared_ptr<ITimer>& timer) = 0;
     virtual void RemoveTimer(const std::string& key) = 0;
@@ -30,7 +30,7 @@ public:
     void RemoveTimer(const std::shared_ptr<ITimer>& timer) override;
     void RemoveTimer(const std::string& key) override;
 
-    // Time went on while the game was away.
+    // Updates the timers on return, since time went on while the game was in the background.
     void OnAppPause(bool isPaused) override {
         if (!isPaused) Tick();
     }

@@ -27,16 +27,16 @@ public:
         f("_clockSize", &TimerView::_clockSize);
     }
 
-    // That on its own node, unless another is given.
+    // Returns the label, which is the one on the view's own node unless another is given.
     engine::Label& Text() const;
-    // None shows that the time is over.
+    // A null timer shows that the time is over.
     void SetTimer(std::shared_ptr<ITimer> timer);
     void RemoveTimer();
     void UpdateTime(std::int64_t seconds);
 
 protected:
     virtual void SetTime(const std::string& text);
-    // False when there are no words for it; then the time reads as zero.
+    // Returns false if there is no text for a finished timer. The time then reads as zero.
     virtual bool TrySetCompleted();
 
 private:

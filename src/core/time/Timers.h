@@ -11,7 +11,7 @@ namespace core {
 class ITimer {
 public:
     virtual ~ITimer() = default;
-    // While it is not, the seconds stay as they are.
+    // While the timer is not active, its seconds stay as they are.
     virtual bool Active() const = 0;
     virtual void SetActive(bool isActive) = 0;
     virtual engine::DateTime EndTime() const = 0;
@@ -49,13 +49,13 @@ private:
     bool _isActive = true;
 };
 
-// Kept and updated by whoever made it.
+// A timer that its creator keeps and updates.
 class ManualTimer final : public TimerBase {
 public:
     using TimerBase::TimerBase;
 };
 
-// Always goes by one clock, whatever time it is told.
+// A timer that always reads its own clock and ignores the time passed to its update.
 class TimeProvidedTimer final : public TimerBase {
 public:
     TimeProvidedTimer(engine::DateTime endTime, ITimeProvider& provider)

@@ -16,9 +16,9 @@ public:
     // A screen that does not know its density counts as one of 160 dots per inch.
     float GetDPI() const;
     bool DeviceIsTablet() const;
-    // The height of the screen divided by its width.
+    // Returns the height of the screen divided by its width.
     static float GetAspectRatio();
-    // How many units a rectangle that fills the screen has for each pixel.
+    // Returns how many units a rectangle that fills the screen has for each pixel.
     static float GetPixelScale(const engine::Rect& rect);
     // Turns a size that is independent of the density into the units of such a rectangle.
     float ToPixels(const engine::Rect& rect, float size) const;

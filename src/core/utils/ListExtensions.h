@@ -11,7 +11,7 @@
 #include "engine/base/Text.h"
 #include "engine/scene/Node.h"
 
-// What is done with whole lists, and with maps to the parts of a view.
+// Helpers for whole lists, and for maps whose values are parts of a view.
 namespace core {
 
 // Makes "a;b;c", the form in which lists are stored.
@@ -37,7 +37,7 @@ std::vector<Number> StringToList(std::string_view text) {
     return numbers;
 }
 
-// Any item, by chance. There must be one.
+// Returns a random item. The list must not be empty.
 template <class List>
 auto& GetRandom(List& list) {
     const int count = static_cast<int>(list.size());
@@ -54,7 +54,7 @@ void DisableAll(const Map& components) {
     for (const auto& [key, component] : components) component->GetNode().SetActive(false);
 }
 
-// Shows the one under the key and no other. A missing key throws.
+// Shows the component under the key and hides all others. A missing key throws.
 template <class Map>
 void SetActiveOnly(const Map& components, const typename Map::key_type& key) {
     const auto& chosen = components.at(key);

@@ -11,7 +11,7 @@ public:
     virtual ~IRandomManager() = default;
     virtual int Next() = 0;           // not negative
     virtual double NextDouble() = 0;  // below 1
-    // From the smaller number, included, to the larger, left out.
+    // Returns a number from the smaller argument, included, to the larger, excluded.
     virtual int Range(int a, int b) = 0;
     int Range(std::pair<int, int> bounds) { return Range(bounds.first, bounds.second); }
     float Range(float min, float max) { return static_cast<float>(min + NextDouble() * (max - min)); }

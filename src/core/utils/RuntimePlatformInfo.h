@@ -10,7 +10,7 @@ public:
     virtual core::RuntimePlatform RuntimePlatform() const = 0;
 };
 
-// A phone, also in a desktop window, so that settings and texts are those of the phone.
+// Reports a phone, also in a desktop window, so that settings and texts are those of the phone.
 class RuntimePlatformInfo final : public IRuntimePlatformInfo {
 public:
     core::RuntimePlatform RuntimePlatform() const override { return core::RuntimePlatform::Android; }

@@ -22,7 +22,7 @@ public:
     void Add(T element) {
         Do([&] { _set.insert(std::move(element)); });
     }
-    // Nobody sees a part of them. Another shared collection is copied first, so two may be added to each
+    // Adds all elements atomically. Another shared collection is copied first, so two may be added to each
     // other.
     void AddRange(const std::vector<T>& elements) {
         Do([&] { _set.insert(elements.begin(), elements.end()); });

@@ -24,7 +24,7 @@ public:
     void Set(std::size_t index, T element) {
         Do([&] { _list.at(index) = std::move(element); });
     }
-    // -1 when there is none.
+    // Returns -1 if the element is not in the list.
     std::ptrdiff_t IndexOf(const T& element) const {
         return Do([&] { return Find(element); });
     }
@@ -35,7 +35,7 @@ public:
     void Insert(std::size_t index, T element) {
         Do([&] { _list.insert(_list.begin() + Checked(index, _list.size() + 1), std::move(element)); });
     }
-    // The first that is equal.
+    // Removes the first equal element.
     bool Remove(const T& element) {
         return Do([&] {
             const std::ptrdiff_t index = Find(element);

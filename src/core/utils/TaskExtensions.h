@@ -6,8 +6,8 @@
 #include "engine/async/Completion.h"
 #include "engine/async/Task.h"
 
-// These let work fail without failing whoever waits for it. The error goes to a handler, to a callback or,
-// without either, into the log, and the result is then that of `T()`:
+// These functions let work fail without failing whoever waits for it. The error goes to a handler, to a
+// callback or, without either, into the log, and the result is then that of `T()`:
 //
 //     const auto user = co_await CompleteOnMainThread(LoadUser(id), LogErrorHandler::Instance);
 //

@@ -8,7 +8,7 @@ namespace core {
 class VersionsComparer {
 public:
     static bool IsVersion(std::string_view text);
-    // -1, 0 or 1. "1.2" comes before "1.2.0", and none before all.
+    // Returns -1, 0 or 1. "1.2" comes before "1.2.0", and an empty version before all others.
     static int Compare(std::string_view a, std::string_view b);
     static bool IsSmaller(std::string_view a, std::string_view b) { return Compare(a, b) < 0; }
     static bool IsGreater(std::string_view a, std::string_view b) { return Compare(a, b) > 0; }

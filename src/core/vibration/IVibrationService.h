@@ -15,8 +15,8 @@ public:
     virtual void Vibrate(Key key) = 0;
 };
 
-// Lets the device answer to the finger: `vibration.Vibrate(GameVibrations::WrongInput)`. Does nothing when
-// the player wants no vibration, or for keys that no player knows.
+// Gives haptic feedback: `vibration.Vibrate(GameVibrations::WrongInput)`. Does nothing when the player wants
+// no vibration, or for keys that no `IVibrationPlayer` knows.
 class IVibrationService {
 public:
     virtual ~IVibrationService() = default;
@@ -25,13 +25,13 @@ public:
     void Vibrate(Key key) {
         using Player = IVibrationPlayerT<Key>;
         const auto cast = [](IVibrationPlayer* player) -> void* { return dynamic_cast<Player*>(player); };
-        if (void* player = Find(typeid(Player), cast)) static_cast<Player*>(player)->Vibrate(key);
+        if (void* player = GetPlayer(typeid(Player), cast)) static_cast<Player*>(player)->Vibrate(key);
     }
 
 protected:
     using Cast = void* (*)(IVibrationPlayer* player);
-    // The first player of the type, or none; none also while vibration is off.
-    virtual void* Find(const std::type_info& type, Cast cast) = 0;
+    // Returns the first vibration player of the type, or null if there is none or vibration is off.
+    virtual void* GetPlayer(const std::type_info& type, Cast cast) = 0;
 };
 
 }  // namespace core

@@ -15,7 +15,7 @@ void VibrationService::UpdatePermission() {
     _hasPermission = _device.HasPermission("android.permission.VIBRATE");
 }
 
-void* VibrationService::Find(const std::type_info& type, Cast cast) {
+void* VibrationService::GetPlayer(const std::type_info& type, Cast cast) {
     if (!_hasPermission || !_vibration) return nullptr;
     if (const auto known = _playersMap.find(type); known != _playersMap.end()) return known->second;
     for (IVibrationPlayer* player : _players) {

@@ -29,7 +29,7 @@ public:
     }
 
 protected:
-    void* Find(const std::type_info& type, Cast cast) override;
+    void* GetPlayer(const std::type_info& type, Cast cast) override;
 
 private:
     void UpdatePermission();

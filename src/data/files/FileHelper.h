@@ -45,13 +45,13 @@ public:
                             const Folders& folders = {}) const;
     void DeleteFile(const std::string& name, const Folders& folders = {}) const;
 
-    // These read a file of the cache, and give none when it is not there.
+    // These read a file of the cache, and return nothing if it is not there.
     std::optional<std::string> GetBytes(const std::string& name, const Folders& folders = {}) const;
     std::optional<std::string> GetText(const std::string& name, const Folders& folders = {}) const;
 
-    // The file of a copy in this place; empty when there is none.
+    // Returns the path of the copy in this place, or an empty text if there is none.
     std::string Find(FilePlace place, const std::string& name, const Folders& folders, bool isPicture) const;
-    // Whether there is a copy of any kind anywhere.
+    // Returns whether there is a copy of any kind anywhere.
     bool Has(const std::string& name, const Folders& folders) const;
     engine::Task<bool> HasAsync(std::string name, Folders folders) const;
 

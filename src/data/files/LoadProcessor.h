@@ -23,7 +23,8 @@ struct LoadResultContainer {
     std::string Error;
 };
 
-// Loads files of one kind from each place and keeps what is in use, so that all holders share one object.
+// Loads files of one kind from any of the places and caches those in use, so that all holders share one
+// object.
 template <class T>
 class LoadProcessor {
 public:
@@ -32,17 +33,17 @@ public:
     LoadProcessor(const LoadProcessor&) = delete;
     LoadProcessor& operator=(const LoadProcessor&) = delete;
 
-    // In memory or in any of the places.
+    // Returns whether the file is in memory or in any of the places.
     bool Has(const std::string& localName, const Folders& folders) const;
     engine::Task<bool> HasAsync(std::string localName, Folders folders) const;
 
-    // None when there is no such file there, or one that cannot be read: that is logged.
+    // Returns null if the file is missing in that place or cannot be read. The latter is logged.
     T Load(FilePlace place, const std::string& localName, const Folders& folders) const;
     engine::Task<T> LoadAsync(FilePlace place, const std::string& localName, const Folders& folders) const;
     engine::Task<LoadResultContainer<T>> LoadWeb(std::string url) const;  // never throws
 
-    // Keeps the file as long as a token for it is out. When there is one of this name already, that one
-    // stays.
+    // Keeps the file in memory as long as a usage token for it exists. If a file of this name is cached
+    // already, that one stays.
     virtual void CacheAndRegisterUsage(const std::string& localName, const WebFileRequestResult<T>& result);
     virtual void UnregisterUsage(const WebFileUsageToken& token);
     T TryGetCache(const std::string& localName) const;
@@ -62,7 +63,7 @@ using ByteProcessor = LoadProcessor<BytesFile>;
 using TextProcessor = LoadProcessor<TextFile>;
 using TextureProcessor = LoadProcessor<TextureFile>;
 
-// A sprite in use also keeps its texture for those who ask for that.
+// A sprite in use also keeps its texture for callers who ask for the texture.
 class SpriteProcessor final : public LoadProcessor<SpriteFile> {
 public:
     SpriteProcessor(const FileHelper& files, engine::HttpClient& http, TextureProcessor& textureProcessor)

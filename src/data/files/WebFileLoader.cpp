@@ -60,8 +60,8 @@ Completion<T> WebFileLoader::Join(Waiters<T>& waiters, const std::string& url,
     return work;
 }
 
-// In the frame after the end all who waited have registered their hold. Whatever the outcome, the next
-// request begins anew.
+// Forgets the request in the frame after its end, when all waiters have registered their use. Whatever the
+// outcome, the next request begins anew.
 template <class T>
 Task<> WebFileLoader::Forget(Waiters<T>& waiters, std::string url) {
     co_await waiters.find(url)->second.End();
@@ -134,7 +134,7 @@ Task<bool> WebFileLoader::CacheAsync(std::string url, SaveError onSaveError, Fol
     if (co_await Processor<T>().HasAsync(localFileName, folders)) co_return true;
     LoadResultContainer<T> download = co_await LoadWebAsync<T>(url);
     if (!download.Error.empty()) co_return false;
-    // What cannot be saved stays in memory for this run: nobody has the token.
+    // A file that cannot be saved stays in memory for this run, since its token is never returned.
     if (!co_await TrySave(url, std::move(download.Data), onSaveError, folders)) {
         CreateRequestResultWithToken(localFileName, download.Value);
     }

@@ -11,7 +11,7 @@
 namespace data {
 
 // The one way to a file that is named by a web address: from memory, from a local copy or, failing those,
-// from the web, whence it is saved for the next time. T is one of the four kinds:
+// from the web, after which it is saved for the next time. T is one of the four kinds:
 //
 //     const auto picture = co_await loader.GetAsync<SpriteFile>(address);
 //     if (picture.NotEmpty()) …                          later: picture.UsageToken->Return()
@@ -24,8 +24,8 @@ public:
     WebFileLoader(const engine::RunFolder& folder, const engine::Resources& resources,
                   engine::HttpClient& http);
 
-    // Downloads what has no local copy and waits for a network if there is none. Empty when the download
-    // fails; throws for an address that is none.
+    // Downloads what has no local copy and waits for a network if there is none. The result is empty if the
+    // download fails. Throws for an invalid address.
     template <class T>
     engine::Task<WebFileRequestResult<T>> GetAsync(std::string url, SaveError onSaveError = {},
                                                    Folders folders = {});
@@ -36,7 +36,7 @@ public:
     template <class T>
     engine::Task<WebFileRequestResult<T>> TryGetLocalAsync(std::string url, Folders folders = {});
 
-    // Sees to it that there is a copy for later. Answers whether there is.
+    // Makes sure that there is a local copy for later, and returns whether there is.
     template <class T>
     engine::Task<bool> CacheAsync(std::string url, SaveError onSaveError = {}, Folders folders = {});
 

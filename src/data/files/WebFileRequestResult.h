@@ -20,8 +20,7 @@ using TextFile = std::shared_ptr<const std::string>;
 using TextureFile = std::shared_ptr<engine::Texture>;
 using SpriteFile = std::shared_ptr<const engine::Sprite>;
 
-// A holder's hold on a loaded file. Whoever gets one returns it once when he lets go; with the last one the
-// file leaves the memory.
+// Keeps a loaded file in memory. Each holder returns its token once, and the file is freed with the last one.
 class WebFileUsageToken {
 public:
     using Returned = std::function<void(WebFileUsageToken& token)>;
@@ -38,7 +37,7 @@ private:
     Returned OnReturnInternal;
 };
 
-// A file with the hold on it, or neither.
+// A file with its usage token, or neither.
 template <class T>
 struct WebFileRequestResult {
     T Value = {};

@@ -20,7 +20,7 @@ public:
                                analytics::IAppsflyerManager& appsflyerManager, sdk::ICrashlytics& crashlytics)
         : _firebaseManager(firebaseManager), _appsflyerManager(appsflyerManager), _crashlytics(crashlytics) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

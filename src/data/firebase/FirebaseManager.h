@@ -23,7 +23,7 @@ public:
                     core::ILoggerManager& logger)
         : _consentLoader(consentLoader), _database(database), _app(app), _logger(logger) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     bool IsActive() const override { return _isActive; }
 
 private:

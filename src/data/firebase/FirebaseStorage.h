@@ -5,7 +5,7 @@
 
 namespace data {
 
-// For testers: a game without Firebase. Read at the start.
+// Stores the testers' switch that runs the game without Firebase. It is read at the start.
 class FirebaseStorage final : public ISaveSource {
 public:
     explicit FirebaseStorage(IStorage& storage)

@@ -4,8 +4,8 @@
 
 namespace data {
 
-// Starts Firebase once per run, after consent. Who uses Firebase awaits `Load`, which succeeds only when it
-// is usable.
+// Starts Firebase once per run, after consent. Code that uses Firebase awaits `Load`, which succeeds only
+// when it is usable.
 class IFirebaseManager : public core::IAsyncLoadable {
 public:
     virtual bool IsActive() const = 0;

@@ -12,7 +12,7 @@ public:
 
     engine::Event<> OnReachabilityChanged;
     virtual bool IsActive() const = 0;
-    // Looks now and answers what it found. `IsActive` follows at its own pace.
+    // Checks the connection now and returns the result. `IsActive` follows at its own pace.
     virtual engine::Task<bool> Refresh() = 0;
 };
 

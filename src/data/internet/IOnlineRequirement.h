@@ -2,7 +2,8 @@
 
 namespace data {
 
-// Whether the game may be played online only. What must run without a network turns this off meanwhile.
+// Tells whether the game requires the internet. A flow that must run offline turns the requirement off
+// meanwhile.
 class IOnlineRequirement {
 public:
     virtual ~IOnlineRequirement() = default;

@@ -4,7 +4,7 @@
 
 namespace data {
 
-// Binds the knowledge whether the player is online.
+// Binds the services that know whether the player is online.
 class InternetInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

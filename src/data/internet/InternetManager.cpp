@@ -19,15 +19,15 @@ using namespace engine;
 
 namespace {
 
-// In seconds.
+// These times are in seconds.
 constexpr float Jitter = 1;
 constexpr float SyncInterval = 5;
 constexpr float MaxSyncInterval = 30;
 constexpr int ResponseTimeout = 5;
 
 struct EchoServer {
-    const char* url;
-    std::int64_t expectedResponseCode;
+    const char* Url;
+    std::int64_t ExpectedResponseCode;
 };
 constexpr std::array EchoServers = {EchoServer{"https://search.example/generate_204", 204},
                                     EchoServer{"https://delivery.example/generate_204", 204},
@@ -36,19 +36,19 @@ constexpr std::array EchoServers = {EchoServer{"https://search.example/generate_
                                     EchoServer{"https://system.example/connecttest.txt", 200}};
 
 Task<bool> PollServer(HttpClient& http, EchoServer server) {
-    LogInfo(fmt::format("[Internet] Polling {} with timeout {}. Expected response code: {}", server.url,
-                        ResponseTimeout, server.expectedResponseCode));
+    LogInfo(fmt::format("[Internet] Polling {} with timeout {}. Expected response code: {}", server.Url,
+                        ResponseTimeout, server.ExpectedResponseCode));
     const HttpResponse response = co_await http
-                                      .Request({.address = server.url,
+                                      .Request({.address = server.Url,
                                                 .headers = {{"Cache-Control", "no-cache, no-store"}},
                                                 .timeout = ResponseTimeout})
                                       .Wait();
-    // That the network went away meanwhile is no error, and has a line of its own.
+    // Losing the network during the request is no error, and is logged separately.
     if (response.result != HttpResult::Success && !http.IsOffline()) LogError("[Internet] " + response.error);
-    LogInfo(fmt::format("[Internet] Poll result for {}: {} ({})", server.url,
+    LogInfo(fmt::format("[Internet] Poll result for {}: {} ({})", server.Url,
                         EnumExtensions<HttpResult>::ToString(response.result), response.status));
     const bool isAnswered = response.result != HttpResult::ConnectionError;
-    co_return (isAnswered && response.status == server.expectedResponseCode);
+    co_return (isAnswered && response.status == server.ExpectedResponseCode);
 }
 
 }  // namespace
@@ -87,7 +87,7 @@ Task<> InternetManager::RefreshLoop() {
     }
 }
 
-// Ends early when the network goes.
+// The wait ends early if the network is lost.
 Task<> InternetManager::Wait(double seconds) {
     const double end = FrameLoop::Current().Now(Clock::Real) + seconds;
     co_await Until(

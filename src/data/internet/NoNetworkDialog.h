@@ -12,8 +12,8 @@ namespace data {
 
 class IInternetManager;
 
-// The base of the dialogs that wait for the internet: data/Offline.xml. The player can have the game look at
-// once.
+// The base of the dialogs that wait for the internet: data/Offline.xml. The player can have the connection
+// checked at once.
 class OfflineDialog : public ui::SelfControlledDialog {
 public:
     static void Fields(auto& f) {
@@ -38,10 +38,10 @@ private:
     IInternetManager* _internetManager = nullptr;
 };
 
-// Stays until the player is online again.
+// A dialog that stays until the player is online again.
 class NoNetworkDialog final : public OfflineDialog {
 public:
-    // Above everything, also above the loading screen.
+    // The dialog lies above everything, even the loading screen.
     static constexpr ui::DialogMetaData MetaData{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
 
     bool Back() override { return true; }

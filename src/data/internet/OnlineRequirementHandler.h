@@ -25,12 +25,12 @@ public:
                              IRemoteConfigsManager& rcManager);
 
     void Initialize() override { OnReachabilityChanged(); }
-    // Looks again when the stored settings are in force. Without a network no change of them is announced.
+    // Checks again once the stored settings are in force. Without a network no change of them is announced.
     engine::Task<core::LoadingResult> Load() override;
 
     bool IsRequired() const override;
     bool IsEnabled() const override { return _isEnabled; }
-    // Looks a second later, so that what the player comes from has left the screen.
+    // Checks a second later, so that the previous screen or dialog is gone by then.
     void Enable() override;
     void Disable() override;
 

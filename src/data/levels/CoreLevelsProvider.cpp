@@ -25,7 +25,7 @@ namespace {
 
 constexpr int LastIndex = 1'000'000'000;
 
-// Under which the set of the last level is stored, and the index of the next level of a set.
+// These return the storage keys for the set of the last level and for the index of a set's next level.
 std::string VersionKey(ComplexityType difficulty) {
     return fmt::format("current_{}_level_version", model::LowerName(difficulty));
 }
@@ -70,9 +70,10 @@ Task<> CoreLevelsProvider::LoadAsync() {
     _rcManager.SubscribeToValuesChangedEvent(this, [this] { DownloadRemoteLevels(); }, true);
 }
 
-// A player who comes from another set goes on where he was there, unless the settings want a new start.
+// A player who comes from another set goes on at the index that he had there, unless the settings want a new
+// start.
 int CoreLevelsProvider::IndexOf(ComplexityType difficulty, const std::string& version) {
-    // A damaged number would name no level, and so stay for ever.
+    // A damaged index would name no level and so never advance.
     const auto stored = [&](const std::string& set) {
         return std::clamp(_storage.GetData<int>(IndexKey(difficulty, set)), 0, LastIndex);
     };

@@ -20,23 +20,23 @@ template <class T>
 class IConfigProvider;
 
 // Deals the classic levels of each difficulty in their order, from a downloaded set where there is one, else
-// from those that come with the game. None repeats while its set lasts.
+// from those that come with the game. No level repeats while its set lasts.
 class CoreLevelsProvider final : public engine::Owner, public core::IAsyncLoadable {
 public:
     CoreLevelsProvider(LocalCoreLevelsProvider& local, RemoteCoreLevelsProvider& remote,
                        IConfigProvider<LevelsSettings>& settings, IRemoteConfigsManager& rcManager,
                        IStorage& storage);
 
-    // From then on levels are downloaded ahead after each change of the settings.
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    // Once this has run, levels are downloaded ahead after each change of the settings.
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
-    // The next level, which the following call does not give again, or none.
+    // Returns the next level and moves past it. Returns null if there is no level.
     std::shared_ptr<model::LevelInfo> GetNext(model::ComplexityType difficulty);
-    // A certain level, or the one that stands in for it, or none.
+    // Returns the level with this index, or a substitute for it, or null.
     std::shared_ptr<model::LevelInfo> Get(model::ComplexityType difficulty, int index,
                                           const std::string& version);
 
-    // Which level comes next in the current set.
+    // Returns the index of the next level in the current set.
     int GetIndex(model::ComplexityType difficulty);
     void SetIndex(model::ComplexityType difficulty, int index);
 

@@ -18,7 +18,7 @@ public:
     virtual int FinishedLevels() const = 0;
 
     virtual void AddLevelToHistory(const model::LevelInfo& level) = 0;
-    // The player goes on with a level that counted as lost.
+    // Removes the level's entry, because the player goes on with a level that counted as lost.
     virtual void RemoveLevelFromHistory(const model::LevelInfo& level) = 0;
     virtual void CompleteHistoryLevel(const model::LevelInfo& level) = 0;
 };

@@ -20,7 +20,8 @@ namespace {
 
 constexpr int DownloadTimeout = 60;  // in seconds
 
-// One changed digit would make a puzzle that nobody can win. It shows in its row, or against the solution.
+// One changed digit would make a puzzle that nobody can win. Such damage shows as a duplicate in a row or as
+// a mismatch with the solution.
 bool IsIntact(const model::PerGridData& grid) {
     for (int row = 0; row < grid.Size(); ++row) {
         int values = 0;

@@ -17,12 +17,12 @@ namespace data::LevelFiles {
 void CheckVersion(const std::string& version);
 
 std::string PathOf(const std::string& folder, int index);
-// None when there is no such level. A damaged file is deleted, so that it will be fetched again.
+// Returns nothing if there is no such level. A damaged file is deleted, so that it will be fetched again.
 std::optional<std::string> Read(const std::string& folder, int index);
 
 // Fetches the levels from `start` on that are missing in the folder, one after the other: at most `amount`,
-// and none from `max` on. What is no playable level counts as not fetched. Gives the texts of those that
-// could not be written, by index.
+// and none from `max` on. A download that is no playable level counts as failed. Returns the texts of those
+// that could not be written, by index.
 engine::Task<std::map<int, std::string>> LoadLevels(engine::HttpClient& http, std::string folder,
                                                     std::string address, int start, int amount, int max);
 

@@ -18,7 +18,8 @@ public:
 
     static void Fields(auto& f) { f("amountLevelsMap", &LevelInfosConfig::amountLevelsMap); }
 
-    // For those who make levels: counts them anew. False when one of them is no level; the log names it.
+    // Counts the levels anew, as a check for level authors. Returns false if a text is no level; the log
+    // names it.
     bool Validate(const engine::Resources& resources);
 };
 

@@ -33,45 +33,45 @@ LevelPerksComponent& GetOrAddPerksComponent(LevelInfo& level) {
 }
 
 bool PerkExtraLivesDepleted(const LevelInfo& level) {
-    return IsDepleted(level, &LevelPerksComponent::usedExtraLives);
+    return IsDepleted(level, &LevelPerksComponent::UsedExtraLives);
 }
 bool PerkHintsDepleted(const LevelInfo& level) {
-    return IsDepleted(level, &LevelPerksComponent::usedHints);
+    return IsDepleted(level, &LevelPerksComponent::UsedHints);
 }
 bool PerkAllNotesDepleted(const LevelInfo& level) {
-    return IsDepleted(level, &LevelPerksComponent::usedAllNotes);
+    return IsDepleted(level, &LevelPerksComponent::UsedAllNotes);
 }
 
 void UsePerkExtraLive(LevelInfo& level, const Currency& bonusLives) {
-    ++GetOrAddPerksComponent(level).usedExtraLives;
+    ++GetOrAddPerksComponent(level).UsedExtraLives;
     CurrencyExtensions::LevelOutcome(bonusLives, level, LevelPerksComponent::ResourcesPerLevel);
 }
 bool TryUsePerkExtraLive(LevelInfo& level, const Currency& bonusLives) {
-    return TryUse(level, &LevelPerksComponent::usedExtraLives, bonusLives);
+    return TryUse(level, &LevelPerksComponent::UsedExtraLives, bonusLives);
 }
 bool TryUsePerkHint(LevelInfo& level, const Currency& hints) {
-    return TryUse(level, &LevelPerksComponent::usedHints, hints);
+    return TryUse(level, &LevelPerksComponent::UsedHints, hints);
 }
 bool TryUsePerkAllNotes(LevelInfo& level, const Currency& allNotes) {
-    return TryUse(level, &LevelPerksComponent::usedAllNotes, allNotes);
+    return TryUse(level, &LevelPerksComponent::UsedAllNotes, allNotes);
 }
 
 void LevelPerksJsonConverter::WriteJson(JsonWriter& writer, const LevelInfo& level) {
     const auto* perks = level.GetComponent<LevelPerksComponent>();
     if (!perks) return;
     const JsonObjectScope scope = WriteObject(writer, "perks");
-    WriteProperty(writer, "used_extra_lives", perks->usedExtraLives);
-    WriteProperty(writer, "used_hints", perks->usedHints);
-    WriteProperty(writer, "used_all_notes", perks->usedAllNotes);
+    WriteProperty(writer, "used_extra_lives", perks->UsedExtraLives);
+    WriteProperty(writer, "used_hints", perks->UsedHints);
+    WriteProperty(writer, "used_all_notes", perks->UsedAllNotes);
 }
 
 void LevelPerksJsonConverter::ReadJson(const Json& root, LevelInfo& level, int) {
     const Json* perks = root.Find("perks");
     if (!perks) return;
     auto& component = level.AddComponent(std::make_shared<LevelPerksComponent>());
-    component.usedExtraLives = perks->Get<int>("used_extra_lives");
-    component.usedHints = perks->Get<int>("used_hints");
-    component.usedAllNotes = perks->Get<int>("used_all_notes");
+    component.UsedExtraLives = perks->Get<int>("used_extra_lives");
+    component.UsedHints = perks->Get<int>("used_hints");
+    component.UsedAllNotes = perks->Get<int>("used_all_notes");
 }
 
 }  // namespace data

@@ -13,19 +13,20 @@ class LevelPerksComponent final : public model::ILevelComponent {
 public:
     static constexpr int ResourcesPerLevel = 1;
 
-    int usedExtraLives = -1;
-    int usedHints = -1;
-    int usedAllNotes = -1;
+    int UsedExtraLives = -1;
+    int UsedHints = -1;
+    int UsedAllNotes = -1;
 };
 
 LevelPerksComponent& GetOrAddPerksComponent(model::LevelInfo& level);
 
-// True also for a level without perks.
+// Also returns true for a level without perks.
 bool PerkExtraLivesDepleted(const model::LevelInfo& level);
 bool PerkHintsDepleted(const model::LevelInfo& level);
 bool PerkAllNotesDepleted(const model::LevelInfo& level);
 
-// Each use is reported as an expense of the currency for which it stands. The player's own stays as it is.
+// Each use is reported as an expense of the currency for which it stands. The player's own stock stays as it
+// is.
 void UsePerkExtraLive(model::LevelInfo& level, const Currency& bonusLives);
 bool TryUsePerkExtraLive(model::LevelInfo& level, const Currency& bonusLives);
 bool TryUsePerkHint(model::LevelInfo& level, const Currency& hints);

@@ -20,7 +20,7 @@ public:
     LocalCoreLevelsProvider(const LevelInfosConfig& config, const engine::Resources& resources)
         : _config(config), _resources(resources) {}
 
-    // Beyond the last level any of them is given.
+    // For an index beyond the last level, a random one is returned.
     CoreLevelData Get(model::ComplexityType difficulty, int index) const;
     std::optional<std::string> Load(model::ComplexityType difficulty, int index) const;
     int GetLevelsCount(model::ComplexityType difficulty) const;

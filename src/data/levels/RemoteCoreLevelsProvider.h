@@ -18,10 +18,10 @@ class RemoteCoreLevelsProvider final : public engine::Owner {
 public:
     RemoteCoreLevelsProvider(const engine::RunFolder& folder, engine::HttpClient& http);
 
-    // "7" for "https://levels.example/expert/7", "0" for no address.
+    // Returns "7" for "https://levels.example/expert/7", "0" for no address.
     static std::string VersionFromUrl(const std::string& address);
 
-    // From the device only.
+    // Reads a level that is on the device already. It never downloads.
     CoreLevelData Get(const std::string& address, const CoreLevelKey& key) const;
     CoreLevelData GetByVersion(const std::string& version, const CoreLevelKey& key) const;
 
@@ -30,7 +30,7 @@ public:
 
 private:
     engine::Task<> DownloadAsync(std::string address, CoreLevelKey from, int count, int max);
-    // Throws for a version that is no name of a folder.
+    // Throws if the version is not a valid folder name.
     std::string GetSaveFolder(const std::string& version, model::ComplexityType difficulty) const;
 
     std::string _rootFolder;

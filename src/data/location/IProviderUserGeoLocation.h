@@ -31,9 +31,9 @@ public:
 class IProviderUserGeoLocation {
 public:
     virtual ~IProviderUserGeoLocation() = default;
-    // The last answer ever, else the configured default.
+    // Returns the last location that was ever received, or else the configured default.
     virtual const ModelUserGeoLocation& UserGeoLocation() const = 0;
-    // Asks anew. No answer in time, or an empty one, changes nothing; a refused request throws.
+    // Asks the server anew. A time-out or an empty answer changes nothing; a refused request throws.
     virtual engine::Task<ModelUserGeoLocation> LoadUserLocationRemote() = 0;
 };
 

@@ -42,7 +42,7 @@ void ProviderUserGeoLocation::UpdateGeoLocation(ModelUserGeoLocation location) {
     _storage.SetState(_userGeoLocation);
 }
 
-// The request has a limit of its own, in whole seconds, so that none runs on for ever.
+// The request has a time-out of its own, in whole seconds, so that it cannot run on for ever.
 Task<std::optional<std::string>> ProviderUserGeoLocation::LoadInTime() {
     const double seconds = _config.TimeoutRequestMs / 1000.0;
     const HttpRequest request = {.address = _config.URLToLookupGeo,

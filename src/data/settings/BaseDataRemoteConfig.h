@@ -12,7 +12,7 @@ public:
     virtual void Parse(std::string_view json) = 0;
 };
 
-// Hands out the settings that count now. Who keeps the object does not see later changes.
+// Hands out the settings that apply now. A caller that keeps the object does not see later changes.
 template <class T>
 class IConfigProvider {
 public:

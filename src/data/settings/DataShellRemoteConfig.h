@@ -61,13 +61,14 @@ protected:
     void UpdateStateItem() override { _data.push_back(std::move(_temporaryData)); }
 
 private:
-    // The last one counts. The others stay for those who still use them; there are few changes in a run.
+    // The last entry is the current one. Older ones stay alive for callers that still hold them; a run has
+    // few changes.
     std::vector<std::unique_ptr<const T>> _data;
     std::unique_ptr<const T> _temporaryData;
 };
 
-// Adds a setting to the remote configuration and lets others ask for it as `IConfigProvider<T>`. For the
-// container of the whole run only: the manager collects all settings when it is made.
+// Adds a setting to the remote configuration and lets others ask for it as `IConfigProvider<T>`. Use it only
+// with the container of the whole run: the manager collects all settings when it is made.
 template <std::derived_from<BaseDataRemoteConfig> T>
 void BindRemoteConfig(engine::Container& container, std::string nameKey) {
     container.Bind<DataShellRemoteConfig<T>>()

@@ -40,7 +40,7 @@ JsonNode MustHave(const JsonNode& node, std::string_view name, const std::string
     return member;
 }
 
-// None when one of the counts is no count.
+// Returns nothing if one of the counts is invalid.
 std::optional<Requirements> ParseCounts(const JsonNode& json, ComplexityType target) {
     Requirements counts;
     for (const ComplexityType required : EnumExtensions<ComplexityType>::EnumsArray()) {

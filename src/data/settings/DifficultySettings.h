@@ -8,17 +8,17 @@
 
 namespace data {
 
-// The worth of a finished level, and what opens the harder difficulties to players of each skill.
+// The points for a finished level, and what opens the harder difficulties to players of each skill.
 class DifficultySettings final : public BaseDataRemoteConfig {
 public:
     // How many levels of which difficulties must be finished.
     using Requirements = std::map<model::ComplexityType, int>;
 
-    // Throws when a part of it is missing; of bad numbers the built-in ones take the place.
+    // Throws if a part of the text is missing. Bad numbers are replaced by the built-in ones.
     void Parse(std::string_view json) override;
 
     int GetPointsPerDifficulty(model::ComplexityType difficulty) const;
-    // Empty for a difficulty that is open from the start.
+    // The result is empty for a difficulty that is open from the start.
     const Requirements& GetUnlockRequirements(SkillLevel skill, model::ComplexityType difficulty) const;
 
 private:

@@ -96,7 +96,7 @@ void FirebaseRemoteConfigsManager::OnAppPause(bool isPaused) {
 Task<> FirebaseRemoteConfigsManager::RequestUpdateValues() {
     if (!_load.HasStarted() || _updateRequested) co_return;
     _updateRequested = true;
-    co_await _load.Await();
+    co_await _load.AwaitStatus();
     co_await LoadWrapper();
     _updateRequested = false;
 }

@@ -40,8 +40,8 @@ public:
                                  sdk::IFirebaseRemoteConfig& service, ShellRemoteConfigs& shells,
                                  core::ILoggerManager& logger);
 
-    // Ends at the latest 15 seconds after consent, if the other services have started by then.
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    // The load ends at the latest 15 seconds after consent, if the other services have started by then.
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void SubscribeToValuesChangedEvent(engine::Owner* subscriber, std::function<void()> action,
                                        bool useCurrentValues) override;
     void UnsubscribeFromValuesChangedEvent(engine::Owner* subscriber) override {

@@ -16,7 +16,7 @@ public:
         : ShellRemoteConfig(std::move(nameKey), analytics), _default(value), _value(std::move(value)) {}
 
     virtual T Value() const { return _value; }
-    // The nearest value that the setting would take.
+    // Returns the nearest value that the setting would take.
     virtual T CheckValid(T value) const { return value; }
 
 protected:

@@ -7,12 +7,12 @@
 
 namespace data {
 
-// The settings that come from outside: single values, and news of their changes. Settings with more in them
-// are asked for as `IConfigProvider<LivesSettings>`.
+// The settings that come from outside: single values, and an event for their changes. Structured settings are
+// asked for as `IConfigProvider<LivesSettings>`.
 class IRemoteConfigsManager : public core::IAsyncLoadable {
 public:
-    // Calls after each change, and at once if there are fetched settings already and `useCurrentValues` is
-    // set.
+    // Calls the action after each change, and at once if there are fetched settings already and
+    // `useCurrentValues` is set.
     virtual void SubscribeToValuesChangedEvent(engine::Owner* subscriber, std::function<void()> action,
                                                bool useCurrentValues) = 0;
     virtual void UnsubscribeFromValuesChangedEvent(engine::Owner* subscriber) = 0;

@@ -16,7 +16,7 @@ namespace data {
 // A set of levels that can be downloaded.
 struct ComplexityItem {
     ComplexityItem(std::string url, int count);
-    // Reads "NAME_url" and "NAME_levels_count". Returns none when the settings name no usable set.
+    // Reads "NAME_url" and "NAME_levels_count". Returns nothing when the settings name no usable set.
     static std::optional<ComplexityItem> Read(const engine::JsonNode& root, const std::string& name);
     // The version becomes the name of a folder, so it must be a plain name. Any other is logged.
     bool IsUsable() const;

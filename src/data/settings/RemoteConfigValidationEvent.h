@@ -8,7 +8,7 @@ namespace data {
 
 class BuildInfoService;
 
-// Tells the makers that a setting of theirs was refused, and by which build.
+// Reports to analytics that a remote setting was refused, and by which build.
 class RemoteConfigValidationEvent final : public analytics::AnalyticEvent {
 public:
     RemoteConfigValidationEvent(analytics::IAnalyticsManager& analyticsManager,

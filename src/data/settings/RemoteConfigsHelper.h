@@ -24,14 +24,15 @@ public:
     // Downloads the document unless it is there. A failed download changes nothing.
     engine::Task<> LoadJsonIfNeed(std::string key, std::string url);
 
-    // For a stored document that is damaged: it is downloaded again.
+    // Drops a stored document that is damaged, so that it is downloaded again.
     void Forget(const std::string& key);
 
-    // Whether what was downloaded last was taken: it is stored, or what was there before comes back.
+    // `UpdateState` stores the last download, once the setting has accepted it. `ResetState` restores the
+    // stored document instead.
     void UpdateState(const std::string& key);
     void ResetState(const std::string& key);
 
-    // None when there is no document for the setting.
+    // Returns null if there is no document for the setting.
     const std::string* GetJson(std::string_view key) const;
 
 private:

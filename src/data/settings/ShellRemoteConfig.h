@@ -19,18 +19,18 @@ public:
     ShellRemoteConfig(const ShellRemoteConfig&) = delete;
     ShellRemoteConfig& operator=(const ShellRemoteConfig&) = delete;
 
-    // The text behind the value that counts: the last one that was taken, else the default.
+    // Returns the text of the current value: the last one that was accepted, or else the default.
     std::string ToString() const { return _remoteStringValue ? *_remoteStringValue : DefaultText(); }
 
-    // Reads a text and answers whether it is new and good. Its value counts from `UpdateState` on. One that
-    // is known already is left out, but for the first time with `ignoreEquals`.
+    // Parses a text and returns whether it is new and valid. Its value applies from `UpdateState` on. A text
+    // that is known already is skipped, except the first time with `ignoreEquals`.
     bool TryParse(const std::string& text, bool ignoreEquals);
-    // True when there was a value that waited.
+    // Applies the value that `TryParse` has prepared. Returns true if there was one.
     bool UpdateState();
 
     void ValidationFailed(const std::string& text, const std::exception& error) const;
 
-    // Whether the text is only the address of the real one.
+    // Returns whether the text is only the address of the real one.
     virtual bool IsUrl(std::string_view /*text*/) const { return false; }
 
     const std::string NameKey;

@@ -91,7 +91,7 @@ Task<> ShellRemoteConfigs::UpdateState(std::function<std::string(const std::stri
     }
 }
 
-// An address that is none refuses this one setting, as a text that cannot be read does.
+// An invalid address rejects only this one setting, as an unreadable text does.
 bool ShellRemoteConfigs::IsAvailable(const ShellRemoteConfig& shell, const std::string& url) const {
     try {
         return _urlRemoteConfig.IsAvailableForDownload(url);

@@ -7,8 +7,8 @@
 
 #include "engine/data/http/Address.h"
 
-// Bounds of values that come from outside. The first forms put a default in the place of a value that breaks
-// them; those with a name refuse the whole text.
+// Checks the bounds of values that come from outside. The first forms put a default in the place of a value
+// that breaks them; those with a name refuse the whole text.
 namespace data::Validation {
 
 template <class T>
@@ -23,7 +23,7 @@ template <class T>
 bool IsSmallerOrEqual(const T& value, const T& max) {
     return value <= max;
 }
-// The bounds may come in either order. Equal ones hold nothing.
+// The bounds may come in either order. Equal bounds make an empty range.
 template <class T>
 bool IsInRange(const T& value, const T& min, const T& max) {
     return min != max && std::min(min, max) <= value && value <= std::max(min, max);

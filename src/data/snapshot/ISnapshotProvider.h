@@ -27,7 +27,8 @@ public:
 };
 class ISnapshotProvider : public ISnapshotReader, public ISnapshotWriter {};
 
-// Providers of one purpose, apart from all others. The scope is an empty class that names it.
+// A scope keeps the providers of one purpose apart from all others. It is an empty class that names the
+// purpose.
 template <class Scope>
 class IScopedSnapshotReader : public ISnapshotReader {};
 template <class Scope>
@@ -35,16 +36,16 @@ class IScopedSnapshotWriter : public ISnapshotWriter {};
 template <class Scope>
 class IScopedSnapshotProvider : public IScopedSnapshotReader<Scope>, public IScopedSnapshotWriter<Scope> {};
 
-// The player's progress in the cloud: every feature that has some binds one of these.
+// The scope of the player's progress in the cloud. Every feature that has progress binds a provider in it.
 class FirestoreSnapshotScope {};
 class IFirestoreSnapshotProvider : public IScopedSnapshotProvider<FirestoreSnapshotScope> {
 public:
-    // What to take from a downloaded snapshot that loses against the local state.
+    // Takes what is worth keeping from a downloaded snapshot that loses against the local state.
     virtual void PartialRead(const Snapshot& /*snapshot*/) {}
 };
 
-// Says whether a downloaded snapshot is better than the local state. They are asked by ascending priority,
-// and the first that says so decides.
+// Says whether a downloaded snapshot is better than the local state. Comparers are asked by ascending
+// priority, and the first that says so decides.
 class ISnapshotComparer {
 public:
     virtual ~ISnapshotComparer() = default;

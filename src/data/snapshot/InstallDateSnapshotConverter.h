@@ -10,7 +10,7 @@ struct InstallDateSnapshot {
     engine::DateTime Date;
 };
 
-// Since when another player has the game; one who never said so came today.
+// Reads since when another player has had the game. Without a date in the snapshot it is today.
 class InstallDateSnapshotConverter final : public ISnapshotConverterT<InstallDateSnapshot> {
 public:
     InstallDateSnapshot Convert(const Snapshot& snapshot) const override {

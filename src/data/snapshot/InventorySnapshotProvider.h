@@ -12,7 +12,7 @@ public:
     explicit InventorySnapshotProvider(IDatabase& database) : _database(database) {}
 
     void Write(Snapshot& snapshot, const ISnapshotWriteOptions* options) override;
-    // What is missing stays as it is. Nothing of this is an income.
+    // A currency that the snapshot lacks stays as it is. No change is reported as an income.
     void Read(const Snapshot& snapshot, const ISnapshotReadOptions* options) override;
 
 private:

@@ -9,7 +9,7 @@ struct PointsSnapshot {
     std::int64_t Points = 0;
 };
 
-// The points of another player, out of his snapshot.
+// Reads the points of another player from his snapshot.
 class PointsSnapshotConverter final : public ISnapshotConverterT<PointsSnapshot> {
 public:
     PointsSnapshot Convert(const Snapshot& snapshot) const override {

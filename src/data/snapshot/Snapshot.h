@@ -18,18 +18,18 @@ public:
     Snapshot() : Data(SnapshotMap()) {}
     explicit Snapshot(std::optional<SnapshotMap> data) : Data(std::move(data)) {}
 
-    // Absent when there was no document.
+    // The data is absent if there was no document.
     std::optional<SnapshotMap> Data;
     bool IsValid() const { return Data.has_value(); }
 
     const SnapshotValue* Read(std::string_view key) const;
     Snapshot& Write(std::string_view key, SnapshotValue value);
-    // Anything on the way that is no map is replaced by one.
+    // Any value along the path that is not a map is replaced by one.
     Snapshot& WriteNested(std::string_view key1, std::string_view key2, SnapshotValue value);
     Snapshot& WriteNested(std::string_view key1, std::string_view key2, std::string_view key3,
                           SnapshotValue value);
 
-    // The value when it is there and of exactly this kind, else none.
+    // Returns the value if it is there and of exactly this type, or else null.
     template <class T>
     const T* TryRead(std::string_view key) const {
         return Data ? TryRead<T>(*Data, key) : nullptr;

@@ -55,7 +55,7 @@ private:
 
 using SnapshotAggregator =
     SnapshotAggregatorOf<ISnapshotAggregator, ISnapshotReader, ISnapshotWriter, ISnapshotConverter>;
-// Over the providers of one scope only.
+// An aggregator over the providers of one scope only.
 template <class Scope>
 using SnapshotAggregatorT =
     SnapshotAggregatorOf<ISnapshotAggregatorT<Scope>, IScopedSnapshotReader<Scope>,

@@ -11,7 +11,7 @@ namespace data {
 
 class Snapshot;
 
-// Any converter, whatever it makes.
+// The common base of all converters, whatever record they make.
 class ISnapshotConverter {
 public:
     virtual ~ISnapshotConverter() = default;

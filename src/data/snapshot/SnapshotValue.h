@@ -16,7 +16,7 @@ class SnapshotValue;
 using SnapshotMap = std::map<std::string, SnapshotValue, std::less<>>;
 using SnapshotList = std::vector<SnapshotValue>;
 
-// What went to the cloud as a date comes back as one of these.
+// A date that went to the cloud comes back as a timestamp.
 using Timestamp = sdk::CloudTimestamp;
 
 // A value of a snapshot. Its kind counts: a 32-bit integer does not read as a 64-bit one.
@@ -30,7 +30,7 @@ public:
     SnapshotValue(T value) : _value(std::in_place_type<T>, std::move(value)) {}
     SnapshotValue(const char* text) : _value(std::string(text)) {}
 
-    // None when the value is of another kind.
+    // Returns null if the value is of another type.
     template <class T>
     const T* As() const {
         return std::get_if<T>(&_value);

@@ -13,7 +13,7 @@ struct CoreLevelsStatsKey {
 
 class ICoreLevelStatistics : public IKeyedLevelStatistics<CoreLevelsStatsKey> {
 public:
-    // With the most wins; Easy without any.
+    // Returns the difficulty with the most wins, or Easy if there are none.
     virtual model::ComplexityType FavoriteDifficulty() const = 0;
     // For testers: makes all counts of a difficulty the same.
     virtual void SetStats(const CoreLevelsStatsKey& key, std::int64_t stats) = 0;

@@ -7,7 +7,7 @@
 
 namespace statistics {
 
-// What belongs to no kind of level.
+// The statistics that belong to no particular kind of level.
 class IGeneralStatistics {
 public:
     virtual ~IGeneralStatistics() = default;
@@ -15,10 +15,10 @@ public:
     engine::Event<std::int64_t, std::int64_t> PointsChanged;  // old and new, on every change
 
     virtual std::int64_t Points() const = 0;
-    // Gives the new sum.
+    // Returns the new total.
     virtual std::int64_t AddPoints(std::int64_t delta) = 0;
 
-    // 1 on the day of the first run.
+    // Returns 1 on the day of the first run.
     virtual int DaysSinceInstall() const = 0;
     virtual engine::TimeSpan TimeSinceInstall() const = 0;
 };

@@ -6,7 +6,8 @@
 
 namespace statistics {
 
-// One kind of level: all together, as part of the totals, and by key. The same names serve for both.
+// The statistics of one kind of level, both summed up for the totals and by key. The same method names serve
+// for both.
 template <class Key>
 class IKeyedLevelStatistics : public IAggregatedStatistics<ILevelStatistics>, public ILevelStatisticsT<Key> {
 public:

@@ -14,14 +14,14 @@ class ILevelStatistics {
 public:
     virtual ~ILevelStatistics() = default;
 
-    // After a win was recorded.
+    // This is raised after a win was recorded.
     engine::Event<> LevelCompleted;
 
     virtual std::int64_t StartedCount() const = 0;
     virtual std::int64_t FinishedCount() const = 0;
     virtual std::int64_t ActiveCount() const = 0;
     virtual std::int64_t PerfectWinsCount() const = 0;
-    // From 0 to 100.
+    // Returns a number from 0 to 100.
     virtual int WinPercentage() const = 0;
     virtual std::int64_t BestStreak() const = 0;
     virtual std::int64_t BestTime() const = 0;
@@ -31,7 +31,7 @@ public:
                    ? 0
                    : RoundWinPercentage(static_cast<double>(finished) / static_cast<double>(started));
     }
-    // Rounded half up, but 100 is for those who won them all: 199 of 200 are 99.
+    // Rounds half up, but returns 100 only if all levels were won: 199 of 200 give 99.
     template <std::floating_point T>
     static int RoundWinPercentage(T ratio) {
         const T percent = ratio * 100 + T(0.5);

@@ -8,7 +8,7 @@ class LevelInfo;
 
 namespace statistics {
 
-// What belongs to a key, like a difficulty, is counted for itself.
+// Level statistics that are counted separately for each key, such as a difficulty.
 template <class Key>
 class ILevelStatisticsT {
 public:

@@ -6,20 +6,20 @@
 
 namespace statistics {
 
-// Something the player's record consists of.
+// One part of the player's statistics.
 class IStatisticsProvider {
 public:
     virtual ~IStatisticsProvider() = default;
 };
 
-// One of which there are several, each for its own keys.
+// A provider of which there are several, each for its own keys.
 template <class Key>
 class IStatisticsProviderT : public IStatisticsProvider {
 public:
     virtual bool CanHandle(const Key& /*key*/) const { return true; }
 };
 
-// Sums others up. Who asks for what both have gets the sum.
+// A provider that sums others up. Asking for an interface that both it and its parts have gives the sum.
 class IStatisticsAggregator : public IStatisticsProvider {};
 
 // Statistics that belong to a sum of the same kind. They are bound under this too, and that is how the sum
@@ -29,19 +29,19 @@ class IStatisticsAggregator : public IStatisticsProvider {};
 template <class Statistics>
 class IAggregatedStatistics : public Statistics {};
 
-// Where every feature asks for statistics: `statistics.Get<ILevelStatistics>()`.
+// The place where every feature asks for statistics: `statistics.Get<ILevelStatistics>()`.
 class IStatisticsManager {
 public:
     virtual ~IStatisticsManager() = default;
 
-    // The provider that answers for an interface, or none.
+    // Returns the provider that answers for an interface, or null.
     template <class T>
     T* Get() {
         return static_cast<T*>(Find({&typeid(T), [](void* provider) -> void* {
                                          return dynamic_cast<T*>(static_cast<IStatisticsProvider*>(provider));
                                      }}));
     }
-    // The one of several that knows this key.
+    // Returns the provider, among several of this type, that knows this key.
     template <class T, class Key>
     T* Get(const Key& key) {
         return static_cast<T*>(FindWhere([&key](IStatisticsProvider& provider) -> void* {

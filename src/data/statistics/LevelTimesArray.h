@@ -26,14 +26,14 @@ public:
     void SetValues(model::ComplexityType difficulty, Times times);
     void Add(model::ComplexityType difficulty, std::int64_t time);
 
-    // For those who keep such a text themselves.
+    // These work on such a text directly, for callers that store it themselves.
     static std::string Add(std::string_view text, std::int64_t time) {
         return ToString(AddToList(text, time));
     }
     static Times AddToList(std::string_view text, std::int64_t time);
     static Times ToList(std::string_view text);
     static std::string ToString(const Times& times);
-    // Without a fraction; 0 for an empty list.
+    // Returns the average without its fraction, or 0 for an empty list.
     static std::int64_t GetAverage(const Times& times);
     static std::int64_t GetAverage(std::string_view text) { return GetAverage(ToList(text)); }
 

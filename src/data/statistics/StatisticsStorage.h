@@ -6,7 +6,7 @@
 
 namespace statistics {
 
-// The player's record. That of classic levels has a value for each difficulty; times are whole seconds.
+// The stored statistics. Those of classic levels have a value for each difficulty; times are whole seconds.
 class StatisticsStorage final : public data::ISaveSource {
     data::StoredCounts _counts;
 
@@ -29,12 +29,12 @@ public:
           PerfectWinsCount(_counts, "victories_without_errors_st_db") {}
 
     data::ValueData<engine::DateTime> FirstSession;
-    data::ValueData<engine::DateTime> LastSession;  // its last full minute
-    data::ValueData<std::int64_t> DaysInGame;       // on which the game was played
+    data::ValueData<engine::DateTime> LastSession;  // the last full minute of the last session
+    data::ValueData<std::int64_t> DaysInGame;       // the days on which the game was played
     data::ValueData<std::int64_t> SessionsCount;
     data::ValueData<std::int64_t> Points;
 
-    ComplexityMultiKeyValue<bool> IsLevelStarted;  // one is in progress
+    ComplexityMultiKeyValue<bool> IsLevelStarted;  // a level of the difficulty is in progress
     ComplexityMultiKeyValue<std::int64_t> LevelStartedCount;
     ComplexityMultiKeyValue<std::int64_t> LevelFinishedCount;
     ComplexityMultiKeyValue<std::int64_t> BestLevelTime;

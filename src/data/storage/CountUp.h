@@ -7,8 +7,8 @@
 
 namespace data {
 
-// Adds one to a stored count and returns the new count. A damaged one may be negative, and starts anew, or
-// at the end of its type, and stays there.
+// Adds one to a stored count and returns the new count. A damaged count starts anew if it is negative, and
+// stays as it is at the maximum of its type.
 template <class T>
 T CountUp(ValueData<T>& count) {
     count.SetValue(std::clamp<T>(count.Value(), 0, std::numeric_limits<T>::max() - 1) + 1);

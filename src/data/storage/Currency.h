@@ -36,15 +36,15 @@ public:
 
     void Add(int amount, const SourceText& sourceType, const std::string& sourceName,
              MonetizationTypes monetizationType);
-    // The balance is for the caller to check.
+    // The caller has to check that the balance is enough.
     void Remove(int amount, const SourceText& sourceType, const std::string& sourceName);
 
-    // Report without a change.
+    // These only report and leave the balance unchanged.
     void Income(int amount, const SourceText& sourceType, const std::string& sourceName,
                 MonetizationTypes monetizationType) const;
     void Outcome(int amount, const SourceText& sourceType, const std::string& sourceName) const;
 
-    // The same under another name, which some game modes have for a currency.
+    // These report under another currency name, which some game modes use.
     void Add(const std::string& currencyName, int amount, const SourceText& sourceType,
              const std::string& sourceName, MonetizationTypes monetizationType);
     void Remove(const std::string& currencyName, int amount, const SourceText& sourceType,

@@ -29,14 +29,14 @@ public:
 namespace CurrencyExtensions {
 
 void UseOnLevel(Currency& currency, const model::LevelInfo& level, int amount);
-// These two report only.
+// These two only report and leave the balance unchanged.
 void LevelOutcome(const Currency& currency, const model::LevelInfo& level, int amount);
 void UseForRewarded(const Currency& currency, const model::LevelInfo& level, int amount);
 
 std::string GetCurrencyName(const Currency& currency, const model::LevelInfo& level);
 std::string GetSourceType(const model::LevelInfo& level);
 std::string GetSourceName(const model::LevelInfo& level);
-// Type and name; classic and daily levels take the given name.
+// Returns the source's type and name. Classic and daily levels take the given name.
 std::pair<std::string, std::string> GetOutcomeSourceData(const model::LevelInfo& level,
                                                          const std::string& defaultName);
 

@@ -19,7 +19,7 @@ public:
                         IConfigProvider<ResourceSettings>& resources)
         : _database(database), _rcManager(rcManager), _resources(resources) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

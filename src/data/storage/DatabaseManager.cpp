@@ -19,7 +19,7 @@ void DatabaseManager::RemoveSource(ISaveSource& source) {
     const auto found = std::ranges::find(_sources, &source);
     if (found == _sources.end()) return;
     _sources.erase(found);
-    // Every type under which it was found: the storage may be gone after this.
+    // Forgets every cached answer that points to this storage, which may be gone after this.
     std::erase_if(_answers, [&](const auto& entry) { return entry.second.source == &source; });
 }
 

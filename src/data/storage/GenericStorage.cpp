@@ -44,7 +44,7 @@ GenericStorage::GenericStorage(IStorage& storage, analytics::AnalyticEvents& ana
     if (_lastVersion.empty() && DeviceID.HasValue()) _lastVersion = LastWithoutVersion;
     CurrentVersion.SetValue(device.version);
     if (!ProfileVisited.HasValue()) {
-        // Only those who knew the game before are shown that the profile is new.
+        // Only players who knew the game before are shown that the profile is new.
         const bool knewItBefore =
             !_lastVersion.empty() && core::VersionsComparer::IsSmaller(_lastVersion, FirstWithProfile);
         ProfileVisited.SetValue(!knewItBefore);

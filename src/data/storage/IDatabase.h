@@ -17,7 +17,7 @@ class IDatabase {
 public:
     virtual ~IDatabase() = default;
 
-    // The first that is a T. `Get` throws when there is none, `TryGet` then gives none.
+    // These return the first storage that is a T. If there is none, `Get` throws and `TryGet` returns null.
     template <class T>
     T& Get() {
         if (T* source = TryGet<T>()) return *source;

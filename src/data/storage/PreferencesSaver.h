@@ -6,8 +6,9 @@
 
 namespace data {
 
-// Brings all stored values safely to the disk when the game goes to the background, whence a phone may not
-// let it return. It waits for the end of the frame, since others save their last state in this very moment.
+// Brings all stored values safely to the disk when the game goes to the background, from where a phone may
+// not let it return. It waits for the end of the frame, since others save their last state in this very
+// moment.
 class PreferencesSaver final : public core::IAppPauseListener, public engine::Owner {
 public:
     explicit PreferencesSaver(engine::Preferences& preferences) : _preferences(preferences) {}

@@ -20,7 +20,7 @@ void Remember(StringMap<T>& cache, std::string_view key, const T& value) {
     }
 }
 
-// The remembered value or else the one that `read` gives.
+// Returns the cached value, or else the one that `read` gives.
 template <class T, class Read>
 T Recall(StringMap<T>& cache, std::string_view key, const Read& read) {
     if (const auto found = cache.find(key); found != cache.end()) return found->second;

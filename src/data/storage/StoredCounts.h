@@ -9,7 +9,7 @@
 namespace data {
 
 // The store for what is counted: points, wins, seconds. A number that nobody can have reached is damage and
-// is dropped, so that all who calculate with counts need not fear an overflow.
+// is dropped, so that calculations with counts cannot overflow.
 class StoredCounts final : public IData<std::int64_t> {
 public:
     static constexpr std::int64_t Largest = 1'000'000'000'000;

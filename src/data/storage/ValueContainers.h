@@ -9,7 +9,7 @@
 
 namespace data {
 
-// How a value is handed to those who hear of its change.
+// The type in which a value is passed to the listeners of its change.
 template <class T>
 using Heard = std::conditional_t<std::is_trivially_copyable_v<T>, T, const T&>;
 
@@ -22,16 +22,16 @@ public:
     virtual void SetValue(const T& value) = 0;
     operator T() const { return Value(); }
 
-    // The old value and the new one, on every set, also when they are equal.
+    // This is raised with the old value and the new one on every set, also when they are equal.
     engine::Event<Heard<T>, Heard<T>> Changed;
 };
 
-// One that may be missing and then has a default.
+// A value that may be missing and then has a default.
 template <class T>
 class INullableValueContainer : public IValueContainer<T> {
 public:
     virtual bool HasValue() const = 0;
-    virtual void DeleteValue() = 0;  // nobody hears of it
+    virtual void DeleteValue() = 0;  // raises no event
 };
 
 // A family of values, each with a key of its own. `Changed` tells the key first.
@@ -52,7 +52,7 @@ public:
     virtual void DeleteValue(const Key& key) = 0;
 };
 
-// Kept in memory only.
+// A value that is kept in memory only.
 template <class T>
 class ValueContainer final : public IValueContainer<T> {
 public:
@@ -69,7 +69,8 @@ private:
     T _value;
 };
 
-// Worked out by a function at every read. `Changed` is raised only by sets that come through here.
+// A value that is computed by a function at every read. `Changed` is raised only by sets that come through
+// here.
 template <class T>
 class FuncValueContainer final : public IValueContainer<T> {
 public:

@@ -53,7 +53,7 @@ protected:
     virtual std::string GetKey(const std::string& mainKey, const Key& subKey) const {
         return mainKey + "." + SubKeyToString(subKey);
     }
-    // An enumeration by the name of its member.
+    // An enumeration is written by the name of its member.
     virtual std::string SubKeyToString(const Key& subKey) const {
         if constexpr (std::is_enum_v<Key>) {
             return engine::EnumExtensions<Key>::ToString(subKey);
@@ -78,7 +78,7 @@ private:
 template <class T>
 using StringMultiKeyValue = MultiKeyValue<T, std::string>;
 
-// The main key is a pattern: "x_{0}_db" and sub key 42 are kept under "x_42_db".
+// A family of values whose main key is a pattern: "x_{0}_db" and sub key 42 are kept under "x_42_db".
 template <class T, class Key>
 class FormattedMultiKeyValue final : public MultiKeyValue<T, Key> {
 public:

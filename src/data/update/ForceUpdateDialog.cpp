@@ -32,7 +32,7 @@ private:
 
 }  // namespace
 
-void ForceUpdateDialog::Open(ui::IDialogsManager& dialogsManager, ForceUpdateDialogType type) {
+void ForceUpdateDialog::OpenDialog(ui::IDialogsManager& dialogsManager, ForceUpdateDialogType type) {
     if (dialogsManager.IsOpened<ForceUpdateDialog>()) return;
     dialogsManager.Open<ForceUpdateDialog>(Settings(type));
 }

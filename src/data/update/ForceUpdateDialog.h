@@ -29,11 +29,11 @@ struct ForceUpdateDialogSettings final : ui::DialogData {
 // Leads to the game's page in the store. When the update is a must there is no other way out.
 class ForceUpdateDialog final : public ui::DialogWith<ForceUpdateDialogSettings> {
 public:
-    // Above everything, also above the loading screen.
+    // The dialog lies above everything, even the loading screen.
     static constexpr ui::DialogMetaData MetaData{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
 
-    // Once: nothing happens while it is open.
-    static void Open(ui::IDialogsManager& dialogsManager, ForceUpdateDialogType type);
+    // Opens the dialog unless it is open already.
+    static void OpenDialog(ui::IDialogsManager& dialogsManager, ForceUpdateDialogType type);
 
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -65,7 +65,8 @@ private:
     engine::Ref<ui::BaseButton> _updateButton;
     engine::Ref<ui::BaseButton> _laterButton;
     engine::Ref<ui::BaseButton> _closeButton;
-    std::vector<engine::Ref<engine::Node>> _closableView;  // what is there only if the update can wait
+    // The nodes that are shown only if the update can wait.
+    std::vector<engine::Ref<engine::Node>> _closableView;
     analytics::AnalyticEvents* _analytics = nullptr;
     ui::IDialogsManager* _dialogsManager = nullptr;
     sdk::ISystemActions* _system = nullptr;

@@ -12,7 +12,7 @@ engine::Task<> ForceUpdateHandler::LoadAsync() {
     const ForceUpdateSettings& settings = _settings.Get();
     const bool isWanted = settings.IsWanted(_database.Get<GenericStorage>().CurrentVersion);
     if (!isWanted || settings.type != ForceUpdateDialogType::Hard) co_return;
-    ForceUpdateDialog::Open(_dialogsManager, settings.type);
+    ForceUpdateDialog::OpenDialog(_dialogsManager, settings.type);
     co_await _dialogsManager.WaitUntilClosed<ForceUpdateDialog>();
 }
 

@@ -14,14 +14,14 @@ class IRemoteConfigsManager;
 template <class T>
 class IConfigProvider;
 
-// Stops the start of a version that must not be played any more: it never ends.
+// Blocks the start of a version that must not be played any more: its load never ends.
 class ForceUpdateHandler final : public engine::Owner, public core::IAsyncLoadable {
 public:
     ForceUpdateHandler(ui::IDialogsManager& dialogsManager, IConfigProvider<ForceUpdateSettings>& settings,
                        IDatabase& database, IRemoteConfigsManager& rcManager)
         : _dialogsManager(dialogsManager), _settings(settings), _database(database), _rcManager(rcManager) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

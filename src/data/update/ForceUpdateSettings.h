@@ -6,10 +6,10 @@
 
 namespace data {
 
-// A soft one can be put off, a hard one cannot.
+// A soft update can be put off, a hard one cannot.
 enum class ForceUpdateDialogType { Soft, Hard };
 
-// Up to which version players are asked to update.
+// Says up to which version players are asked to update.
 class ForceUpdateSettings final : public BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override;

@@ -20,7 +20,7 @@ void ForceUpdateWidgetController::Disable() {
 }
 
 void ForceUpdateWidgetController::OnClicked() {
-    ForceUpdateDialog::Open(_dialogsManager, _settings.Get().type);
+    ForceUpdateDialog::OpenDialog(_dialogsManager, _settings.Get().type);
 }
 
 }  // namespace data

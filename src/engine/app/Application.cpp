@@ -23,7 +23,7 @@ namespace engine {
 
 namespace {
 
-// Seen only until the first view covers it.
+// This colour is seen only until the first view covers it.
 constexpr Color Background{0.965f, 0.945f, 0.914f};
 
 // The log of the last run stays beside the new one.
@@ -57,7 +57,7 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
     _screen.Resize({static_cast<float>(_options.width), static_cast<float>(_options.height)});
     if (_options.isHidden) return;
-    // One finger would come twice, as itself and as a mouse.
+    // Otherwise each touch would be reported twice, as a finger and as a mouse.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     OpenWindow();
     PrepareSmoothFrames(_frames);
@@ -85,7 +85,7 @@ void Application::Run() {
         const double now = RealTime();
         RunFrame(now - last);
         last = now;
-        // Frames without news wait for no display.
+        // A frame that draws nothing does not wait for the display, so the loop has to sleep.
         Sleep(now + _frameLength - RealTime());
     }
 }
@@ -120,7 +120,7 @@ void Application::RunFrame(double seconds) {
 
 void Application::ReadLinks() {
     for (std::string& link : _instance.Receive()) {
-        // Whoever starts the game wants to see it.
+        // The player has started the game a second time, so the running one comes to the front.
         if (_window) _window->Raise();
         SetVisible(true);
         if (!link.empty()) OpenLink(std::move(link));

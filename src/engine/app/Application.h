@@ -23,10 +23,11 @@ class SingleInstance;
 class Window;
 class WindowEvents;
 
-// The running program: it owns what there is one of, drives the frames and tells the game what happens to it.
+// The running program: it owns the engine's single instances, drives the frames and tells the game what
+// happens to it.
 //
-// The events come at the beginning of a frame. Who leaves the game makes it lose the focus first, then pause;
-// coming back is the reverse. While it is paused no frames run, unless it is only covered.
+// The events come at the beginning of a frame. When the player leaves, the game first loses the focus and
+// then pauses; coming back is the reverse. While it is paused no frames run, unless it is only covered.
 class Application final : public Owner {
 public:
     // Throws `std::runtime_error` with a sentence for the player when the game cannot run here.
@@ -40,10 +41,10 @@ public:
 
     // Runs frames until the game quits.
     void Run();
-    // One frame; tests and the robot step by hand.
+    // Runs one frame. Tests and the robot call this to step by hand.
     void RunFrame(double seconds);
     bool HasQuit() const { return _hasQuit; }
-    // No frame runs until the player comes back.
+    // Returns true while the game is paused and out of sight: no frame runs until the player comes back.
     bool IsAsleep() const { return _told.isPaused && !_isVisible && !_isQuitting; }
 
     // These take effect at the beginning of the next frame.
@@ -61,7 +62,7 @@ public:
     void SetFrameRate(int framesPerSecond);
     void SetScreenSleep(bool isAllowed);
 
-    // What is on the screen now. A hidden game draws for this alone.
+    // Returns what is on the screen now. A game without a window draws only when this is called.
     Picture TakePicture();
 
     const RunFolder& Folder() const { return _folder; }
@@ -71,7 +72,7 @@ public:
     Screen& GetScreen() { return _screen; }
 
 private:
-    // What the game was told last.
+    // The focus and pause state that was last reported to the game.
     struct Told {
         bool isPaused = false;
         bool isFocused = true;
@@ -103,7 +104,8 @@ private:
     Told _told;
     double _frameLength = 1.0 / 60;
     bool _isVisible = true;
-    bool _isFocused = true;  // until something says otherwise, since without it every tween stands still
+    // True until the window reports otherwise, since tweens stand still without the focus.
+    bool _isFocused = true;
     bool _isCovered = false;
     bool _isQuitting = false;
     bool _hasQuit = false;

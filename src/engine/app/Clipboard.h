@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// What was copied last, here or in another program.
+// Returns what was copied last, here or in another program.
 std::string ReadClipboard();
 void WriteClipboard(const std::string& text);
 

@@ -49,24 +49,24 @@ class Input final : public Owner {
 public:
     explicit Input(FrameLoop& loop);
 
-    // In the order in which it happened.
+    // Returns this frame's touches in the order in which they happened.
     const std::vector<TouchEvent>& Touches() const { return _touches; }
     const std::vector<KeyPress>& Keys() const { return _keys; }
 
-    // The first finger. A quick tap goes down and up in one frame.
+    // These tell about the first finger. A quick tap goes down and up in one frame.
     bool WentDown() const { return _wentDown; }
     bool WentUp() const { return _wentUp; }
     bool IsHeld() const { return _isHeld; }
 
-    // The back key.
+    // Escape stands for the phone's back key.
     bool EscapeWentDown() const { return _escapeWentDown; }
-    // For a text field to which the key meant something: nobody else sees it in this frame.
+    // Consumes the key, so that nothing else sees it in this frame. A text field that handled it calls this.
     void UseEscape() { _escapeWentDown = false; }
 
     // Whether fingers other than the first one are reported.
     void SetMultiTouch(bool isOn) { _isMultiTouch = isOn; }
 
-    // From the window or a test, for the next frame.
+    // The window or a test queues input for the next frame with these.
     void Add(const TouchEvent& touch) { _nextTouches.push_back(touch); }
     void Add(KeyPress key) { _nextKeys.push_back(std::move(key)); }
 

@@ -12,11 +12,11 @@
 namespace engine {
 
 SingleInstance::SingleInstance(const std::string& folder) : _pipePath(folder + "/links") {
-    // The folder itself is locked, which needs neither room nor the right to write.
+    // The folder itself is locked, which needs neither disk space nor the right to write.
     _lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     _isFirst = flock(_lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
     if (!_isFirst) return;
-    // What a plain file in its place holds would be taken for links.
+    // If a plain file stood in the pipe's place, its content would be read as links.
     unlink(_pipePath.c_str());
     mkfifo(_pipePath.c_str(), 0600);
     // Open for both directions, the pipe never reports an end between two senders.
@@ -30,7 +30,7 @@ SingleInstance::~SingleInstance() {
 
 bool SingleInstance::Send(const std::string& link) const {
     const std::string line = link + "\n";
-    // Longer lines could be torn apart by those of others.
+    // A longer line is not written atomically and could be mixed with those of other senders.
     if (line.size() > PIPE_BUF || link.contains('\n')) return false;
     for (int attempt = 0; attempt < 20; ++attempt) {
         const int pipe = open(_pipePath.c_str(), O_WRONLY | O_NONBLOCK | O_CLOEXEC);
@@ -39,7 +39,7 @@ bool SingleInstance::Send(const std::string& link) const {
             close(pipe);
             return isSent;
         }
-        // The first one may have started just now.
+        // The running game may have started just now and not be listening yet.
         std::this_thread::sleep_for(std::chrono::milliseconds(100));
     }
     return false;

@@ -15,9 +15,10 @@ public:
     SingleInstance& operator=(const SingleInstance&) = delete;
 
     bool IsFirst() const { return _isFirst; }
-    // To the first one. An empty link only asks it to show itself. False when it does not listen.
+    // Sends the link to the running game; an empty link only asks it to show itself. Returns false if that
+    // game does not listen.
     bool Send(const std::string& link) const;
-    // What later starts sent since the last call.
+    // Returns the links that later starts have sent since the last call.
     std::vector<std::string> Receive();
 
 private:

@@ -16,7 +16,8 @@ struct StartOptions {
     std::vector<std::string> others;  // for the game itself, such as --gallery
 
     bool Has(std::string_view option) const;
-    // What stands behind one of the others: "answers.json" for --answers; empty when it is missing.
+    // Returns the value that follows an option in `others`, such as "answers.json" for --answers, or an empty
+    // text if there is none.
     std::string ValueOf(std::string_view option) const;
     // Throws `std::invalid_argument` with a sentence for the player.
     static StartOptions Parse(const std::vector<std::string>& arguments);

@@ -89,7 +89,8 @@ std::optional<TouchEvent> ReadMouse(const Screen& screen, const SDL_Event& event
             return TouchEvent{isDown ? Kind::Down : Kind::Up, 0, at(event.button)};
         }
         case SDL_MOUSEMOTION:
-            // A finger that does not touch is nowhere.
+            // Mouse movement counts only while the button is down, as a finger has no position unless it
+            // touches.
             if (!(event.motion.state & SDL_BUTTON_LMASK)) return std::nullopt;
             return TouchEvent{Kind::Move, 0, at(event.motion)};
         case SDL_MOUSEWHEEL: {

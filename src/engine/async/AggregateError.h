@@ -6,14 +6,14 @@
 
 namespace engine {
 
-// Several things failed side by side.
+// Holds the errors of several tasks that ran side by side.
 class AggregateError : public std::exception {
 public:
     explicit AggregateError(std::vector<std::exception_ptr> errors);
 
     const char* what() const noexcept override { return _text.c_str(); }
     const std::vector<std::exception_ptr>& Errors() const { return _errors; }
-    // In order, with the errors of each inner aggregate in its place.
+    // Returns the errors in order, with each inner aggregate replaced by its own errors.
     std::vector<std::exception_ptr> Flatten() const;
 
 private:
@@ -21,7 +21,8 @@ private:
     std::string _text;
 };
 
-// Nothing for none, the error itself for one, else an aggregate. Errors go before cancellations.
+// Throws a single error as it is and several as an aggregate; an empty list throws nothing. Real errors take
+// precedence over cancellations.
 void ThrowErrors(const std::vector<std::exception_ptr>& errors);
 
 }  // namespace engine

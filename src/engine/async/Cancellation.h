@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// How a wait ends whose token was cancelled. Not a failure.
+// A wait throws this when its token was cancelled. It does not count as a failure.
 class CancelledError : public std::exception {
 public:
     const char* what() const noexcept override { return "cancelled"; }
@@ -14,7 +14,7 @@ public:
 
 struct CancellationState;
 
-// Can be asked whether to stop; never, when made without a source. Any thread may ask.
+// Tells work whether it should stop. A token made without a source is never cancelled. Any thread may ask.
 class CancellationToken {
 public:
     CancellationToken() = default;
@@ -36,7 +36,7 @@ public:
     CancellationSource(std::initializer_list<CancellationToken> parents = {});
 
     void Cancel();
-    // Counted in real time, which goes on while the game is paused.
+    // The seconds are counted in real time, which goes on while the game is paused.
     void CancelAfter(double seconds);
     bool IsCancelled() const { return Token().IsCancelled(); }
     CancellationToken Token() const;

@@ -30,7 +30,7 @@ Task<> WithoutResult(Task<T> task) {
     co_await task;
 }
 
-// Of any kinds, without their results: `co_await WhenAll(_loader.Load(), Pause(2))`.
+// Waits for tasks of any types and drops their results: `co_await WhenAll(_loader.Load(), Pause(2))`.
 template <class... T>
 Task<> WhenAll(Task<T>... tasks) {
     std::vector<Task<>> all;
@@ -38,7 +38,7 @@ Task<> WhenAll(Task<T>... tasks) {
     return WhenAll(std::move(all));
 }
 
-// A delay that can be combined.
+// A delay in the form of a task, so that it can be passed to `WhenAll`.
 Task<> Pause(double seconds, WaitOptions options = {});
 
 // Lets a task run on by itself in its owner, as `Start` does, with a result that any number can wait for.
@@ -67,7 +67,7 @@ Completion<T> Share(Owner& owner, Task<T> task) {
     return result;
 }
 
-// Ends with the first of them and says which it was, counted from 0. The others go on.
+// Waits for the first of the completions to end and returns its index, counted from 0. The others go on.
 template <class... T>
 Task<int> FirstOf(Completion<T>... completions) {
     const auto findFirst = [&] {
@@ -80,7 +80,7 @@ Task<int> FirstOf(Completion<T>... completions) {
     co_return findFirst();
 }
 
-// Ends when all have ended or one has failed, with that error. The others go on.
+// Waits until all completions have ended or one has failed, and then throws that error. The others go on.
 Task<> AllOrFirstFailure(std::vector<Completion<>> completions, WaitOptions options = {});
 
 }  // namespace engine

@@ -21,11 +21,11 @@ public:
     CompletionState& operator=(const CompletionState&) = delete;
 
     bool IsDone() const { return _step.load(std::memory_order_acquire) == Step::Done; }
-    // True for the one caller who may set the outcome and then publish it.
+    // Returns true for the one caller who may set the outcome and then publish it.
     bool Claim();
     void Publish() { _step.store(Step::Done, std::memory_order_release); }
     bool TryFail(std::exception_ptr error);
-    // None unless it is done and failed. An error that nobody looks at is logged in the end.
+    // Returns null unless the work has failed. An error that nobody looks at is logged in the end.
     const std::exception_ptr& Error();
     void ThrowError();
 
@@ -79,7 +79,7 @@ public:
     ResultWait<T> Wait(WaitOptions options = {}) const { return {*this, std::move(options)}; }
     EndWait End(WaitOptions options = {}) const { return {_state, std::move(options)}; }
 
-    // The result of one that is done; `Take` leaves nothing for others.
+    // Returns the result of a completion that is done. `Take` moves it out and leaves nothing for others.
     T Get() const {
         _state->ThrowError();
         if constexpr (!std::is_void_v<T>) return _state->value.value();

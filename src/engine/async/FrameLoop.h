@@ -34,28 +34,29 @@ public:
     FrameLoop(const FrameLoop&) = delete;
     FrameLoop& operator=(const FrameLoop&) = delete;
 
-    // The loop of the main thread, which the waits use. There is one at a time.
+    // Returns the loop of the main thread, which the waits use. Only one exists at a time.
     static FrameLoop& Current();
     static bool IsMainThread();
 
     // Other parts of the engine do their share of each frame here. An error is logged and the frame goes on.
     Event<>& At(FrameStep step) { return _steps[static_cast<std::size_t>(step)]; }
 
-    // One frame that comes `seconds` after the last one.
+    // Runs one frame that comes `seconds` after the last one.
     void RunFrame(double seconds);
 
     double Now(Clock clock) const;
-    // What the game's clock gained with this frame.
+    // Returns the seconds by which the game's clock advanced in this frame.
     double Delta() const { return _delta; }
     std::uint64_t Frame() const { return _frame; }
 
     // Runs the action on the main thread, in the next Update, in the order of the calls. Any thread may call.
     void Post(std::function<void()> action);
 
-    // Threads for work that would hold up a frame; started with the first such work.
+    // Returns the threads for work that would hold up a frame. They start with the first such work.
     WorkerPool& Workers();
 
-    // Cancelled when the game begins to end. What loops for the whole run waits with its token.
+    // This source is cancelled when the game begins to quit. Tasks that loop for the whole run wait with its
+    // token.
     CancellationSource& Exit() { return _exit; }
 
     // Keeps an object whose lifetime has ended until nothing of this frame can be inside it any more.

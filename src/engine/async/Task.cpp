@@ -10,7 +10,7 @@ void LogUnobserved(const std::exception_ptr& error) {
     try {
         std::rethrow_exception(error);
     } catch (const CancelledError&) {
-        // The ordinary end of a task that was told to stop.
+        // Cancellation is the ordinary end of a task that was told to stop.
     } catch (...) {
         LogException(error, "unobserved: nobody waited for this task");
     }

@@ -12,7 +12,7 @@ namespace engine {
 // What all running coroutines have in common.
 //
 // Coroutines that await each other form a chain; only its innermost one is suspended at a wait, and only its
-// outermost one (`Top`) can be given to an owner. Whoever continues a suspended coroutine from outside does
+// outermost one (`Top`) can be given to an owner. Code that continues a suspended coroutine from outside does
 // it through `Resume`, because the chain may end, and take its owner with it, while it runs.
 class TaskFrame : public Belonging {
 public:
@@ -34,7 +34,8 @@ public:
         TaskFrame& _top;
     };
 
-    // True once the owner of the chain has ended: it runs to its next wait and no further.
+    // Returns true once the owner of the chain has ended. The chain then runs to its next wait and no
+    // further.
     bool IsAbandoned() const { return Top()._abandoned; }
 
 protected:
@@ -69,7 +70,7 @@ private:
     bool _abandoned = false;
 };
 
-// Waits know which coroutine they hold up through this.
+// Through such a promise a wait finds the coroutine that it suspends.
 template <class Promise>
 concept CoroutinePromise = std::derived_from<Promise, TaskFrame>;
 
@@ -151,7 +152,7 @@ public:
             using Awaiter = decltype(awaitable.operator co_await());
             return WhileOwned<Awaiter>([&] { return awaitable.operator co_await(); }, *this);
         } else {
-            // By reference: the operand lives in the coroutine until the wait is over.
+            // The operand is held by reference, since it lives in the coroutine until the wait is over.
             return WhileOwned<Awaitable&&>(
                 [&]() -> Awaitable&& { return std::forward<Awaitable>(awaitable); }, *this);
         }
@@ -181,7 +182,7 @@ public:
 
     bool IsDone() const { return _promise->_self.done(); }
 
-    // For `co_await` alone.
+    // Only `co_await` calls these.
     bool await_ready() const { return IsDone(); }
     template <CoroutinePromise Promise>
     void await_suspend(std::coroutine_handle<Promise> handle) {
@@ -197,13 +198,13 @@ private:
     promise_type* _promise;
 };
 
-// For those who have the answer at hand.
+// Returns a task that is already finished with this value.
 template <class T>
 Task<T> Finished(T value) {
     co_return value;
 }
 
-// For an error of work that nobody waited for. "Cancelled" is none.
+// Logs the error of work that nobody waited for. A cancellation is not logged.
 void LogUnobserved(const std::exception_ptr& error);
 
 }  // namespace engine

@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// How a wait goes: `co_await Delay(0.3, {.clock = Clock::Real})`.
+// The options of a wait: `co_await Delay(0.3, {.clock = Clock::Real})`.
 struct WaitOptions {
     FramePoint point = FramePoint::Update;
     Clock clock = Clock::Game;
@@ -54,7 +54,7 @@ private:
     std::exception_ptr _error;
 };
 
-// Seconds by the chosen clock; 0 still waits for the next frame.
+// Waits for some seconds by the chosen clock. A delay of 0 still waits for the next frame.
 class Delay final : public Wait {
 public:
     explicit Delay(double seconds, WaitOptions options = {}) : Wait(std::move(options)), _seconds(seconds) {}
@@ -78,7 +78,7 @@ private:
     std::uint64_t _frame = 0;
 };
 
-// The given point of this frame or, when that is past, of the next one.
+// Waits for the given point of this frame or, when that is past, of the next one.
 class AtPoint final : public Wait {
 public:
     explicit AtPoint(FramePoint point, CancellationToken token = {})

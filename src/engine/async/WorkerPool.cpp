@@ -39,7 +39,7 @@ void WorkerPool::Serve() {
         ++_busy;
         lock.unlock();
         Do(item);
-        item = {};  // what the work holds may be freed here only, before anyone is told
+        item = {};  // what the work holds must be freed here, before anyone is told that it is done
         lock.lock();
         --_busy;
         _hasChanged.notify_all();

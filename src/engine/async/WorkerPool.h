@@ -20,11 +20,11 @@ public:
     WorkerPool(const WorkerPool&) = delete;
     WorkerPool& operator=(const WorkerPool&) = delete;
 
-    // Any thread may call. Work that is cancelled before its turn is left out; later it must ask its token
+    // Any thread may call. Work that is cancelled before its turn is left out; later it must check its token
     // itself. An error is logged.
     void Run(std::move_only_function<void()> work, CancellationToken token = {});
 
-    // For programs without frames.
+    // Blocks until all work is done. Programs without a frame loop use this.
     void WaitUntilDone();
 
 private:

@@ -16,7 +16,7 @@ public:
     static constexpr int SampleRate = 44100;
 
     static bool Exists(std::string_view name);
-    // None when there is no such sound. All who ask for a clip share it.
+    // Returns null if there is no such sound. All who ask for a clip share it.
     static std::shared_ptr<const AudioClip> Find(std::string_view name);
     // Throws `std::runtime_error` when this is no sound of our sample rate in one or two channels.
     AudioClip(std::string name, std::string bytes);
@@ -24,11 +24,11 @@ public:
     const std::string& Name() const { return _name; }
     double Length() const { return _length; }  // in seconds
 
-    // Takes a few milliseconds, once. Any thread may call.
+    // Decoding takes a few milliseconds and happens once. Any thread may call.
     void Decode() const;
     bool IsDecoded() const { return _isDecoded.load(std::memory_order_acquire); }
 
-    // Of a decoded clip: left and right from -1 to 1; silence behind its end.
+    // One stereo sample of a decoded clip, each side from -1 to 1. Samples past the clip's end are silent.
     struct Sample {
         float left = 0;
         float right = 0;
@@ -47,7 +47,7 @@ private:
     mutable std::atomic<bool> _isDecoded = false;
 };
 
-// For the fields of views and assets. An empty name means no clip.
+// Reads a clip's name in a field of a view or an asset. An empty name means no clip.
 bool FromText(std::string_view name, std::shared_ptr<const AudioClip>& clip);
 
 }  // namespace engine

@@ -17,29 +17,30 @@ class AudioClip;
 // volume is the parameter NAME + "Volume". There is one mixer at a time.
 class AudioMixer {
 public:
-    // One that nobody hears only takes notes, so that a game without a sound device costs nothing.
+    // A mixer that is not heard only keeps track of the sounds, so that a game without a sound device costs
+    // nothing.
     explicit AudioMixer(bool isHeard);
     ~AudioMixer();
     AudioMixer(const AudioMixer&) = delete;
     AudioMixer& operator=(const AudioMixer&) = delete;
     static AudioMixer& Current();
 
-    // The volume of a channel in decibels: 0 leaves it as it is, -80 is silence.
+    // Sets the volume of a channel in decibels: 0 leaves it as it is, -80 is silence.
     void SetFloat(std::string_view parameter, float decibels);
     float GetFloat(std::string_view parameter) const;
-    // Of everything, from 0 to 1.
+    // Sets the volume of all channels together, from 0 to 1.
     void SetMasterVolume(float volume);
     float MasterVolume() const { return _masterVolume; }
-    // Lets everything stand still.
+    // Pauses or resumes all sounds.
     void SetPaused(bool isPaused);
 
-    // A sound that was started; the number tells it from others.
+    // The id of a sound that was started.
     using Voice = std::uint32_t;
     Voice Start(std::shared_ptr<const AudioClip> clip, std::string channel, float volume, bool isLooping);
     void SetVolume(Voice voice, float volume);
     void Stop(Voice voice);
 
-    // The next samples, left and right in turn. Only the thread of the device calls this.
+    // Writes the next samples, left and right in turn. Only the thread of the device calls this.
     void Mix(std::span<float> samples);
 
 private:

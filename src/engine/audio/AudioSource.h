@@ -23,13 +23,13 @@ public:
     }
 
     const std::shared_ptr<const AudioClip>& Clip() const { return _clip; }
-    // These count from the next `Play` on.
+    // These settings take effect with the next `Play`.
     void SetClip(std::shared_ptr<const AudioClip> clip) { _clip = std::move(clip); }
     void SetChannel(std::string channel) { _channel = std::move(channel); }
     void SetLooping(bool isLooping) { _isLooping = isLooping; }
     void SetVolume(float volume);
 
-    // From the beginning.
+    // Plays the clip from its beginning.
     void Play();
     void Stop();
     bool IsPlaying() const;

@@ -2,7 +2,7 @@
 
 namespace engine {
 
-// What the phone does under the finger. A desktop cannot, so each effect is a line in the log.
+// The phone's haptic feedback. A desktop has none, so each effect is a line in the log.
 class Taptic {
 public:
     static void Light();

@@ -31,8 +31,8 @@ std::int64_t UtcTicks() {
 }
 
 void StopClocks(std::int64_t utcTicks) {
-    // From zero, or the rounding of seconds, and so the frame in which a wait ends, would differ from run to
-    // run.
+    // Real time restarts at zero. Otherwise the rounding of seconds, and so the frame in which a wait ends,
+    // would differ from run to run.
     if (!stopped) stoppedRealTicks = 0;
     stoppedUtcTicks = utcTicks;
     stopped = true;

@@ -8,7 +8,7 @@ namespace engine {
 
 // Seconds since the program started, in high resolution.
 double RealTime();
-// The wall clock in UTC, as 100 ns ticks since 0001-01-01. `DateTime` gives it a face.
+// The wall clock in UTC, as 100 ns ticks since 0001-01-01. `DateTime` turns them into a date.
 std::int64_t UtcTicks();
 
 // Tests and the robot turn both clocks by hand. Any thread may read them meanwhile.

@@ -20,7 +20,7 @@ struct Color {
 
     // Reads "#RRGGBB" and "#RRGGBBAA", with or without the '#'.
     static std::optional<Color> FromHex(std::string_view text);
-    // Eight digits in upper case: RRGGBBAA.
+    // Returns eight digits in upper case: RRGGBBAA.
     std::string ToHex() const;
 };
 
@@ -39,7 +39,7 @@ struct Color32 {
     constexpr Color32() = default;
     constexpr Color32(std::uint8_t r, std::uint8_t g, std::uint8_t b, std::uint8_t a = 255)
         : r(r), g(g), b(b), a(a) {}
-    // Clamped and rounded.
+    // The channels are clamped and rounded.
     constexpr Color32(const Color& color)
         : r(Channel(color.r)), g(Channel(color.g)), b(Channel(color.b)), a(Channel(color.a)) {}
     constexpr operator Color() const { return {r / 255.0f, g / 255.0f, b / 255.0f, a / 255.0f}; }

@@ -8,7 +8,7 @@ namespace engine {
 
 // Bytes are kept in strings.
 
-// A text that is not Base64, or bytes that do not decrypt: a wrong key, or damage.
+// Thrown for a text that is not Base64, and for bytes that do not decrypt because of a wrong key or damage.
 class CryptoError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -28,9 +28,9 @@ std::string DeriveKey(std::string_view password, std::string_view salt, int iter
 std::string EncryptAes(std::string_view data, std::string_view key, std::string_view vector);
 std::string DecryptAes(std::string_view data, std::string_view key, std::string_view vector);
 
-// Good enough for secrets.
+// Returns random bytes that are good enough for secrets.
 std::string SecureBytes(int count);
-// Version 4: "b0f7c9c2-3f0e-4c6a-9d53-0c1f6f2b8a11".
+// Returns a random (version 4) UUID such as "b0f7c9c2-3f0e-4c6a-9d53-0c1f6f2b8a11".
 std::string NewUuid();
 
 }  // namespace engine

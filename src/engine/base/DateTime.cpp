@@ -61,7 +61,7 @@ constexpr std::array<std::string_view, 12> MonthNames = {"January",   "February"
                                                          "May",       "June",     "July",     "August",
                                                          "September", "October",  "November", "December"};
 
-// One letter group of a pattern, like "MM", or a single character that stands for itself.
+// Returns the next letter group of a pattern, like "MM", or a single character that stands for itself.
 std::string_view NextPart(std::string_view pattern) {
     if (!std::string_view("yMdHmsf").contains(pattern[0])) return pattern.substr(0, 1);
     return pattern.substr(0, std::min(pattern.find_first_not_of(pattern[0]), pattern.size()));

@@ -26,13 +26,14 @@ public:
     static TimeSpan FromMilliseconds(double milliseconds) { return Of(milliseconds, TicksPerMillisecond); }
 
     constexpr std::int64_t Ticks() const { return _ticks; }
-    // The parts as a clock shows them: 0 to 23 hours, 0 to 59 minutes; negative for a negative span.
+    // These return the parts as a clock shows them: 0 to 23 hours, 0 to 59 minutes; negative for a negative
+    // span.
     constexpr int Days() const { return static_cast<int>(_ticks / TicksPerDay); }
     constexpr int Hours() const { return static_cast<int>(_ticks / TicksPerHour % 24); }
     constexpr int Minutes() const { return static_cast<int>(_ticks / TicksPerMinute % 60); }
     constexpr int Seconds() const { return static_cast<int>(_ticks / TicksPerSecond % 60); }
     constexpr int Milliseconds() const { return static_cast<int>(_ticks / TicksPerMillisecond % 1000); }
-    // The whole span in one unit.
+    // These return the whole span in one unit.
     constexpr double TotalDays() const { return static_cast<double>(_ticks) / TicksPerDay; }
     constexpr double TotalHours() const { return static_cast<double>(_ticks) / TicksPerHour; }
     constexpr double TotalMinutes() const { return static_cast<double>(_ticks) / TicksPerMinute; }
@@ -50,7 +51,7 @@ private:
     std::int64_t _ticks = 0;
 };
 
-// None: nobody said which zone.
+// `None` means that the time zone is not known.
 enum class DateTimeKind { None, Utc, Local };
 enum class DayOfWeek { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
 
@@ -67,7 +68,7 @@ public:
     DateTime(int year, int month, int day, int hour = 0, int minute = 0, int second = 0,
              DateTimeKind kind = DateTimeKind::None);
 
-    // By the wall clock.
+    // Returns the local time of the wall clock.
     static DateTime Now();
     static DateTime UtcNow();
     static DateTime Today() { return Now().Date(); }
@@ -94,7 +95,7 @@ public:
     DateTime AddHours(double hours) const { return *this + TimeSpan::FromHours(hours); }
     DateTime AddMinutes(double minutes) const { return *this + TimeSpan::FromMinutes(minutes); }
     DateTime AddSeconds(double seconds) const { return *this + TimeSpan::FromSeconds(seconds); }
-    // The day is kept, or the last one of a shorter month taken.
+    // Keeps the day of the month, or takes the last day if the new month is shorter.
     DateTime AddMonths(std::int64_t months) const;
     DateTime AddYears(int years) const { return AddMonths(std::int64_t{12} * years); }
 
@@ -103,19 +104,19 @@ public:
     }
     constexpr bool operator==(const DateTime& other) const { return _ticks == other._ticks; }
 
-    // The zone's offset at this moment. A time without a kind counts as local.
+    // Returns the zone's offset at this moment. A time without a kind counts as local.
     TimeSpan UtcOffset() const;
-    // A time without a kind counts as the other of the two.
+    // A time without a kind counts as local for `ToUtc` and as UTC for `ToLocal`.
     DateTime ToUtc() const;
     DateTime ToLocal() const;
     DateTime WithKind(DateTimeKind kind) const { return DateTime(_ticks, kind); }
 
     std::int64_t ToUnixMilliseconds() const;
     static DateTime FromUnixMilliseconds(std::int64_t milliseconds);
-    // 100 ns since 1601, in UTC.
+    // Returns the ticks of 100 ns since 1601, in UTC.
     std::int64_t ToFileTime() const;
     static DateTime FromFileTime(std::int64_t fileTime);
-    // The ticks with the kind in the two highest bits; a local time is kept as its UTC ticks.
+    // Returns the ticks with the kind in the two highest bits; a local time is kept as its UTC ticks.
     std::int64_t ToBinary() const;
     static DateTime FromBinary(std::int64_t data);
 
@@ -124,8 +125,8 @@ public:
     // A text with an offset gives the local time of that moment.
     static std::optional<DateTime> FromIso(std::string_view text);
 
-    // By a pattern of yyyy, MMMM (English name), MMM, MM, M, dd, d, HH, mm, ss, fff; all else stands for
-    // itself.
+    // Formats the date by a pattern of yyyy, MMMM (English name), MMM, MM, M, dd, d, HH, mm, ss, fff; all
+    // else stands for itself.
     std::string ToText(std::string_view pattern) const;
     // Reads what `ToText` wrote by a pattern without names.
     static std::optional<DateTime> FromText(std::string_view text, std::string_view pattern);

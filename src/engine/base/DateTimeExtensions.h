@@ -18,7 +18,7 @@ inline bool IsGlobalDay(std::int64_t day) {
     return day >= 0 && day <= DateTime::MaxTicks / TimeSpan::TicksPerDay;
 }
 
-// year × 12 + month − 1
+// Returns year × 12 + month − 1.
 inline std::int64_t ToGlobalMonth(const DateTime& date) {
     return date.Year() * 12 + date.Month() - 1;
 }

@@ -32,7 +32,7 @@ public:
 
     bool Has(std::uint64_t number) const { return _names.contains(number); }
     const std::string& NameOf(std::uint64_t number) const;
-    // None for a name that the enumeration does not have.
+    // Returns null for a name that the enumeration does not have.
     const std::uint64_t* Find(std::string_view name) const { return FindIn(_byName, name); }
     const std::uint64_t* FindLower(std::string_view name) const { return FindIn(_byLowerName, name); }
 
@@ -71,7 +71,7 @@ public:
     static bool HasEnumType(std::string_view name) { return Table().Find(name) != nullptr; }
     static E GetEnumType(std::string_view name) { return ValueOf(Table().Find(name), name); }
 
-    // Against the names in lower case; the given name is used as it is.
+    // Compares with the members' names in lower case; the given name is used as it is.
     static bool HasEnumTypeLowerKey(std::string_view name) { return Table().FindLower(name) != nullptr; }
     static E GetEnumTypeLowerKey(std::string_view name) { return ValueOf(Table().FindLower(name), name); }
 

@@ -8,11 +8,11 @@ namespace engine {
 
 // The message of an error of any type.
 std::string TextOf(const std::exception_ptr& error);
-// Its type, its message and those of its inner errors, as the log shows them.
+// Returns the error's type, its message and those of its inner errors, as the log shows them.
 std::string DescriptionOf(const std::exception& error);
-// The error that was caught when this one was thrown; mostly none.
+// Returns the nested error that was being handled when this one was thrown, or null, as is usual.
 std::exception_ptr InnerOf(const std::exception& error);
-// "events::TimedEvent"
+// Returns the type's name as it is written in code, such as "events::TimedEvent".
 std::string ReadableName(const std::type_info& type);
 
 }  // namespace engine

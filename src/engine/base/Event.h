@@ -36,14 +36,15 @@ protected:
         bool removed = false;
     };
 
-    // Outlives the event while it is being raised, since a handler may end the event's own object.
+    // The list of handlers. It outlives the event during a raise, since a handler may destroy the event's
+    // owner.
     struct Entries {
         std::vector<std::unique_ptr<Entry>> list;
         int raising = 0;
         void Sweep();
     };
 
-    // One call of all handlers: removed entries stay in place until the last raise is over.
+    // Marks a raise in progress. Removed entries stay in place until the last raise is over.
     class Raising {
     public:
         explicit Raising(const std::shared_ptr<Entries>& entries) : _entries(entries) { ++_entries->raising; }
@@ -66,8 +67,8 @@ protected:
     std::shared_ptr<Entries> _entries;
 };
 
-// Handlers run in the order of subscription, inside the call that raises. One that is removed meanwhile is
-// not called any more; one that is added meanwhile waits for the next raise.
+// Handlers run in the order of subscription, inside the call that raises. A handler that is removed meanwhile
+// is not called any more; one that is added meanwhile waits for the next raise.
 template <class... Args>
 class Event : public EventBase {
 public:
@@ -127,7 +128,7 @@ private:
         const Raising raising(entries);
         const std::size_t count = entries->list.size();
         for (std::size_t i = 0; i < count; ++i) {
-            // Taken anew each time: a handler may add others, which moves the list.
+            // The entry is looked up anew each time, since a handler may add others, which moves the list.
             const auto& entry = static_cast<const Call1&>(*entries->list[i]);
             if (!entry.removed) call(entry.handler);
         }

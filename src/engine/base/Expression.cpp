@@ -8,7 +8,7 @@ namespace engine {
 
 namespace {
 
-// Reads from left to right; `_failed` once the text is no expression.
+// Evaluates from left to right, and sets `_failed` once the text turns out to be no expression.
 class Evaluator {
 public:
     explicit Evaluator(std::string_view text) : _rest(text) {}
@@ -56,7 +56,7 @@ private:
             if (Take('*')) {
                 value *= Factor();
             } else if (Take('/')) {
-                value /= Factor();  // by zero: not finite, so no value
+                value /= Factor();  // a division by zero is not finite, which is refused at the end
             } else {
                 break;
             }

@@ -5,8 +5,8 @@
 
 namespace engine {
 
-// The value of an arithmetic expression: numbers, + - * /, signs and parentheses. None for any other text and
-// for a division by zero.
+// Returns the value of an arithmetic expression: numbers, + - * /, signs and parentheses. Returns nothing for
+// any other text and for a division by zero.
 std::optional<double> EvaluateExpression(std::string_view text);
 
 }  // namespace engine

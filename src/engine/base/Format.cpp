@@ -15,7 +15,7 @@ namespace engine {
 
 namespace {
 
-// The digits after a format's letter: 2 of "D2".
+// Returns the number after a format's letter, such as 2 for "D2".
 int DigitsOf(std::string_view format, int absent) {
     return std::clamp(ParseInt(format.substr(1)).value_or(absent), 0, 99);
 }
@@ -64,7 +64,7 @@ std::string NumberText(double value, std::string_view format) {
     }
 }
 
-// What stands between two braces.
+// A placeholder: what stands between two braces.
 struct Place {
     int index = 0;
     int alignment = 0;  // negative: to the left

@@ -27,8 +27,8 @@ public:
     FormatValue(const char* value) : _value(std::string(value)) {}
     FormatValue(DateTime value) : _value(value) {}
 
-    // Without a format the shortest text. For numbers "D2", "F5", "N0" (thousands apart) and patterns such as
-    // "#0", "000" and "0.#", for dates the patterns of `DateTime`.
+    // Without a format this returns the shortest text. Numbers take "D2", "F5", "N0" (grouped thousands) and
+    // patterns such as "#0", "000" and "0.#"; dates take the patterns of `DateTime`.
     std::string ToText(std::string_view format = {}) const;
 
 private:

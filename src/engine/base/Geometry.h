@@ -75,21 +75,21 @@ struct Rect {
     constexpr bool operator==(const Rect&) const = default;
 };
 
-// The common part; of no size when there is none.
+// Returns the common part, which has no size if the rectangles do not overlap.
 constexpr Rect Intersection(const Rect& a, const Rect& b) {
     const Vector2 min{std::max(a.x, b.x), std::max(a.y, b.y)};
     const Vector2 max{std::min(a.Right(), b.Right()), std::min(a.Top(), b.Top())};
     return Rect::FromCorners(min, {std::max(min.x, max.x), std::max(min.y, max.y)});
 }
 
-// Turns, scales and moves points of a plane.
+// A transform that turns, scales and moves points of a plane.
 struct Affine {
     Vector2 right{1, 0};  // where one step to the right leads
     Vector2 up{0, 1};
     Vector2 origin;
 
     constexpr Vector2 operator*(Vector2 point) const { return right * point.x + up * point.y + origin; }
-    // First `inner`, then this one.
+    // The product applies `inner` first and then this transform.
     constexpr Affine operator*(const Affine& inner) const {
         return {right * inner.right.x + up * inner.right.y, right * inner.up.x + up * inner.up.y,
                 *this * inner.origin};

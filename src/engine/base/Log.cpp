@@ -32,7 +32,7 @@ struct LogState {
         for (LogCapture* capture : captures) capture->_lines.push_back({kind, text});
     }
 
-    // The first lines are those that tell of the full disk.
+    // The first lines are the ones worth keeping, since they tell that the disk is full.
     void WriteToFile(const std::string& line) {
         static constexpr std::size_t MostUnwritten = 100'000;
         if (unwritten.size() < MostUnwritten) unwritten += line;

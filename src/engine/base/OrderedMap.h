@@ -52,7 +52,7 @@ public:
         if (Value* value = Find(key)) return *value;
         return _entries.emplace_back(Key(key), Value()).second;
     }
-    // For a key that is known to be new.
+    // Adds an entry without a look-up. The key must be new.
     Value& Append(Key key, Value value) {
         return _entries.emplace_back(std::move(key), std::move(value)).second;
     }

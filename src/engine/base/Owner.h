@@ -27,7 +27,7 @@ protected:
     void Leave();
     Owner* GetOwner() const { return _owner; }
 
-    // Called once, after the link to the owner is cut. May delete this object.
+    // This is called once, after the link to the owner is cut. It may delete this object.
     virtual void OnOwnerEnded() = 0;
 
 private:
@@ -124,7 +124,7 @@ private:
         if constexpr (std::derived_from<T, Owner>) {
             return *target;
         } else {
-            // An interface: the class behind it must be an Owner.
+            // T is an interface here, so the class behind it must be an Owner.
             return dynamic_cast<const Owner&>(*target);
         }
     }

@@ -9,7 +9,8 @@ Random& Random::Shared() {
     return random;
 }
 
-// 53 bits, the precision of a double. The standard's own distributions differ from library to library.
+// This takes 53 bits, the precision of a double. The standard's own distributions differ from library to
+// library.
 double Random::Value() {
     constexpr double Most = (std::uint64_t{1} << 53) - 1;
     return static_cast<double>(Next() >> 11) / Most;

@@ -12,16 +12,17 @@ class Random {
 public:
     explicit Random(std::uint64_t seed) : _engine(seed) {}
 
-    // The one that all of the game shares, on the main thread. Seeded from the clock; tests seed it anew.
+    // Returns the generator that all of the game shares on the main thread. It is seeded from the clock;
+    // tests seed it anew.
     static Random& Shared();
     void Seed(std::uint64_t seed) { _engine.seed(seed); }
 
     std::uint64_t Next() { return _engine(); }
-    // From 0 to 1, both included.
+    // Returns a number from 0 to 1, both included.
     double Value();
-    // Both ends included.
+    // Both ends are included.
     float Range(float min, float max) { return static_cast<float>(min + Value() * (max - min)); }
-    // Without the upper end; `min` when there is nothing between.
+    // The upper end is excluded. Returns `min` if the range is empty.
     int Range(int min, int max);
 
     template <class List>

@@ -17,8 +17,8 @@ std::string MessageOf(int error) {
     return message;
 }
 
-// Whether there is a match at or after `start`. Giving up on a pattern that backtracks for too long is an
-// error.
+// Returns whether there is a match at or after `start`. Giving up on a pattern that backtracks for too long
+// is an error.
 bool Find(const void* code, std::string_view text, std::size_t start, MatchData& data) {
     const int count =
         pcre2_match(static_cast<const pcre2_code*>(code), reinterpret_cast<PCRE2_SPTR>(text.data()),

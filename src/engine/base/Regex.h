@@ -29,7 +29,7 @@ public:
     struct Match {
         std::size_t start = 0;
         std::string text;
-        std::vector<Group> groups;  // the first is the whole match
+        std::vector<Group> groups;  // the first group is the whole match
     };
 
     explicit Regex(std::string_view pattern, Case letters = Case::Exact);

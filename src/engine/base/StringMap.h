@@ -11,7 +11,7 @@ struct StringHash : std::hash<std::string_view> {
     using is_transparent = void;
 };
 
-// A map from texts that is asked without making a string of the key.
+// A map with string keys that can be searched without making a string of the key.
 template <class Value>
 using StringMap = std::unordered_map<std::string, Value, StringHash, std::equal_to<>>;
 

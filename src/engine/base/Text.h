@@ -8,10 +8,10 @@ namespace engine {
 
 // Texts are UTF-8.
 
-// How many 16-bit units the text has in UTF-16: the length by which limits and delays are measured.
+// Returns how many 16-bit units the text has in UTF-16: the length by which limits and delays are measured.
 int Utf16Length(std::string_view text);
 
-// For all scripts, whatever the user's language.
+// These convert the letters of all scripts, whatever the user's language.
 std::string ToLower(std::string_view text);
 std::string ToUpper(std::string_view text);
 // Touches A to Z only.

@@ -8,10 +8,10 @@
 
 namespace engine {
 
-// A kind of part that is asked for at run time, and how to see a part as one.
+// Describes a type of part that is asked for at run time, with the cast that leads to it.
 struct PartType {
     const std::type_info* type;
-    void* (*cast)(void* part);  // from a pointer to the container's own part type; none for another kind
+    void* (*cast)(void* part);  // casts from the container's own part type; returns null for another kind
 };
 
 // A bag of optional parts that are found by their class, a base class or an interface.
@@ -26,7 +26,7 @@ public:
         Add(std::move(component), TypeOf<C>(), &added);
         return added;
     }
-    // The part, or none.
+    // Returns the part of this type, or null.
     template <class C>
     C* GetComponent() const {
         return static_cast<C*>(Find(TypeOf<C>()));
@@ -54,10 +54,10 @@ private:
     }
 };
 
-// Keeps its parts in the order in which they came and remembers every answer.
+// Keeps its parts in the order in which they were added and caches every look-up.
 //
-// By the class under which parts were added one finds the newest of them, by anything else the oldest that
-// fits. That there is no such part is remembered too, until one is added under exactly the type that was
+// A look-up by the class under which parts were added finds the newest of them; a look-up by any other type
+// finds the oldest that fits. A miss is cached too, until a part is added under exactly the type that was
 // asked for.
 template <class T>
 class ComponentsContainer : public IComponentsContainer<T> {
@@ -107,7 +107,7 @@ private:
     bool Forget(const std::type_info& type) const {
         return std::erase_if(_answers, [&](const Answer& answer) { return *answer.type.type == type; }) > 0;
     }
-    // With the part goes every answer to which it could belong.
+    // Removes the part and every cached look-up that could have found it.
     void RemoveAt(std::vector<std::shared_ptr<T>>::iterator place) {
         const std::shared_ptr<T> removed = std::move(*place);
         _components.erase(place);

@@ -9,7 +9,7 @@ namespace engine {
 
 namespace {
 
-// What is being made right now, outermost first: the chain that an error shows.
+// The services that are being made right now, outermost first. An error shows this chain.
 std::vector<std::string_view> chain;
 
 std::string ShowChain(std::string_view last) {

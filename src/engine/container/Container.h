@@ -16,8 +16,8 @@ namespace engine {
 class Component;
 class Container;
 
-// Services with one of these are made when their scope starts. The hooks run in binding order, disposal in
-// the reverse one.
+// Services with one of these three interfaces are made when their scope starts. The hooks run in binding
+// order, disposal in the reverse one.
 class IInitializable {
 public:
     virtual ~IInitializable() = default;
@@ -34,7 +34,8 @@ public:
     virtual void Dispose() = 0;  // when the scope ends, while all others still live
 };
 
-// Something is needed that nobody offers, or two services need each other. The text holds the chain of needs.
+// Thrown when a needed service is not bound, or when two services need each other. The text holds the chain
+// of needs.
 class WiringError : public std::logic_error {
 public:
     using std::logic_error::logic_error;
@@ -87,7 +88,7 @@ struct Binding {
     std::vector<Face> faces;
     std::function<void*(Container&)> make;
     void (*endLifetime)(void* service) = nullptr;
-    void (*destroy)(void* service) = nullptr;  // none when somebody else owns it
+    void (*destroy)(void* service) = nullptr;  // null if the container does not own the service
     IInitializable* (*asInitializable)(void*) = nullptr;
     ITickable* (*asTickable)(void*) = nullptr;
     IDisposable* (*asDisposable)(void*) = nullptr;
@@ -97,13 +98,13 @@ struct Binding {
     bool isBeingMade = false;
 };
 
-// Says more about a binding that was just made.
+// Sets the options of a binding that was just made.
 template <class T>
 class Binder {
 public:
     Binder(Container& container, Binding& binding) : _container(container), _binding(binding) {}
 
-    // The interfaces under which others can ask for the service; without them it answers to its class.
+    // Names the interfaces under which others can ask for the service; without them it answers to its class.
     template <class... Interfaces>
     Binder& As() {
         (_binding.faces.push_back({KeyOf<Interfaces>(), &Cast<Interfaces>}), ...);
@@ -113,12 +114,12 @@ public:
         _binding.faces.push_back(_binding.self);
         return *this;
     }
-    // Made when the scope starts, not at the first use.
+    // Has the service made when the scope starts, not at its first use.
     Binder& Eager() {
         _binding.isEager = true;
         return *this;
     }
-    // Values that the constructor takes before its needs.
+    // Gives values that the constructor takes before its injected services.
     template <class... Args>
     Binder& With(Args... args);
     Binder& From(std::function<T*(Container&)> make) {
@@ -153,7 +154,8 @@ public:
     Binder<T> Bind() {
         Binding& binding = Add<T>();
         if constexpr (std::is_base_of_v<Component, T>) {
-            // It belongs to its node. `From` says how it is made, mostly from a template.
+            // A component belongs to its node, not to the container. `From` says how it is made, mostly from
+            // a template.
             binding.make = [](Container&) -> void* { ThrowMissing(NameOf<T>()); };
         } else {
             binding.make = [](Container& container) -> void* { return MakeWith<T>(container); };
@@ -161,7 +163,7 @@ public:
         }
         return {*this, binding};
     }
-    // An object that somebody else owns and that outlives this scope. A component gets its own services
+    // Binds an object that somebody else owns and that outlives this scope. A component gets its own services
     // before anyone uses it.
     template <class T>
     Binder<T> BindInstance(T& object) {
@@ -198,7 +200,7 @@ public:
         return services;
     }
 
-    // A new object that belongs to the caller. Extra arguments come before the needs.
+    // Makes a new object that belongs to the caller. Extra arguments come before the needs.
     template <class T, class... Args>
     auto Create(Args&&... args) {
         T* object = MakeWith<T>(*this, std::forward<Args>(args)...);
@@ -215,11 +217,11 @@ public:
         (object.*method)(Provide<std::remove_cvref_t<Needs>>()...);
     }
 
-    // The service, list or lazy reference behind a parameter of this type.
+    // Returns the service, list or lazy reference behind a parameter of this type.
     template <class T>
     T& Provide();
 
-    // A value that lives as long as this scope and is made once.
+    // Returns a value that lives as long as this scope and is made once.
     template <class T, class Make>
     T& HandOut(const Make& make) {
         const TypeKey key = KeyOf<T>();
@@ -251,7 +253,7 @@ private:
     std::vector<std::unique_ptr<Binding>> _bindings;
     std::size_t _indexed = 0;
     std::unordered_map<TypeKey, std::vector<Answer>> _answers;
-    std::vector<Binding*> _made;  // in the order in which they were finished, so needs come first
+    std::vector<Binding*> _made;  // in the order in which they were finished, so dependencies come first
     std::vector<ITickable*> _tickables;
     std::unordered_map<TypeKey, std::shared_ptr<void>> _handedOut;  // lists and lazy references
     std::vector<void (*)(Container&)> _lazyNeeds;                   // each asks for its service
@@ -264,7 +266,7 @@ T& Lazy<T>::operator*() const {
 }
 
 // Turns into whatever reference a constructor asks for. `Made` itself is left out, or its copy constructor
-// would do.
+// would match.
 template <class Made>
 struct Need {
     Container& container;

@@ -37,7 +37,7 @@ public:
     std::string ReadAll() const {
         struct stat facts{};
         if (fstat(_file, &facts) != 0) throw FileError(_path, errno);
-        // One byte more than expected shows the end without growing.
+        // One spare byte lets the read find the end of the file without growing the buffer.
         std::string content(static_cast<std::size_t>(facts.st_size) + 1, '\0');
         std::size_t length = 0;
         while (true) {
@@ -217,11 +217,11 @@ void ReplaceFile(const std::string& from, const std::string& path, const std::st
     const WritePermit permit(path);
     if (!permit) return;
     if (!backup.empty()) {
-        // A second name for the old content instead of a move, after which there would be no main file.
+        // The backup is made as a hard link, since a move would leave no main file for a moment.
         const std::string link = NameBeside(backup);
         if (::link(path.c_str(), link.c_str()) == 0) {
             Move(link, backup);
-            // Nothing moves when both names mean the same file already.
+            // A rename does nothing if both names already mean the same file, so the link may still be there.
             unlink(link.c_str());
         } else if (errno != ENOENT) {
             throw FileError(backup, errno);

@@ -11,7 +11,8 @@
 
 namespace engine {
 
-// The file system refused. Says which path and why: "/x/prefs.db: No space left on device".
+// Thrown when the file system refuses. The message says which path and why: "/x/prefs.db: No space left on
+// device".
 class FileError : public std::runtime_error {
 public:
     FileError(const std::string& path, int code);
@@ -21,31 +22,32 @@ private:
     int _code;
 };
 
-// A name from outside that would lead out of its folder.
+// Thrown for a name from outside that would lead out of its folder.
 class UnsafeNameError : public std::invalid_argument {
 public:
     explicit UnsafeNameError(std::string_view name);
 };
 
-// "/" between the parts; empty ones are skipped, an absolute one discards all before it.
+// Joins the parts with "/". Empty parts are skipped, and an absolute one discards all before it.
 std::string JoinPath(std::initializer_list<std::string_view> parts);
-// For names from outside: refuses those that are empty, ".", ".." or hold a separator.
+// Appends a name that comes from outside. Refuses one that is empty, "." or "..", or holds a separator.
 std::string JoinName(std::string_view folder, std::string_view name);
-// The same for a path of such names: "icons/star". An absolute one is refused, too.
+// Like `JoinName`, for a path of such names: "icons/star". An absolute path is refused, too.
 std::string JoinInside(std::string_view folder, std::string_view path);
 
 bool FileExists(const std::string& path);
 bool FolderExists(const std::string& path);
 std::int64_t FileLength(const std::string& path);
 
-// None when there is no such file.
+// Returns nothing if the file does not exist.
 std::optional<std::string> ReadFile(const std::string& path);
-// The same without the byte-order mark that some editors put in front.
+// Like `ReadFile`, but drops the byte-order mark that some editors put in front.
 std::optional<std::string> ReadText(const std::string& path);
 
-// Written beside the target and moved there when complete, so a reader finds the old content or the new one.
+// The file is written beside the target and moved there when complete, so a reader finds the old content or
+// the new one.
 void WriteFile(const std::string& path, std::string_view content);
-// What a process that was killed in the middle of that has left anywhere below the folder.
+// Deletes the temporary files that a process killed during `WriteFile` has left anywhere below the folder.
 void DeleteUnfinishedFiles(const std::string& folder);
 void AppendFile(const std::string& path, std::string_view content);
 void CopyFileOver(const std::string& from, const std::string& to);
@@ -54,15 +56,15 @@ void CopyFileOver(const std::string& from, const std::string& to);
 void ReplaceFile(const std::string& from, const std::string& path, const std::string& backup = {});
 void DeleteFile(const std::string& path);  // a missing one is no error
 
-// With all missing parents.
+// Also creates all missing parent folders.
 void CreateFolder(const std::string& path);
-// The names in a folder, sorted; none when the folder is missing.
+// Returns the sorted names in a folder, or an empty list if the folder is missing.
 std::vector<std::string> ListFiles(const std::string& folder);
 std::vector<std::string> ListFolders(const std::string& folder);
-// Deletes all below, too. Links are removed, never followed.
+// Deletes the folder with all its content. Links are removed, never followed.
 void DeleteFolder(const std::string& path);
 
-// Whole files, read and written in the background.
+// These read and write whole files in the background.
 Task<std::optional<std::string>> ReadFileAsync(std::string path);
 Task<std::optional<std::string>> ReadTextAsync(std::string path);
 Task<> WriteFileAsync(std::string path, std::string content);

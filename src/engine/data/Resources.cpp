@@ -31,7 +31,7 @@ struct Resources::Pack {
 
 namespace {
 
-// "Levels/Easy" and 17; only the plain form of a number counts.
+// Splits "Levels/Easy/17" into "Levels/Easy" and 17. Only the plain form of a number counts.
 std::optional<std::pair<std::string_view, int>> SplitIndex(std::string_view path) {
     const std::size_t slash = path.find_last_of("/\\");
     if (slash == std::string_view::npos) return std::nullopt;
@@ -98,7 +98,7 @@ int Resources::CountInPack(std::string_view path) const {
     return pack ? pack->Count() : 0;
 }
 
-// Empty for a path that leads out of the folder: some names come from downloaded settings.
+// Returns an empty text for a path that leads out of the folder: some names come from downloaded settings.
 std::string Resources::Place(std::string_view path) const {
     std::string place(path);
     std::ranges::replace(place, '\\', '/');

@@ -10,7 +10,7 @@
 namespace engine {
 
 // The files that come with the game, found by their path without extension: "Themes/Light". "\" counts as
-// "/", and what is missing gives none.
+// "/", and a missing file gives no value.
 //
 // Thousands of tiny texts are kept as one pack, "Levels/Easy.pack", with a text on each line;
 // "Levels/Easy/17" is its line 17, counted from 0.
@@ -20,17 +20,17 @@ public:
     ~Resources();
 
     std::optional<std::string> Text(std::string_view path) const;
-    // The same file as it is, also when it does not hold text.
+    // Returns the file's bytes as they are, also when it does not hold text.
     std::optional<std::string> Bytes(std::string_view path) const;
     Task<std::optional<std::string>> TextAsync(std::string_view path) const;
     Task<std::optional<std::string>> BytesAsync(std::string_view path) const;
 
-    // Whether there is a resource of any kind.
+    // Returns whether there is a resource of any kind.
     bool Has(std::string_view path) const;
-    // The file of a resource of one kind; empty when there is none.
+    // `FileOf` returns the path of a resource's file of this kind, or an empty text if there is none.
     enum class Kind { Text, Picture };
     std::string FileOf(std::string_view path, Kind kind) const;
-    // How many texts a pack holds; 0 when there is no such pack.
+    // Returns how many texts a pack holds, or 0 if there is no such pack.
     int CountInPack(std::string_view path) const;
 
 private:

@@ -11,7 +11,7 @@ namespace engine {
 
 namespace {
 
-// Lies in a data folder that the game has filled from its beginning. Any other may hold somebody's files.
+// This file marks a data folder that the game itself created. A folder without it may hold somebody's files.
 constexpr const char* OwnFolderMark = ".made-by-the-game";
 
 }  // namespace
@@ -50,7 +50,7 @@ std::string RunFolder::UsersOwn() {
         const char* value = std::getenv(name);
         return value ? value : "";
     };
-    // The desktop's convention: a relative value does not count.
+    // By the desktop's convention, a relative path in this variable is ignored.
     if (const std::string home = variable("XDG_DATA_HOME"); home.starts_with('/')) return home + "/sudoku";
     return JoinPath({variable("HOME"), ".local/share/sudoku"});
 }

@@ -8,7 +8,7 @@ namespace engine {
 // the preferences, so whatever belongs to the outside services lies beside them.
 class RunFolder {
 public:
-    // Creates what is missing, if it may.
+    // Creates the folders that are missing, where it has the right to.
     explicit RunFolder(std::string root = UsersOwn());
 
     const std::string& Root() const { return _root; }
@@ -24,7 +24,7 @@ public:
     // make.
     void EmptyData() const;
 
-    // In the user's data home.
+    // Returns the default folder, which lies in the user's data home.
     static std::string UsersOwn();
 
 private:

@@ -9,7 +9,7 @@ namespace engine {
 // complain about it. Waits for the writes that are under way.
 void SealFolder(const std::string& folder);
 
-// Is held while a file is written, and reads as false when that must not be. Any thread may ask.
+// A writer holds this while it writes a file. It reads as false if the folder is sealed. Any thread may ask.
 class WritePermit {
 public:
     explicit WritePermit(const std::string& path);

@@ -17,7 +17,7 @@ public:
     LineRenderer() { SetTarget(false); }
 
     void SetWidth(float width);
-    // No points, no line.
+    // Without points nothing is drawn.
     void SetPoints(std::span<const Vector3> points);
     int PointCount() const { return static_cast<int>(_points.size()); }
 

@@ -24,8 +24,7 @@ struct Particle {
     Color color;
 };
 
-// How an effect gives birth to its particles and what becomes of them. Lengths are world units, times
-// seconds.
+// How an effect emits its particles and what becomes of them. Lengths are world units, times seconds.
 struct ParticleSettings {
     // Each particle gets its own value between the two.
     struct Range {
@@ -71,7 +70,7 @@ struct ParticleSettings {
     std::vector<Color> colors;  // one is drawn by lot; white without any
 };
 
-// "2 5" or, for one value, "3".
+// Reads a range such as "2 5", or a single value such as "3".
 bool FromText(std::string_view text, ParticleSettings::Range& range);
 
 }  // namespace engine

@@ -82,8 +82,8 @@ int ParticleSimulation::BurstsUntil(float time) const {
     return std::min(cycles, 1 + static_cast<int>((time - burst.time) / burst.interval));
 }
 
-// `seconds` is the time over which these are spread: without that a steady stream would come in lumps, one
-// for each frame.
+// `seconds` is the time over which the new particles are spread: without that a steady stream would come in
+// lumps, one for each frame.
 void ParticleSimulation::GiveBirth(int count, const Affine& emitter, float seconds) {
     const int room = std::max(0, _settings.maxParticles - static_cast<int>(_particles.size()));
     for (int i = 0; i < std::min(count, room); ++i) {

@@ -8,26 +8,26 @@
 
 namespace engine {
 
-// Lets particles be born, fly and vanish. It draws nothing and needs no scene; the emitter's place, turn and
-// scale come with each call.
+// Emits, moves and removes particles. It draws nothing and needs no scene; the emitter's position, rotation
+// and scale come with each call.
 class ParticleSimulation {
 public:
     explicit ParticleSimulation(const ParticleSettings& settings) : _settings(settings) {}
 
-    // Starts from the beginning: rate and burst.
+    // Starts the emission from the beginning, both the steady rate and the bursts.
     void Play(const Affine& emitter);
-    // No more births; what flies flies on.
+    // Stops emitting. Particles that exist fly on.
     void Stop() { _isPlaying = false; }
     void Clear() { _particles.clear(); }
     void Emit(int count, const Affine& emitter);
     void Step(float seconds, const Affine& emitter);
 
     bool IsPlaying() const { return _isPlaying; }
-    // Nothing flies and nothing will come.
+    // Returns true if no particle is alive and none will be emitted.
     bool IsStopped() const { return !_isPlaying && _particles.empty(); }
 
     std::span<const Particle> Particles() const { return _particles; }
-    // Puts these in the place of all others; those without a lifetime are dropped.
+    // Replaces all particles with these. Those without a lifetime are dropped.
     void Replace(std::span<const Particle> particles);
 
 private:

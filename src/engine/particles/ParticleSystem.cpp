@@ -11,7 +11,7 @@
 namespace engine {
 namespace {
 
-// Four vertices each, which triangles number with 16 bits.
+// Each particle has four vertices, and vertex indices have 16 bits.
 constexpr std::size_t MostDrawn = 16383;
 
 float Radians(float degrees) {
@@ -75,7 +75,7 @@ void ParticleSystem::LateUpdate() {
 void ParticleSystem::BuildMesh(Mesh& mesh) {
     const std::span<const Particle> particles = Particles();
     if (particles.empty()) return;
-    // Filled once for the largest size and shrunk for the others.
+    // The sprite is rasterised once for the largest size and shrunk for the others.
     const float largest = std::max(startSize.min, startSize.max);
     Vector2 shape{0.5F, 0.5F};
     if (_sprite && _sprite->isShape) {

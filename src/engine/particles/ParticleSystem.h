@@ -41,15 +41,15 @@ public:
     ParticleSystem() { SetTarget(false); }
 
     void Play();
-    // What flies flies on.
+    // Stops emitting. Particles that exist fly on.
     void Stop();
     void StopAndClear();
-    // Nothing flies and nothing will come.
+    // Returns true if no particle is alive and none will be emitted.
     bool IsStopped() const;
 
-    // Many at once, whether it plays or not; only of this effect.
+    // Emits this many particles at once, whether or not the effect plays. Effects below it emit nothing.
     void Emit(int count);
-    // In world space, unless they move along with the node. Writing takes the place of all that were there.
+    // The particles are in world space, unless they move along with the node. Setting them replaces all.
     std::span<const Particle> Particles() const { return _simulation.Particles(); }
     void SetParticles(std::span<const Particle> particles);
 
@@ -59,7 +59,7 @@ private:
     void LateUpdate() override;
     void BuildMesh(Mesh& mesh) override;
     void AddParticle(Mesh& mesh, const Particle& particle, Vector2 halfSize) const;
-    // Where particles are born, in the space in which they fly.
+    // Returns the emitter's transform in the space in which the particles fly.
     Affine Emitter() const;
 
     std::shared_ptr<const Sprite> _sprite;

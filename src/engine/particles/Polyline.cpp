@@ -10,7 +10,7 @@ namespace {
 
 constexpr float LongestMiter = 3;  // half widths; sharper corners are cut
 
-// From a point to the next one that differs, or from the last one that differs.
+// Returns the direction from a point to the next one that differs, or from the last one that differs.
 Vector2 DirectionAt(std::span<const Vector2> points, std::size_t from, int step) {
     for (std::size_t next = from + step; next < points.size(); next += step) {
         const Vector2 way = (points[next] - points[from]) * static_cast<float>(step);
@@ -19,7 +19,7 @@ Vector2 DirectionAt(std::span<const Vector2> points, std::size_t from, int step)
     return {};
 }
 
-// Across the line, as long as keeps both its sides straight.
+// Returns the vector across the line at a point, of the length that keeps both edges straight.
 Vector2 MiterAt(std::span<const Vector2> points, std::size_t at) {
     Vector2 in = DirectionAt(points, at, -1);
     Vector2 out = DirectionAt(points, at, 1);
@@ -28,7 +28,7 @@ Vector2 MiterAt(std::span<const Vector2> points, std::size_t at) {
     const Vector2 side{-in.y, in.x};
     const Vector2 middle = Vector2{-in.y - out.y, in.x + out.x};
     const float length = middle.Length();
-    if (length < 0.001F) return side;  // it turns back on itself
+    if (length < 0.001F) return side;  // the line turns back on itself
     const Vector2 unit = middle / length;
     return unit * std::min(1 / (unit.x * side.x + unit.y * side.y), LongestMiter);
 }

@@ -29,8 +29,9 @@ public:
 
     // Begins anew, since a new window knows nothing of the pictures of the last one.
     void Renew();
-    // Changes when the atlas has begun anew, also because it was full. Who keeps spots by name forgets them
-    // then; meshes that show old ones stay right, but should be made anew so that the old textures can go.
+    // This number changes when the atlas is reset, also because it was full. Callers must then drop the spots
+    // they cached; meshes that show old ones stay right, but should be made anew so that the old textures can
+    // go.
     std::uint32_t Edition() const { return _edition; }
 
 private:

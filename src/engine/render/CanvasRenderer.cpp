@@ -10,8 +10,8 @@ bool CanvasRenderer::Place(const Affine& toPixels, float canvasScale) {
     _toPixels = toPixels;
     _isMoving = !rests && !isNew;
 
-    // In motion the pixels stay as they are, only larger, or every step of a growing dialog would draw its
-    // texts anew.
+    // While the graphic moves, its pixels are only scaled. Otherwise every step of a growing dialog would
+    // rasterise its texts anew.
     const float shown = toPixels.up.Length();
     const float wanted = rests && shown > 0 ? shown : std::max(_pixelsPerUnit, canvasScale);
     const std::uint32_t edition = Atlas::Shared().Edition();

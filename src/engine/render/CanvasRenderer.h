@@ -14,18 +14,19 @@ class CanvasRenderer {
 public:
     Mesh mesh;
     std::shared_ptr<const Material> material;
-    // Masks draw their mesh once more with this after their children, to take back what they left for them.
+    // Masks draw their mesh once more with this material after their children, to undo what they wrote into
+    // the stencil.
     std::shared_ptr<const Material> popMaterial;
     // The render tint: multiplied on top of the colours of the mesh.
     Color color;
-    // Left out by rectangle clipping when false.
+    // This is false when rectangle clipping does not apply to this graphic.
     bool isClipped = true;
 
     // Says where the mesh is in this frame; call it each frame before drawing, `canvasScale` being the pixels
-    // for one unit of the canvas. True when the mesh must be made anew because text and pictures need other
-    // pixels than `PixelsPerUnit` said before.
+    // for one unit of the canvas. Returns true when the mesh must be made anew because text and pictures need
+    // other pixels than `PixelsPerUnit` said before.
     bool Place(const Affine& toPixels, float canvasScale);
-    // How many pixels one unit of the graphic covers, for those that draw into pixels.
+    // Returns how many pixels one unit of the graphic covers, which texts and drawings are rasterised for.
     float PixelsPerUnit() const { return _pixelsPerUnit; }
 
 private:

@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// Those of a list, in the order in which they are drawn.
+// The triangles of a draw list, in the order in which they are drawn.
 class Triangles {
 public:
     explicit Triangles(const DrawList& list) : _list(list) {}

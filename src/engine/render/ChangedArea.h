@@ -6,8 +6,8 @@ namespace engine {
 
 class DrawList;
 
-// The whole pixels outside of which both lists give the same picture. Mostly one digit or the clock changes,
-// and only that needs to be drawn again.
+// Returns the rectangle of whole pixels outside of which both lists give the same picture. Mostly one digit
+// or the clock changes, and only that needs to be drawn again.
 Rect ChangedArea(const DrawList& before, const DrawList& now);
 
 }  // namespace engine

@@ -42,7 +42,7 @@ Rect BoundsOf(const std::vector<Vertex>& vertices, const Affine& toPixels) {
 Affine Snapped(const Affine& place, const Mesh& mesh, const Rect& bounds) {
     Affine result = place;
     if (mesh.snap == Snap::Whole) {
-        // Its corners are whole pixels apart, so one speaks for all.
+        // The mesh's corners are whole pixels apart, so snapping one snaps all.
         const Vector2 corner = place * mesh.vertices.front().position;
         result.origin += Vector2{std::round(corner.x), std::round(corner.y)} - corner;
         return result;
@@ -63,7 +63,7 @@ bool Overlaps(const Rect& a, const Rect& b) {
     return a.x < b.Right() && b.x < a.Right() && a.y < b.Top() && b.y < a.Top();
 }
 
-// Which way out of the shape leads from its edge: -1, 0 inside, or 1.
+// Returns the direction that leads out of the shape at this edge: -1 or 1, and 0 inside.
 float SideOf(float uv) {
     if (uv <= 0) return -1;
     return uv >= 1 ? 1.0f : 0.0f;
@@ -81,7 +81,7 @@ struct PointMaker {
         point.radius = std::min({fill.radius * smaller, point.halfSize.x, point.halfSize.y});
         point.line = fill.line * smaller;
         if (isSnapped && fill.line > 0) point.line = std::max(1.0f, std::round(point.line));
-        // Room for the soft edge outside the shape, where it does not end with a pixel.
+        // The quad grows to make room for the soft edge, where the shape does not end on a pixel boundary.
         if (scale.x > 0) outwards.x = 1 / scale.x;
         if (scale.y > 0) outwards.y = 1 / scale.y;
     }

@@ -19,7 +19,7 @@ struct Clip {
     float radius = 0;
 
     bool operator==(const Clip&) const = default;
-    // The clip of something that is clipped already.
+    // Returns this clip combined with one that lies around it.
     Clip Within(const Clip& outer) const;
 };
 
@@ -30,14 +30,14 @@ public:
     // Empties the list and keeps its memory. Pixels are counted from the lower left corner.
     void Begin(Vector2 pixelSize, const Color& background);
 
-    // Holds for everything added until the next call.
+    // The clip applies to everything added until the next call.
     void SetClip(const Clip& clip) { _clip = clip; }
     const Clip& CurrentClip() const { return _clip; }
     Clip WholeFrame() const { return {{0, 0, _pixelSize.x, _pixelSize.y}}; }
 
     // Adds a graphic at the place it was given in this frame. `alpha` is that of its groups.
     void Add(const CanvasRenderer& renderer, float alpha);
-    // Adds it once more after its children, when it has a pop material.
+    // Adds a mask's graphic once more after its children, if it has a pop material.
     void AddPop(const CanvasRenderer& renderer);
 
     // A vertex as the shader reads it.

@@ -53,15 +53,15 @@ struct Mesh {
     std::vector<Part> parts;
     Snap snap = Snap::Edges;
 
-    // Keeps the memory.
+    // Empties the mesh and keeps its memory.
     void Clear();
-    // What all triangles added from now on are filled with.
+    // Sets what all triangles added from now on are filled with.
     void Use(const Fill& fill);
     void AddVertex(Vector2 position, Color32 color, Vector2 uv = {}) {
         vertices.push_back({position, color, {uv.x, uv.y}});
     }
     void AddTriangle(int a, int b, int c);
-    // Corners in the order lower left, upper left, upper right, lower right.
+    // Adds the corners in the order lower left, upper left, upper right, lower right.
     void AddQuad(const Rect& area, Color32 color, const Rect& uv = {0, 0, 1, 1});
 };
 

@@ -13,7 +13,7 @@ namespace engine {
 namespace {
 
 GLenum CompareOf(StencilCompare compare) {
-    // Both follow the same order.
+    // Our comparisons are listed in the same order as OpenGL's.
     return GL_NEVER + static_cast<GLenum>(compare);
 }
 
@@ -48,7 +48,7 @@ void SetStencil(const Material& material) {
     glColorMask(writes, writes, writes, writes);
 }
 
-// For the bound texture.
+// Allocates graphics memory for the bound texture.
 void MakeRoom(int width, int height, bool isShrunk) {
     const int levels = isShrunk ? 1 + static_cast<int>(std::log2(std::max(width, height))) : 1;
     glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, width, height);
@@ -134,7 +134,7 @@ void Painter::State::Bind(GLenum unit, Texture& texture) {
     auto copy = std::static_pointer_cast<Copy>(texture._inGraphicsMemory);
     const bool isNew = !copy || copy->painter.lock().get() != this;
     if (isNew) {
-        // An earlier window has taken the pixels with it.
+        // The pixels were lost with an earlier window, so the file is decoded again.
         auto picture = texture._patches.empty() ? DecodePicture(texture._encoded) : std::nullopt;
         if (picture) texture.Hold(std::move(*picture));
         copy = std::make_shared<Copy>();
@@ -182,7 +182,7 @@ bool Painter::End() {
                        reinterpret_cast<const void*>(start * sizeof(std::uint32_t)));
         start = batch.end;
     }
-    glDisable(GL_SCISSOR_TEST);  // or it would also cut what the window presents
+    glDisable(GL_SCISSOR_TEST);  // otherwise the scissor test would also cut what the window presents
     return true;
 }
 

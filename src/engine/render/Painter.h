@@ -17,11 +17,11 @@ public:
     Painter(const Painter&) = delete;
     Painter& operator=(const Painter&) = delete;
 
-    // The list to fill for this frame.
+    // Returns the list to fill for this frame.
     DrawList& Begin(const Color& background);
-    // Draws what the frame does not show of it already. True when there is something new to present. What
+    // Draws the part of the list that has changed. Returns true when there is something new to present. What
     // has just moved is drawn smoothly and becomes sharp with the next frame, so a single picture is taken
-    // when this gives false.
+    // when this returns false.
     bool End();
 
 private:

@@ -12,7 +12,7 @@
 namespace engine {
 namespace {
 
-// Larger ones are attacks or accidents; they are taken for no picture.
+// Larger pictures are attacks or accidents, and are refused.
 constexpr int LargestSide = 8192;
 
 std::uint8_t Times(int channel, int alpha) {
@@ -50,7 +50,7 @@ unsigned DivisorFor(int width, int height, int leastWidth, int leastHeight) {
 }
 
 std::optional<ReducedPicture> DecodeJpeg(std::string_view bytes, int leastWidth, int leastHeight) {
-    // The library leaves by a jump, so everything with a destructor is made before it.
+    // The JPEG library reports errors by longjmp, so everything with a destructor is made before the setjmp.
     std::optional<ReducedPicture> reduced;
     jpeg_decompress_struct reader{};
     JpegErrors errors;

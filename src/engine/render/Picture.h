@@ -25,7 +25,7 @@ struct Picture {
     std::uint8_t* At(int x, int y) { return const_cast<std::uint8_t*>(std::as_const(*this).At(x, y)); }
 };
 
-// Reads a PNG or JPEG; none when the bytes are neither.
+// Reads a PNG or JPEG. Returns nothing if the bytes are neither.
 std::optional<Picture> DecodePicture(std::string_view bytes);
 std::string EncodePng(const Picture& picture);
 

@@ -14,7 +14,7 @@ struct ReducedPicture {
     int fullHeight = 0;
 };
 
-// Like `DecodePicture`, but halves the sides of a JPEG as long as they stay as long as these.
+// Like `DecodePicture`, but halves the sides of a JPEG while they stay at least as long as the given ones.
 std::optional<ReducedPicture> DecodeReduced(std::string_view bytes, int leastWidth, int leastHeight);
 
 }  // namespace engine

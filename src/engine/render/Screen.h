@@ -24,12 +24,12 @@ public:
     Rect SafeArea() const;
     float DotsPerInch() const;
 
-    // Screen pixels for one unit of the canvas.
+    // Returns the screen pixels for one unit of the canvas.
     float CanvasScale() const;
-    // Between pixels and the world, whose origin is the middle of the screen.
+    // These convert between pixels and the world, whose origin is the middle of the screen.
     Vector2 ToWorld(Vector2 pixel) const { return (pixel - _size / 2) / CanvasScale(); }
     Vector2 ToPixel(Vector2 worldPoint) const { return worldPoint * CanvasScale() + _size / 2; }
-    // Real pixels for one pixel of the screen.
+    // Returns the real pixels for one pixel of the screen.
     float WindowScale() const { return _windowScale; }
 
     Event<> Changed;

@@ -123,7 +123,7 @@ bool Shader::NeedsExtras(const Clip& clip, const Material& material) {
     return clip.radius > 0 || material.gradientMap || material.themeColor || CutsShape(material);
 }
 
-// What the plain one does not have, OpenGL ignores.
+// OpenGL ignores the uniforms that the plain shader does not have.
 void Shader::Use(Vector2 frameSize, const Clip& clip, const Material& material) const {
     glUseProgram(_program);
     glUniform2f(_frameSize, frameSize.x, frameSize.y);

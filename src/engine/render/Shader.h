@@ -19,12 +19,13 @@ public:
     Shader& operator=(const Shader&) = delete;
 
     static bool NeedsExtras(const Clip& clip, const Material& material);
-    // For what is drawn next. Its picture is in the first texture unit, a gradient map in the second.
+    // Sets the shader up for what is drawn next. The picture is in the first texture unit, a gradient map in
+    // the second.
     void Use(Vector2 frameSize, const Clip& clip, const Material& material) const;
 
 private:
     unsigned _program;
-    // The places of its uniforms.
+    // The locations of the shader's uniforms.
     int _frameSize, _effect, _themeColor, _clip, _clipRadius, _cutsShape;
 };
 

@@ -50,7 +50,7 @@ public:
     Fill FillFor(int, int) const override { return {.size = size, .radius = radius, .line = line}; }
 };
 
-// "24" and "3" of "ring-24-3".
+// Returns the numbers in a sprite's name, such as 24 and 3 for "ring-24-3".
 std::optional<std::vector<float>> NumbersAfter(std::string_view prefix, std::string_view name) {
     if (!name.starts_with(prefix)) return {};
     std::vector<float> numbers;

@@ -15,11 +15,11 @@ class Texture;
 // A picture for images. One sprite pixel is one unit of the canvas, however finely it is drawn.
 class Sprite {
 public:
-    // The whole of a texture.
+    // Makes a sprite of a whole texture.
     static std::shared_ptr<const Sprite> Of(std::shared_ptr<Texture> texture);
     virtual ~Sprite() = default;
 
-    // What keeps its size at the edges when an image stretches the rest.
+    // The margins that keep their size when an image stretches the rest of the sprite.
     struct Borders {
         float left = 0;
         float bottom = 0;
@@ -38,9 +38,9 @@ public:
     float radius = 0;
     float line = 0;
 
-    // What to fill a mesh with so that the whole sprite covers this many pixels.
+    // Returns what to fill a mesh with so that the whole sprite covers this many pixels.
     virtual Fill FillFor(int width, int height) const = 0;
-    // The texture of `Of`; none for the game's own sprites.
+    // Returns the texture given to `Of`, or null for the game's own sprites.
     virtual std::shared_ptr<Texture> SourceTexture() const { return {}; }
 };
 
@@ -53,7 +53,7 @@ class Sprites {
 public:
     static Sprites& Shared();
 
-    // None when there is no such sprite.
+    // Returns null if there is no such sprite.
     std::shared_ptr<const Sprite> Find(std::string_view name);
 
 private:

@@ -22,8 +22,8 @@ int PixelsOf(const std::shared_ptr<Texture>& texture) {
     return texture->Width() * texture->Height();
 }
 
-// Keeps the last of those textures, for a player who goes back and forth between two screens. Older ones last
-// only as long as they are shown. In a large window there is room for two of the largest.
+// Keeps the most recent textures of large drawings, for a player who goes back and forth between two screens.
+// Older ones last only as long as they are shown. In a large window there is room for two of the largest.
 void KeepForAWhile(const std::shared_ptr<Texture>& texture) {
     constexpr int LeastRoom = 500'000;  // pixels
     static std::deque<std::shared_ptr<Texture>> kept;
@@ -99,7 +99,7 @@ Picture SvgSprite::Draw(int width, int height) const {
     g_object_unref(shapes);
     cairo_destroy(canvas);
     cairo_surface_destroy(surface);
-    // Cairo has blue first.
+    // Cairo stores pixels as BGRA, so red and blue are swapped.
     for (std::size_t i = 0; i < picture.pixels.size(); i += 4)
         std::swap(picture.pixels[i], picture.pixels[i + 2]);
     return picture;

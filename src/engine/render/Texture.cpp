@@ -10,7 +10,7 @@ namespace {
 
 constexpr int PreviewSide = 100;
 
-// What stands where a picture could not be read.
+// Returns the picture that stands in for one that could not be read.
 Picture Placeholder() {
     Picture grey(8, 8);
     std::fill(grey.pixels.begin(), grey.pixels.end(), std::uint8_t{0x80});

@@ -25,8 +25,9 @@ public:
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
 
-    // For a file that may be large and one of many: the texture has its size, but holds only the pixels of a
-    // small preview until it is sharpened. Gives none for bytes that are no picture. Any thread may call.
+    // Makes a texture for a file that may be large and one of many. It has the file's size, but holds only
+    // the pixels of a small preview until it is sharpened. Returns null for bytes that are no picture. Any
+    // thread may call.
     static std::shared_ptr<Texture> Preview(std::string name, std::string encoded);
     // Decodes the file again if the texture holds too few pixels to cover so many.
     void SharpenFor(int width, int height);
@@ -42,7 +43,8 @@ public:
 
     int Width() const { return _width; }
     int Height() const { return _height; }
-    // The file it was made from, to save or share it; empty for textures made from pixels.
+    // Returns the file that the texture was made from, to save or share it. It is empty for textures made
+    // from pixels.
     const std::string& Encoded() const { return _encoded; }
 
     std::string name;
@@ -50,7 +52,7 @@ public:
 private:
     friend class Atlas;
     friend class Painter;
-    // A page of the atlas, which is filled bit by bit.
+    // Makes a page of the atlas, which is filled bit by bit.
     explicit Texture(int side)
         : name("atlas"),
           _isAtlasPage(true),

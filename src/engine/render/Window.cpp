@@ -32,7 +32,7 @@ void KeepDriversLoaded() {
 #endif
 }
 
-// By how much a window must shrink so that it lies on the display with its title bar.
+// Returns by how much a window must shrink so that it lies on the display with its title bar.
 float ShareThatFits(const WindowOptions& options) {
     constexpr float TitleBar = 40;
     SDL_Rect room;
@@ -88,7 +88,7 @@ struct Window::State {
         }
         SDL_GL_SetSwapInterval(1);
         if (!isSeen) return;
-        // Below this no digit can be read.
+        // In a smaller window no digit could be read.
         SDL_SetWindowMinimumSize(window, 270, 480);
         SetIcon(window, options.icon);
     }

@@ -13,7 +13,7 @@ class Screen;
 struct WindowOptions {
     std::string title;
     std::string icon;  // a PNG file
-    // Smaller, in the same shape, on a display that has no room for it.
+    // The window gets smaller, in the same shape, on a display that has no room for this size.
     int width = 540;
     int height = 960;
     // Draws without a display, into memory only.
@@ -32,19 +32,20 @@ public:
 
     // Follows a change of the size by the player; call it once a frame, before anything asks for the size.
     void Update();
-    // Hidden windows have nobody who would pull at their edges.
+    // Sets the size by code, since no player can drag the edges of a hidden window.
     void Resize(int width, int height);
     Vector2 PixelSize() const;
-    // Brings it back to the front, also when it was minimised.
+    // Brings the window back to the front, also when it was minimised.
     void Raise();
 
     // From here on, OpenGL draws into the frame.
     void BindFrame();
     // Shows the frame. Waits for the display; a hidden window returns at once, so its loop must sleep.
     void Present();
-    // For a window that was covered: a still picture is not drawn again by itself.
+    // Presents the last frame again after the window was covered, since a still picture is not redrawn by
+    // itself.
     void PresentAgain();
-    // The frame as it was drawn last.
+    // Returns the frame as it was drawn last.
     Picture Capture() const;
 
 private:

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Counts what has changed on active nodes since the start. Whoever keeps a result of the scene, above all the
-// picture of the last frame, compares these numbers to see whether it still holds.
+// Counts what has changed on active nodes since the start. Code that caches a result of the scene, above all
+// the picture of the last frame, compares these numbers to see whether it still holds.
 struct Changes {
     std::uint64_t places = 0;  // where something lies, how large it is
     std::uint64_t order = 0;   // which nodes and components there are, and what is drawn before what

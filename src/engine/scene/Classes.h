@@ -29,15 +29,16 @@ public:
     virtual void Validate() = 0;
 };
 
-// The class of that name; none when nobody entered it.
+// Returns the class of that name, or null if it was not registered with `EnterClass`.
 const ClassInfo* FindClass(std::string_view name);
-// Throws when the object's class was not entered.
+// Throws if the object's class was not registered with `EnterClass`.
 const ClassInfo& ClassOf(const Owner& object);
 
 // Calls the injection methods that the object's class names in its `Fields`, bases first.
 void Inject(Owner& object, Container& container);
 
-// The object that an element describes: of the class after which it is named, or else the one right inside.
+// Makes the object that an element describes. Its class is the element's name, or else that of the element
+// right inside.
 std::shared_ptr<Owner> MakeWritten(const Written& element);
 std::shared_ptr<Owner> CopyShared(const Owner* object);
 void ValidateWritten(const Written& element, Owner& object);

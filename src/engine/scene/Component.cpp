@@ -28,7 +28,7 @@ void Component::Destroy() {
     World::Current().DeleteLater(*this);
 }
 
-// Runs only for a class without an update of its own, which then is asked no more.
+// This runs only for a class that does not override `Update`, and takes the component off the update list.
 void Component::Update() {
     _hasUpdate = false;
 }

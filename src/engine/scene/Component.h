@@ -26,9 +26,9 @@ public:
     Node& GetNode() const { return *_node; }
     bool IsEnabled() const { return _isEnabled; }
     void SetEnabled(bool isEnabled);
-    // Enabled, on an active node.
+    // Returns true if the component is enabled and its node is active.
     bool IsActive() const { return _isActive; }
-    // Takes only this component away.
+    // Removes only this component; the node stays.
     void Destroy();
 
     // Gives the component its services, once.
@@ -41,7 +41,7 @@ private:
     friend class TreeCopy;
     friend class World;
 
-    // Called in this order. An error in one is logged and the others run.
+    // These hooks are called in this order. An error in one is logged and the others run.
     virtual void WhenCreated() {}    // once, when its node is first active, parents first
     virtual void WhenEnabled() {}    // each time it becomes active
     virtual void WhenStarted() {}    // once, before its first update
@@ -50,13 +50,15 @@ private:
     virtual void WhenDisabled() {}   // each time it stops being active, also before its end
     virtual void WhenDestroyed() {}  // once, also when it never was active
 
-    // While it is active: its rectangle has another size; its node or one above has another parent; one of
-    // the nodes right below came, left, or changed its place among them, its size or its activity.
+    // These hooks are called while the component is active: when its rectangle has another size; when its
+    // node or one above has another parent; when a child came, left, or changed its place, its size or its
+    // activity.
     virtual void WhenResized() {}
     virtual void WhenParentChanged() {}
     virtual void WhenChildrenChanged() {}
 
-    // Says what it means for drawing its node and all below it. Asked anew when `changes.order` moves.
+    // Lets the component change how its node and all below it are drawn. It is asked anew when
+    // `changes.order` moves.
     virtual void JoinDrawing(DrawScope&) {}
 
     using Hook = void (Component::*)();

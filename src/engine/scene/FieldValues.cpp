@@ -6,7 +6,7 @@ namespace engine {
 
 namespace {
 
-// As many numbers as there are, separated by white space.
+// Reads numbers that are separated by white space.
 template <std::size_t Count>
 bool ReadNumbers(std::string_view text, std::array<float, Count>& numbers) {
     for (float& number : numbers) {

@@ -18,8 +18,8 @@ namespace engine {
 
 // How the fields of components and assets are read from a file and copied to another object. Numbers, texts,
 // enumerations, vectors, colours, references, templates, lists, maps and records with `Fields` work by
-// themselves. Any other type joins in with a function beside it, which returns false for a text without
-// sense:
+// themselves. Any other type joins in with a function beside it, which returns false for a text that it
+// cannot read:
 //
 //     bool FromText(std::string_view text, ThemePlace& place);
 
@@ -120,7 +120,7 @@ void ReadReference(const Written& written, Ref<T>& reference) {
     reference = target;
 }
 
-// An object whose class is named by an element, so that the field can be of an interface.
+// Reads an object whose class is named by an element, so that the field can be of an interface.
 template <class T>
 void ReadObject(const Written& written, std::shared_ptr<T>& object) {
     const std::shared_ptr<Owner> made = MakeWritten(written);

@@ -12,7 +12,7 @@ namespace {
 constexpr std::string_view ViewsFolder = "views/";
 constexpr std::string_view Extension = ".xml";
 
-// Every XML file below the folder, as a path without extension that begins at the folder.
+// Collects every XML file below the folder, as a path without extension that begins at the folder.
 void CollectFiles(const std::string& folder, const std::string& inside, std::vector<std::string>& names) {
     for (const std::string& file : ListFiles(folder + inside)) {
         if (file.ends_with(Extension))
@@ -50,7 +50,7 @@ Owner& Library::FindAsset(std::string_view path) {
         root.Complain("there is no asset of the class '" + std::string(root.Name()) + "'");
         file.ThrowIfWrong();
     }
-    // Known before it is read, since assets may refer to each other.
+    // The asset is registered before it is read, since assets may refer to each other.
     const std::shared_ptr<Owner> asset(info->make(), EndThenDelete());
     const auto entry = _assets.emplace(path, asset).first;
     try {

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// What is wrong with a view or an asset; a line with file and line number for each error.
+// Thrown for a faulty view or asset. The message has a line with file and line number for each error.
 class TemplateError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -24,10 +24,10 @@ public:
     Library(const Library&) = delete;
     Library& operator=(const Library&) = delete;
 
-    // The view in `views/NAME.xml`. Throws when there is none.
+    // Returns the view in `views/NAME.xml`. Throws when there is none.
     Template GetTemplate(std::string_view name);
 
-    // The object in `PATH.xml`, for example "settings/TimeConfig". All who ask for it share it.
+    // Returns the object in `PATH.xml`, for example "settings/TimeConfig". All who ask for it share it.
     template <class T>
     T& GetAsset(std::string_view path) {
         return dynamic_cast<T&>(FindAsset(path));

@@ -180,7 +180,7 @@ void Node::CallDestroyed() {
     ForChildren([](Node& child) { child.CallDestroyed(); });
 }
 
-// After all hooks, so that in them everything can still be reached.
+// This runs after all hooks, so that the hooks can still reach every node and component.
 void Node::EndLifetimes() {
     _isEnding = true;
     ForChildren([](Node& child) { child.EndLifetimes(); });

@@ -14,7 +14,7 @@ namespace engine {
 // A thing in the scene: a name, a place in the tree and on the screen, and components that make it something.
 class Node final : public Rectangle {
 public:
-    // Without a parent it is a root of the world. It is active at once.
+    // Creates a node that is active at once. Without a parent it is a root of the world.
     static Node& Create(std::string name, Node* parent = nullptr);
 
     const std::string& Name() const { return _name; }
@@ -25,19 +25,20 @@ public:
     void SetActive(bool isActive);
 
     Node* Parent() const { return _parent; }
-    // A copy, so that a loop over it may move and destroy them. In each frame use `Child`.
+    // Returns a copy of the list, so that a loop over it may move and destroy children. Code that runs in
+    // each frame should use `Child`.
     std::vector<Node*> Children() const { return _children; }
     int ChildCount() const { return static_cast<int>(_children.size()); }
     Node& Child(int index) const { return *_children.at(static_cast<std::size_t>(index)); }
     int SiblingIndex() const;
     // An index past the end means the last place.
     void SetSiblingIndex(int index);
-    // Whether this is the other node or lies somewhere below it.
+    // Returns whether this is the other node or lies somewhere below it.
     bool IsWithin(const Node& other) const;
 
     enum class Keep {
         Values,    // anchored position, rotation and scale stay as numbers
-        Pose,      // it stays where it is in the world, as large and as turned as it was
+        Pose,      // the node keeps its position, size and rotation in the world
         Position,  // only its position in the world stays
     };
     void SetParent(Node* parent, Keep keep = Keep::Values);
@@ -49,7 +50,7 @@ public:
     // so code of its own that runs right now may finish.
     void Destroy();
 
-    // The first component here that is a T; interfaces count.
+    // Returns the first component of this node that is a T. T may be an interface.
     template <class T>
     T* Find() const {
         for (Component* component : _components) {
@@ -58,7 +59,7 @@ public:
         }
         return nullptr;
     }
-    // The same here or, if there is none, on the nearest node above.
+    // Returns the first T on this node or, if there is none, on the nearest node above that has one.
     template <class T>
     T* FindUp() const {
         for (const Node* node = this; node; node = node->_parent) {
@@ -67,7 +68,7 @@ public:
         return nullptr;
     }
     enum class Among { All, Active };
-    // The first one here or below, in tree order.
+    // Returns the first T on this node or below, in tree order.
     template <class T>
     T* FindDown(Among among = Among::All) const {
         if (among == Among::Active && !_isActiveInHierarchy) return nullptr;
@@ -90,16 +91,17 @@ public:
         return found;
     }
 
-    // The first node here or below with this name, or none. "action/icon" is the icon below the first
+    // Returns the first node here or below with this name, or null. "action/icon" is the icon below the first
     // "action".
     Node* FindNode(std::string_view name, Among among = Among::All);
 
-    // A copy of this node with all below it, injected before it becomes active.
+    // Makes a copy of this node with all below it, injected before it becomes active.
     Node& Clone(Container& container, Node* parent) const;
     // Gives all components here and below their services. Installers among them first fill a scope for their
     // node and all below it.
     void Inject(Container& container);
-    // The scope that installers here or, if there are none, on the nearest node above have filled; or none.
+    // Returns the scope that installers here or, if there are none, on the nearest node above have filled, or
+    // null.
     Container* Scope() const;
 
     template <std::derived_from<Component> T>

@@ -28,11 +28,11 @@ public:
     Vector2 AnchorMin() const { return _anchorMin; }
     Vector2 AnchorMax() const { return _anchorMax; }
     Vector2 Pivot() const { return _pivot; }
-    // From the anchors' own pivot point to this pivot.
+    // The offset from the anchors' own pivot point to this rectangle's pivot.
     Vector2 AnchoredPosition() const { return _anchoredPosition; }
     // How much larger the rectangle is than the one between the anchors.
     Vector2 SizeDelta() const { return _sizeDelta; }
-    // From the lower and the upper anchor to the corners.
+    // The offsets from the lower and the upper anchor to the corners.
     Vector2 OffsetMin() const { return _anchoredPosition - _sizeDelta * _pivot; }
     Vector2 OffsetMax() const { return OffsetMin() + _sizeDelta; }
 
@@ -43,13 +43,13 @@ public:
     void SetSizeDelta(Vector2 delta);
     void SetOffsets(Vector2 min, Vector2 max);
 
-    // Width and height with the present anchors.
+    // Sets width and height, keeping the present anchors.
     void SetSize(Vector2 size);
     void SetSize(Axis axis, float size);
     // Moves the anchors of that axis to the edge of the parent.
     void SetInset(Edge edge, float inset, float size);
 
-    // In the parent's space.
+    // The pivot's position in the parent's space.
     Vector2 LocalPosition() const { return AnchorPoint() + _anchoredPosition; }
     float LocalRotation() const { return _rotation; }
     Vector2 LocalScale() const { return _scale; }
@@ -58,7 +58,7 @@ public:
     void SetLocalScale(Vector2 scale);
     void SetLocalScale(float scale) { SetLocalScale({scale, scale}); }
 
-    // In the world.
+    // The pivot's position in the world.
     Vector2 Position() const { return WorldMatrix().origin; }
     float Rotation() const;
     Vector2 Scale() const;
@@ -66,9 +66,9 @@ public:
     void SetRotation(float degrees);
 
     Vector2 Size() const { return _size; }
-    // In its own space.
+    // The rectangle in the node's own space.
     Rect LocalRect() const { return {-_pivot.x * _size.x, -_pivot.y * _size.y, _size.x, _size.y}; }
-    // In the world: lower left, upper left, upper right, lower right.
+    // Returns the corners in the world: lower left, upper left, upper right, lower right.
     std::array<Vector2, 4> WorldCorners() const;
 
     Vector2 ToWorld(Vector2 point) const { return WorldMatrix() * point; }
@@ -81,13 +81,13 @@ protected:
     Rectangle() = default;
 
     void CopyPlace(const Rectangle& source);
-    // Works out the size anew, and with it those of all that hang on it.
+    // Works out the size anew, and with it those of all children that are anchored to it.
     void Place();
     // Makes this matrix and all below it be worked out at their next use.
     void MarkMoved();
 
 private:
-    // What every rectangle is: its node knows the parent, the children and the components.
+    // Every rectangle is a node, which knows the parent, the children and the components.
     const class Node& Self() const;
     Node& Self();
     Vector2 AnchorPoint() const;
@@ -100,7 +100,7 @@ private:
     Vector2 _size;
     Vector2 _scale{1, 1};
     float _rotation = 0;
-    // Moved ones have only moved ones below them.
+    // If a rectangle is marked as moved, so are all below it.
     mutable bool _isMoved = true;
     mutable Affine _worldMatrix;
 };

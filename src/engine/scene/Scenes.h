@@ -18,7 +18,7 @@ public:
     // Makes and starts the scene. Then everything that was there before ends with its scope, but for nodes
     // that survive scenes.
     void Open(std::string_view name);
-    // Since the last scene was opened, in frame time.
+    // Returns the seconds of game time since the last scene was opened.
     double SecondsOpen() const { return FrameLoop::Current().Now(Clock::Game) - _openedAt; }
 
 private:

@@ -15,16 +15,16 @@ class Template {
 public:
     Template() = default;
 
-    // False when none was given.
+    // This is false if no template was given.
     explicit operator bool() const { return _file != nullptr; }
-    // Under which name it can be found: "rows/Row".
+    // Returns the name under which the template is found, such as "rows/Row".
     const std::string& Name() const;
 
     // Makes the view and injects everything in it before anything of it becomes active. A view with
     // installers gets a scope of its own.
     Node& Create(Container& container, Node* parent = nullptr) const;
 
-    // The tree from which views are copied. Throws when something in the file is wrong.
+    // Returns the tree from which views are copied. Throws when something in the file is wrong.
     const Node& Model() const;
 
     friend bool operator==(const Template&, const Template&) = default;

@@ -78,7 +78,7 @@ Node* TemplateReader::ReadUse(const Written& element, Node* parent) {
     return &node;
 }
 
-// <at id="label">: more about a node of the template that is used.
+// Reads <at id="label">, which changes a node inside a template that this view uses.
 void TemplateReader::ReadPart(const Written& element, Node& used) {
     element.AllowAttributes(NodeAttributes);
     std::string id;
@@ -137,7 +137,7 @@ void TemplateReader::ReadComponent(const Written& element, Node& node, bool isUs
     _components.emplace_back(element, component);
 }
 
-// A component of this node from whose class the new one derives.
+// Finds a component of this node from whose class the new one derives.
 Component* TemplateReader::FindBase(const Component& made) {
     for (Component* present : made.GetNode()._components) {
         if (present != &made && ClassOf(*present).isBaseOf(made)) return present;
@@ -184,7 +184,8 @@ void TemplateReader::ReadPlace(const Written& element, Node& node) {
     float degrees = 0;
     if (ReadAttribute(element, "rotation", degrees)) node.SetLocalRotation(degrees);
 
-    // Left, top, width and height from the upper left corner of the parent, as one measures in a picture.
+    // The numbers are left, top, width and height from the upper left corner of the parent, as one measures
+    // in a picture.
     Rect rect;
     if (!ReadAttribute(element, "rect", rect)) return;
     if (element.Find("anchors") || element.Find("pos") || element.Find("size")) {

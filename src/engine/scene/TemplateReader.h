@@ -32,7 +32,7 @@ private:
     void NameNode(const Written& element, Node& node);
 
     XmlFile _file;
-    // Their fields are read last, since they may refer to anything in the file.
+    // The components' fields are read last, since they may refer to anything in the file.
     std::vector<std::pair<Written, Component*>> _components;
 };
 

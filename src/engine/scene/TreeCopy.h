@@ -17,7 +17,7 @@ public:
     // Injects the copy and then lets it be active.
     static Node& MakeAlive(const Node& source, Container& container, Node* parent);
 
-    // For the fields of a component that has just been copied.
+    // Redirects a reference in a component that has just been copied to the copy of its target.
     template <class T>
     static void Follow(Ref<T>& reference) {
         T* target = reference.Get();

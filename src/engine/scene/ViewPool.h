@@ -22,7 +22,7 @@ public:
     ViewPool(TemplateOf<T> view, Ref<Node> parent, Container& container)
         : ViewPool(std::move(view), std::move(parent), std::numeric_limits<int>::max(), container) {}
 
-    // The view that came back last, or a new one. It is inactive.
+    // Returns the view that came back last, or a new one. The view is inactive.
     T& Spawn() {
         T& view = Take();
         if constexpr (requires { view.OnSpawned(*this); }) view.OnSpawned(*this);

@@ -15,10 +15,10 @@ public:
     static World& Current();
 
     std::vector<Node*> Roots() const { return _roots; }
-    // Ends all nodes. To be called before the services end that they use.
+    // Destroys all nodes. Call it before the services that they use end.
     void Clear();
 
-    // The first component of this kind on any active node.
+    // Returns the first component of this kind on any active node.
     template <class T>
     T* Find() const {
         for (const Node* root : _roots) {
@@ -26,7 +26,7 @@ public:
         }
         return nullptr;
     }
-    // The first node of this name, in tree order.
+    // Returns the first node of this name, in tree order.
     Node* FindNode(std::string_view name, Node::Among among = Node::Among::Active) const;
 
 private:
@@ -34,8 +34,8 @@ private:
     friend class DrawOrder;
     friend class Node;
 
-    // Components in the order in which they became active. One that leaves while the list is called leaves
-    // a gap, so that nothing is skipped or called twice.
+    // Components in the order in which they became active. A component that leaves while the list is called
+    // leaves a gap, so that nothing is skipped or called twice.
     struct Calls {
         int Component::* slot;
         std::vector<Component*> list;
@@ -46,7 +46,7 @@ private:
         void Sweep();
     };
 
-    // For a component that became active or stopped being so.
+    // These are called when a component becomes active or stops being so.
     void Enter(Component& component);
     void Leave(Component& component);
     void CallStarted();

@@ -23,16 +23,16 @@ public:
     Written(XmlFile& file, pugi::xml_node_struct* element, pugi::xml_attribute_struct* attribute = nullptr)
         : _file(&file), _element(element), _attribute(attribute) {}
 
-    // False when `Find` found nothing.
+    // This is false if `Find` found nothing.
     explicit operator bool() const { return _file; }
     std::string_view Name() const;
-    // Of the attribute; of an element its attribute "value" or the text inside.
+    // Returns an attribute's text. For an element it is the attribute "value" or the text inside.
     std::string_view Text() const;
 
-    // The attribute or inner element of this name.
+    // Returns the attribute or inner element of this name.
     Written Find(std::string_view name) const;
     std::vector<Written> Elements() const;
-    // Each word of the text for itself.
+    // Splits the text into its words.
     std::vector<Written> Words() const;
     bool IsElement() const { return !_attribute && _word.empty(); }
 
@@ -42,7 +42,7 @@ public:
     void AllowOnly(const std::vector<std::string_view>& names) const;
     void AllowAttributes(const std::vector<std::string_view>& names) const;
 
-    // What the text refers to; complains when there is no such thing.
+    // These return what the text refers to, and note an error if there is no such thing.
     Node* ToNode() const;         // "#close" or "#ribbon/label", a node inside a template that is used
     Owner* ToAsset() const;       // "settings/TimeConfig"
     Template ToTemplate() const;  // "rows/Row"

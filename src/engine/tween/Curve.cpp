@@ -8,14 +8,14 @@ namespace engine {
 
 namespace {
 
-// One coordinate of a cubic Bézier curve from 0 to 1 with the given handles.
+// Returns one coordinate of a cubic Bézier curve from 0 to 1 with the given handles.
 float Bezier(float first, float second, float t) {
     const float rest = 1 - t;
     return 3 * rest * rest * t * first + 3 * rest * t * t * second + t * t * t;
 }
 
-// Where on the curve the given share of the stretch's time is reached. Time only grows along the curve, so
-// halving finds it.
+// Returns where on the curve the given share of the stretch's time is reached. Time only grows along the
+// curve, so bisection finds it.
 float FindTime(float first, float second, float share) {
     float low = 0;
     float high = 1;

@@ -19,7 +19,7 @@ public:
     };
 
     Curve() = default;
-    // Keys in ascending time.
+    // The keys must be in ascending time.
     explicit Curve(std::vector<Key> keys) : _keys(std::move(keys)) {}
 
     // Before the first and after the last key their values hold.
@@ -30,8 +30,8 @@ private:
     std::vector<Key> _keys;
 };
 
-// Keys between commas, each with time and value and, where wanted, the two tangents and the two weights:
-// "0 0 0 30, 0.5 0.25, 1 0 -30 0".
+// Reads keys between commas, each with time and value and, where wanted, the two tangents and the two
+// weights: "0 0 0 30, 0.5 0.25, 1 0 -30 0".
 bool FromText(std::string_view text, Curve& curve);
 
 }  // namespace engine

@@ -37,7 +37,7 @@ public:
     static Easing Punch(int swings, float elasticity);
     static Easing Hops(int count);
 
-    // From 0 to 1; eases may leave that range on their way.
+    // Maps a progress from 0 to 1. Some eases leave that range on their way.
     float operator()(float progress) const;
 
 private:

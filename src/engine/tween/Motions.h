@@ -20,11 +20,11 @@ ValueTween<float> FadeTo(Graphic& graphic, float alpha, double duration);
 ValueTween<Color> ColorTo(Graphic& graphic, const Color& color, double duration);
 ValueTween<float> FillTo(Image& image, float amount, double duration);
 
-// Anchored positions.
+// These move the anchored position.
 ValueTween<Vector2> MoveTo(Node& node, Vector2 position, double duration);
 ValueTween<float> MoveXTo(Node& node, float x, double duration);
 ValueTween<float> MoveYTo(Node& node, float y, double duration);
-// In the parent's space, and in the world.
+// These move the position in the parent's space and in the world.
 ValueTween<Vector2> MoveLocalTo(Node& node, Vector2 position, double duration);
 ValueTween<Vector2> MoveInWorldTo(Node& node, Vector2 position, double duration);
 
@@ -34,7 +34,7 @@ ValueTween<Vector2> ResizeTo(Node& node, Vector2 size, double duration);
 ValueTween<Vector2> AnchorMinTo(Node& node, Vector2 anchor, double duration);
 ValueTween<Vector2> AnchorMaxTo(Node& node, Vector2 anchor, double duration);
 
-// Counter-clockwise degrees. A turn by 360 really goes round.
+// The angle is in degrees, counter-clockwise. A turn by 360 really goes round.
 ValueTween<float> RotateTo(Node& node, float degrees, double duration);
 ValueTween<float> RotateBy(Node& node, float degrees, double duration);
 

@@ -49,7 +49,7 @@ private:
     }
 
     void Show(double position, InnerCallbacks callbacks) override {
-        // An ease may lead back for a while.
+        // An ease may overshoot or run backwards for a while.
         position = std::clamp(Eased(position) * Duration(), 0.0, Duration());
         const bool isForward = position >= _shown;
         _shown = position;

@@ -19,7 +19,7 @@ public:
         self.AppendPart(std::move(tween));
         return std::forward<Self>(self);
     }
-    // Starts together with what was appended last.
+    // Adds a tween that starts together with the one appended last.
     template <class Self>
     Self&& Join(this Self&& self, Tween tween) {
         self.JoinPart(std::move(tween));
@@ -35,7 +35,7 @@ public:
         self.AddInterval(seconds);
         return std::forward<Self>(self);
     }
-    // A pause before all that is there already.
+    // Inserts a pause before all that is in the sequence already.
     template <class Self>
     Self&& PrependInterval(this Self&& self, double seconds) {
         self.ShiftAll(seconds);

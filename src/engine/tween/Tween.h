@@ -32,9 +32,9 @@ public:
     }
     ~Tween();
 
-    // False from its end on, whether it arrived or was stopped.
+    // Returns false once the tween has ended, whether it arrived or was stopped.
     bool IsActive() const { return _state && !_state->IsOver(); }
-    // Delay and duration, without repeats.
+    // Returns the delay and duration, without repeats.
     double Length() const { return _state ? _state->Length() : 0; }
 
     void Kill() const;
@@ -51,25 +51,26 @@ public:
         self.State().SetDelay(seconds);
         return std::forward<Self>(self);
     }
-    // Begins anew each time it arrives, until it is stopped.
+    // Makes the tween repeat until it is stopped.
     template <class Self>
     Self&& SetEndless(this Self&& self) {
         self.State().SetEndless();
         return std::forward<Self>(self);
     }
-    // Under which object `KillTweens` and `CompleteTweens` find it; by default the one it moves.
+    // Sets the object under which `KillTweens` and `CompleteTweens` find the tween. By default it is the one
+    // it moves.
     template <class Self>
     Self&& SetTarget(this Self&& self, Owner* target) {
         self.State().SetTarget(*target);
         return std::forward<Self>(self);
     }
 
-    // Hooks are not called any more once their owner has ended. Start: after the delay.
+    // Hooks are not called any more once their owner has ended. `OnStart` is called after the delay.
     template <class Self>
     Self&& OnStart(this Self&& self, Owner* owner, std::function<void()> call) {
         return std::forward<Self>(self).On(TweenHook::Start, owner, std::move(call));
     }
-    // Each frame, with the seconds since the start.
+    // The hook is called in each frame, with the seconds since the start.
     template <class Self>
     Self&& OnUpdate(this Self&& self, Owner* owner, std::function<void(double)> call) {
         self.State().AddHook(TweenHook::Update, *owner, std::move(call));
@@ -79,7 +80,8 @@ public:
     Self&& OnComplete(this Self&& self, Owner* owner, std::function<void()> call) {
         return std::forward<Self>(self).On(TweenHook::Complete, owner, std::move(call));
     }
-    // When it is over, also after it has arrived; for a part of a sequence, when the sequence is over.
+    // The hook is called when the tween is over, whether it arrived or was stopped. For a part of a sequence
+    // that is when the sequence is over.
     template <class Self>
     Self&& OnKill(this Self&& self, Owner* owner, std::function<void()> call) {
         return std::forward<Self>(self).On(TweenHook::Kill, owner, std::move(call));
@@ -87,7 +89,8 @@ public:
 
     // `co_await` goes on when the tween has arrived or was stopped.
     TweenWait operator co_await() const;
-    // The same, but a cancelled token stops the tween where it is, or lets it jump to its end.
+    // These wait like `co_await`, but a cancelled token stops the tween where it is, or lets it jump to its
+    // end.
     TweenWait StoppedBy(CancellationToken token) const;
     TweenWait CompletedBy(CancellationToken token) const;
 
@@ -129,7 +132,7 @@ T Between(const T& from, const T& to, float progress) {
     return progress == 1 ? to : Lerp(from, to, progress);
 }
 inline int Between(int from, int to, float progress) {
-    // In double, which holds every int; half goes to even.
+    // A double holds every int exactly. Halves are rounded to even.
     return static_cast<int>(std::nearbyint(from + (static_cast<double>(to) - from) * progress));
 }
 
@@ -180,7 +183,7 @@ public:
         static_cast<ValueState<T>&>(self.State()).SetFrom(std::move(value));
         return std::forward<Self>(self);
     }
-    // The given end is the way from the start.
+    // Makes the given end value an offset from the start value.
     template <class Self>
         requires requires(T value) { value + value; }
     Self&& Relative(this Self&& self) {

@@ -30,19 +30,19 @@ public:
     void SetEndless() { _isEndless = true; }
     void AddHook(TweenHook kind, Owner& owner, std::function<void(double)> call);
 
-    // Without repeats.
+    // Returns delay plus duration, without repeats.
     double Length() const { return _delay + _duration; }
     bool HasBegun() const { return _hasBegun; }
     bool IsEndless() const { return _isEndless; }
     bool IsOver() const { return _isOver; }
     bool IsPart() const { return _isPart; }
 
-    // For a tween that runs by itself.
+    // Advances a tween that runs by itself, outside a sequence.
     void Step(double seconds);
     void Complete(InnerCallbacks callbacks);
     void End();
 
-    // For a part of a sequence, which is moved by it.
+    // Makes the tween a part of a sequence, which moves it from then on.
     void BecomePart() { _isPart = true; }
     void MoveTo(double time, InnerCallbacks callbacks);
     void MoveBackTo(double time);

@@ -15,7 +15,7 @@ void ForTweensOf(const Owner* target, const Action& action) {
     const auto& running = Tweens::Current().Running();
     const std::size_t count = running.size();
     for (std::size_t i = 0; i < count; ++i) {
-        // Taken anew each time: an action may start tweens, which moves the list.
+        // The tween is looked up anew each time, since an action may start tweens, which moves the list.
         const std::shared_ptr<TweenState> tween = running[i];
         if (!tween->IsOver() && !tween->IsPart() && tween->HasTarget(target)) action(*tween);
     }
@@ -65,7 +65,8 @@ void Tweens::DropEnded() {
         }
     }
     _running.resize(kept);
-    // Freed when the list is in order again, since what they hold may start tweens.
+    // Ended tweens are freed only now that the list is in order again, since destroying what they hold may
+    // start tweens.
     _ended.clear();
 }
 

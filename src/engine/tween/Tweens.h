@@ -19,7 +19,7 @@ public:
     static Tweens& Current();
 
     void Add(std::shared_ptr<TweenState> tween);
-    // Makes room for so many at once.
+    // Reserves memory for so many running tweens.
     void Reserve(std::size_t count) { _running.reserve(count); }
     // 0 lets all tweens stand still.
     void SetTimeScale(double scale) { _timeScale = scale; }

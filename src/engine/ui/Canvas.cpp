@@ -55,7 +55,7 @@ void Canvas::FillScreen() {
 void Canvas::JoinDrawing(DrawScope& scope) {
     scope.canvas = this;
     if (_order == 0) return;
-    // Drawn apart from what lies around it, so nothing there can cut it.
+    // This canvas is drawn apart from what lies around it, so no mask above can clip it.
     scope.order += _order;
     scope.clip = nullptr;
     scope.maskDepth = 0;

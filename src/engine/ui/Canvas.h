@@ -23,13 +23,13 @@ public:
         f("camera", &Canvas::_camera);
     }
 
-    // Counted from the canvas above. Higher ones are drawn later; 0 leaves the place to the order of the
-    // tree.
+    // The order is relative to the canvas above. Higher canvases are drawn later; 0 leaves the place to the
+    // order of the tree.
     int SortingOrder() const { return _order; }
     void SetSortingOrder(int order);
 
     Canvas& Root();
-    // Pixels of the screen for one unit, by which the way of a finger is divided.
+    // Returns the screen pixels for one unit. Divide a finger's movement by it to get units.
     float ScaleFactor() const;
 
     Camera* GetCamera() const { return _camera.Get(); }

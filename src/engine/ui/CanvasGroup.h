@@ -18,16 +18,16 @@ public:
 
     float Alpha() const { return _alpha; }
     void SetAlpha(float alpha) { Set(_alpha, alpha); }
-    // Only for text fields and drop-downs.
+    // Only text fields and drop-downs heed this.
     bool IsInteractable() const { return _isInteractable; }
     void SetInteractable(bool isInteractable) { _isInteractable = isInteractable; }
     bool BlocksHits() const { return _blocksHits; }
     void SetBlocksHits(bool blocksHits) { Set(_blocksHits, blocksHits); }
-    // Whether groups above count here.
+    // Returns whether the groups above this one are ignored.
     bool IgnoresParents() const { return _ignoresParents; }
     void SetIgnoresParents(bool ignoresParents) { Set(_ignoresParents, ignoresParents); }
 
-    // What all groups from this node upwards say together.
+    // Returns the combined setting of all groups from this node upwards.
     static bool IsInteractable(const Node& node);
 
 private:

@@ -22,7 +22,7 @@ public:
     void ArrangeSelf(Axis axis) override;
 
 protected:
-    // What the node is made as large as.
+    // Returns the size that the node is given.
     virtual LayoutSize WantedSize(Axis axis) const { return Layout::Measure(GetNode(), axis); }
     void MarkLayout();
 

@@ -18,7 +18,7 @@ namespace engine {
 
 namespace {
 
-// Whether no filter on the node or above objects, up to a canvas that is drawn apart.
+// Returns true if no hit filter on the node or above rejects the point, up to a canvas that is drawn apart.
 bool IsLetThrough(const Node& node, Vector2 point) {
     for (const Node* here = &node; here; here = here->Parent()) {
         for (const IHitFilter* filter : here->FindAll<IHitFilter>()) {
@@ -113,7 +113,7 @@ Vector2 DrawOrder::PixelSize() const {
 }
 
 void DrawOrder::Draw(DrawList& list) {
-    // What moved is drawn once more when it rests, then sharp.
+    // After a movement one more frame is drawn, in which everything is snapped to pixels again.
     _isMoving = _drawn.places != changes.places;
     _drawnSize = PixelSize();
     const float scale = _screen.CanvasScale() * _screen.WindowScale();

@@ -24,7 +24,7 @@ struct DrawScope {
     const RectMask* clip = nullptr;  // the innermost
     int maskDepth = 0;
 
-    // Of this node alone.
+    // The graphic of this node alone; children do not inherit it.
     Graphic* graphic = nullptr;
     // The graphic limits all below to its shape. A material modifier writes that shape into the stencil, and
     // the graphic's pop material takes it back after the children.
@@ -49,11 +49,11 @@ public:
     explicit DrawOrder(const Screen& screen) : _screen(screen) {}
 
     const std::vector<Step>& Steps();
-    // All that takes pointers at a pixel of the screen, nearest first.
+    // Returns all nodes that take pointers at a pixel of the screen, nearest first.
     std::vector<Node*> NodesAt(Vector2 pixel);
     // Adds everything to an empty list.
     void Draw(DrawList& list);
-    // Whether `Draw` would give another picture than last time. If not, the frame need not be drawn.
+    // Returns whether `Draw` would give another picture than last time. If not, the frame need not be drawn.
     bool IsStale() const { return _isMoving || _drawn != changes || _drawnSize != PixelSize(); }
 
 private:

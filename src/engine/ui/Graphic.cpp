@@ -94,7 +94,7 @@ void Graphic::UpdateMaterial() {
     _isMaterialMarked = false;
     std::shared_ptr<const Material> material = _material ? _material : DefaultMaterial();
     if (_maskDepth > 0) {
-        // Drawn where all masks above have left their bits.
+        // The graphic is drawn only where all masks above have set their stencil bits.
         Material masked = material ? *material : Material();
         const auto bits = static_cast<std::uint8_t>((1 << _maskDepth) - 1);
         masked.stencil = {

@@ -32,25 +32,25 @@ public:
         f("isMaskable", &Graphic::_isMaskable);
     }
 
-    // Its own colour, which is in the vertices.
+    // The graphic's own colour, which is stored in the vertices.
     const Color& GetColor() const { return _color; }
     void SetColor(const Color& color);
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(alpha)); }
 
-    // Multiplied on top of the own colour; white leaves it as it is. The fade runs in unscaled time, a new
-    // one replaces it, and it is no tween.
+    // The tint is multiplied on top of the graphic's own colour; white leaves it as it is. The fade runs in
+    // unscaled time, a new one replaces it, and it is no tween.
     const Color& Tint() const { return _renderer.color; }
     void FadeTint(const Color& tint, double seconds);
 
-    // Whether pointers hit it, also when it is transparent.
+    // Returns whether pointers hit it, also when it is transparent.
     bool IsTarget() const { return _isTarget; }
     void SetTarget(bool isTarget);
 
-    // Without one it is drawn plainly.
+    // Without a material the graphic is drawn plainly.
     const std::shared_ptr<const Material>& GetMaterial() const { return _material; }
     void SetMaterial(std::shared_ptr<const Material> material);
     void SetPopMaterial(std::shared_ptr<const Material> material);
-    // How many masks lie above it; none for one that opts out of them.
+    // Returns how many masks lie above the graphic, or 0 if it opts out of them.
     int MaskDepth() const { return _maskDepth; }
     bool IsMaskable() const { return _isMaskable; }
 
@@ -64,7 +64,7 @@ public:
 
 protected:
     virtual void BuildMesh(Mesh& mesh) = 0;
-    // What is drawn with when no material was set; none for plainly.
+    // Returns the material to use when none was set. Null means plain drawing.
     virtual std::shared_ptr<const Material> DefaultMaterial() { return nullptr; }
     // Device pixels for one unit, for meshes that depend on it, such as text.
     float PixelsPerUnit() const { return _renderer.PixelsPerUnit(); }

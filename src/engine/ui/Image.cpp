@@ -9,7 +9,7 @@
 namespace engine {
 namespace {
 
-// A turning hand inside the square from 0 to 1, which leaves filled area behind it.
+// A clock hand that sweeps the square from 0 to 1 and leaves filled area behind it.
 struct Hand {
     Vector2 pivot;
     float from;  // degrees, counter-clockwise from the right
@@ -29,14 +29,14 @@ Hand HandOf(FillMethod method, int origin, bool clockwise) {
         hand = {corners[place], -90.0f * place, 90};
     }
     if (clockwise) {
-        // From the other end of the same turn, or of the full circle.
+        // The opposite direction starts from the other end of the same turn, or of the full circle.
         if (hand.turn < 360) hand.from += hand.turn;
         hand.turn = -hand.turn;
     }
     return hand;
 }
 
-// Where the hand leaves the square.
+// Returns where the hand leaves the square.
 Vector2 EdgeAt(Vector2 pivot, float degrees) {
     const float angle = degrees * std::numbers::pi_v<float> / 180;
     const Vector2 direction{std::cos(angle), std::sin(angle)};
@@ -157,7 +157,7 @@ void Image::AddFilled(Mesh& mesh, const Rect& area, const Rect& uv) const {
                             GetColor(), share);
     }
 
-    // A fan from the hand's pivot along the edge of the square, with its corners on the way.
+    // The mesh is a fan from the hand's pivot along the edge of the square, with its corners on the way.
     const Hand hand = HandOf(_fillMethod, _fillOrigin, _fillClockwise);
     const auto add = [&](Vector2 point) {
         mesh.AddVertex(area.Min() + point * area.Size(), GetColor(), point);
@@ -169,7 +169,7 @@ void Image::AddFilled(Mesh& mesh, const Rect& area, const Rect& uv) const {
     for (int i = 0; i < 4; ++i) {
         const Vector2 corner = Vector2{i == 1 || i == 2 ? 1.0f : 0.0f, i >= 2 ? 1.0f : 0.0f} - hand.pivot;
         const float angle = std::atan2(corner.y, corner.x) * 180 / std::numbers::pi_v<float>;
-        // How far the hand turns until it meets the corner.
+        // This is how far the hand turns until it meets the corner.
         corners[i] = std::fmod((angle - hand.from) * (hand.turn > 0 ? 1 : -1) + 720, 360.0f);
     }
     std::ranges::sort(corners);

@@ -38,7 +38,7 @@ void Label::ReadText() {
     _isTextMarked = false;
     TextStyle style = TextStyles::Shared().Find(_style);
     if (!_font.empty()) style.font = TextStyles::Shared().FontFor(_font);
-    // The line of a label is meant for its own size.
+    // A line height set on the label is meant for its own font size, so it scales with the text.
     if (_line > 0) style.line = _line * style.size / LargestFontSize();
     style.hasEqualDigits |= _hasEqualDigits;
     _layout.SetText(_hasTags ? RichText::WithTags(_text) : RichText::Plain(_text), style);

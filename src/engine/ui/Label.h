@@ -33,20 +33,20 @@ public:
 
     const std::string& GetText() const { return _text; }
     void SetText(std::string_view text);
-    // Off for names that players have chosen: all is shown as it stands.
+    // Switch tags off for names that players have chosen, so that the text is shown as it stands.
     void SetHasTags(bool hasTags) { SetOnText(_hasTags, hasTags); }
 
-    // A line of the style sheet.
+    // The name of a style in the style sheet.
     const std::string& Style() const { return _style; }
     void SetStyle(std::string_view style) { SetOnText(_style, std::string(style)); }
     void SetFont(std::string_view font) { SetOnText(_font, std::string(font)); }
-    // 0 for that of the style.
+    // A size of 0 means the style's size.
     void SetFontSize(float size) { SetOnText(_size, size); }
     // The size in which the text is shown; smaller than the one set when it had to shrink.
     float FontSize();
 
-    // Between these two the label takes the largest size that fits into its rectangle; with 0 as the smallest
-    // it keeps the largest.
+    // Between these two sizes the label takes the largest size that fits into its rectangle; with 0 as the
+    // smallest it keeps the largest.
     void SetFontSizes(float smallest, float largest);
     float SmallestFontSize() const { return _smallest; }
     float LargestFontSize() const;
@@ -57,21 +57,21 @@ public:
     void SetWraps(bool wraps) { SetOnText(_wraps, wraps); }
     void SetGradient(const std::optional<VertexGradient>& gradient) { SetOnMesh(_gradient, gradient); }
 
-    // The room that the text would like, in one line where it has no breaks of its own; or as broken for a
-    // width.
+    // Returns the size that the text needs when it is wrapped at this width. By default it breaks only at its
+    // own line breaks.
     Vector2 PreferredSize(float width = TextLayout::Endless);
-    // The text as it is drawn, in the label's space; without the free room of its lines.
+    // Returns the bounds of the drawn text in the label's space, without the free room of its lines.
     Rect Bounds();
-    // Its letters and lines as they are drawn.
+    // Returns the layout of the letters and lines as they are drawn.
     const TextLayout& Setting();
-    // As a reader counts them; tags are none.
+    // Counts the characters as a reader sees them, without tags.
     int CharacterCount();
-    // The id of the link there; empty when there is none.
+    // Returns the id of the link at this point, or an empty text.
     std::string LinkAt(Vector2 worldPoint);
 
-    // Places between letters, as bytes of a text without tags.
+    // A place lies between two letters and is a byte offset into the text without tags.
     std::size_t PlaceAt(Vector2 worldPoint);
-    // A line of no width, as high as the text's line, in the label's space.
+    // Returns the caret as a rectangle of no width, as high as the text's line, in the label's space.
     Rect CaretAt(std::size_t place);
 
     // The letters that can be seen, for effects that move them one by one. A mesh effect on the label's node
@@ -99,7 +99,7 @@ private:
     }
     void MarkText();
     void ReadText();
-    // Sets the text for the label's own rectangle.
+    // Lays the text out for the label's own rectangle.
     TextPlace Arrange();
 
     std::string _text;

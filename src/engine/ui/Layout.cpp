@@ -32,7 +32,7 @@ bool HasActive(const Node& node) {
     return ForActive<T>(node, [](T&) {});
 }
 
-// What has no layout components of its own ends the layout; deeper ones have a layout of their own.
+// The walk stops at a node without layout components. Nodes below it are laid out separately.
 void MeasureTree(const Node& node, Axis axis) {
     if (!HasActive<ILayoutElement>(node) && !HasActive<ILayoutGroup>(node)) return;
     for (int i = 0; i < node.ChildCount(); ++i) {

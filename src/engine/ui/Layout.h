@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// How large something wants to be along one axis. A value below 0 says nothing.
+// How large something wants to be along one axis. A value below 0 means no preference.
 struct LayoutSize {
     float min = -1;
     float preferred = -1;
@@ -17,10 +17,10 @@ struct LayoutSize {
 class ILayoutElement {
 public:
     virtual ~ILayoutElement() = default;
-    // Called before the sizes are read, for the width first; for the height the width is set already.
+    // This is called before the sizes are read, for the width first; for the height the width is set already.
     virtual void MeasureLayout(Axis) {}
     virtual LayoutSize GetLayoutSize(Axis axis) const = 0;
-    // For each value the highest priority that says something wins; among equal ones the larger value.
+    // For each value the highest priority that gives one wins; among equal ones the larger value.
     virtual int LayoutPriority() const { return 0; }
 };
 
@@ -54,8 +54,8 @@ public:
     // Arranges the node and all below it now.
     static void Rebuild(Node& node);
 
-    // What the components of a node say together; the preferred size is at least the minimum. Values that
-    // nobody gives are 0.
+    // Returns the combined size wishes of a node's components; the preferred size is at least the minimum.
+    // Values that nobody gives are 0.
     static LayoutSize Measure(const Node& node, Axis axis);
 
     void ArrangeMarked();

@@ -5,7 +5,7 @@
 
 namespace engine {
 
-// Says how large its node wants to be; a value below 0 says nothing.
+// Says how large its node wants to be; a value below 0 means no preference.
 class LayoutElement : public Component, public ILayoutElement, public ILayoutIgnorer {
 public:
     static void Fields(auto& f) {

@@ -104,7 +104,8 @@ void LinearLayout::ArrangeAlong(Axis axis) {
     const float size = At(GetNode().Size(), axis);
     const float surplus = std::max(size - total.preferred, 0.0f);
     const bool sharesSurplus = surplus > 0 && total.flexible > 0;
-    // With too little room everybody gives way between preferred and minimum size alike.
+    // With too little room, all children shrink by the same share from their preferred towards their minimum
+    // size.
     const float room = total.preferred - total.min;
     const float share = room > 0 ? std::clamp((size - total.min) / room, 0.0f, 1.0f) : 0;
 

@@ -55,15 +55,15 @@ protected:
         if (IsActive()) Layout::Mark(GetNode());
     }
 
-    // Those that take part in the layout, as of the last measuring of the width.
+    // Returns the children that take part in the layout, as of the last measuring of the width.
     const std::vector<Node*>& LaidOut() const { return _laidOut; }
     void CollectChildren();
     void SetLayoutSize(Axis axis, const LayoutSize& size) { _sizes[static_cast<int>(axis)] = size; }
 
     float PaddingOf(Axis axis) const;
-    // Where content of this length begins, counted from the left or upper edge.
+    // Returns where content of this length begins, counted from the left or upper edge.
     float StartOf(Axis axis, float length) const;
-    // 0 at the left or upper edge, 1 at the other one.
+    // Returns 0 for the left or upper edge and 1 for the opposite one.
     float AlignmentOn(Axis axis) const;
     static void PlaceChild(Node& child, Axis axis, float start, float size);
 
@@ -79,8 +79,8 @@ private:
     std::vector<Node*> _laidOut;
 };
 
-// A row or a column. Without further word the nodes keep their own sizes. A controlled size is the one that a
-// node asks for, if it asks for any; nodes that expand share what is left over.
+// A row or a column. By default the nodes keep their own sizes. A controlled size is the one that a node asks
+// for, if it asks for any; nodes that expand share what is left over.
 class LinearLayout : public LayoutGroup {
 public:
     static void Fields(auto& f) {

@@ -18,7 +18,7 @@ public:
 
     static constexpr int MostMasks = 8;
 
-    // Whether the graphic itself is drawn, too.
+    // Returns whether the graphic itself is drawn, too.
     bool ShowsGraphic() const { return _showsGraphic; }
     void SetShowsGraphic(bool showsGraphic);
 
@@ -26,9 +26,9 @@ public:
     bool IsHitValid(Vector2 worldPoint) const override;
 
 protected:
-    // The graphic that gives the shape; none when there is none on the node.
+    // Returns the graphic that gives the mask its shape, or null if the node has none.
     Graphic* GetGraphic() const;
-    // A copy that uses the stencil in this way.
+    // Returns a copy of the material with these stencil settings.
     static std::shared_ptr<const Material> WithStencil(const std::shared_ptr<const Material>& material,
                                                        const Stencil& stencil, bool writesColor);
 

@@ -14,10 +14,11 @@ namespace engine {
 
 namespace {
 
-// Pixels of the screen after which a touch is no tap any more.
+// A touch that moves further than this many screen pixels is a drag, not a tap.
 constexpr float DragThreshold = 10;
 
-// Calls the method on every component of the node that has it; without pointer data it only looks.
+// Calls the method on every component of the node that has it; without pointer data it only checks whether
+// there is one.
 template <class Handler>
 bool Call(Node& node, void (Handler::*method)(const PointerData&), const PointerData* pointer) {
     bool isHandled = false;
@@ -160,7 +161,7 @@ void PointerEvents::Move(Finger& finger, Vector2 position) {
 
 void PointerEvents::BeginDrag(Finger& finger) {
     SendTo(finger.dragged.Get(), PointerEvent::BeginDrag, finger.data);
-    // Somebody else took the finger over, for example a scroll view above a button.
+    // Another node took the finger over, for example a scroll view above a button.
     if (finger.pressed != finger.dragged) SendTo(finger.pressed.Get(), PointerEvent::PointerUp, finger.data);
     if (finger.pressed != finger.dragged) finger.pressed = nullptr;
     if (finger.clicked != finger.dragged) finger.clicked = nullptr;

@@ -12,14 +12,15 @@ class Node;
 class Screen;
 struct TouchEvent;
 
-// Everything that takes pointers at a pixel of the screen, nearest first.
+// Returns all nodes that take pointers at a pixel of the screen, nearest first.
 std::vector<Node*> NodesAt(Vector2 pixel);
 
-// Runs the handlers of this kind on exactly this node. False when it is none or has no such handler.
+// Runs the handlers of this kind on exactly this node. Returns false if the node is null or has no such
+// handler.
 bool SendTo(Node* node, PointerEvent event, const PointerData& pointer);
-// The first node, from this one upwards, that has a handler of this kind; none when there is none.
+// Returns the first node, from this one upwards, that has a handler of this kind, or null.
 Node* HandlerAbove(Node* node, PointerEvent event);
-// Sends to that node and returns it.
+// Sends the event to the node that `HandlerAbove` finds, and returns that node.
 Node* SendUp(Node* node, PointerEvent event, const PointerData& pointer);
 
 // Turns what fingers do into events on nodes. A tap is enter, down, potential drag, up, click, exit. Once a
@@ -36,7 +37,7 @@ private:
         PointerData data;
         Ref<Node> entered;
         Ref<Node> pressed;
-        Ref<Node> clicked;  // who would take the click
+        Ref<Node> clicked;  // the node that would take the click
         Ref<Node> dragged;
         bool isDragging = false;
     };
@@ -49,7 +50,7 @@ private:
     void Release(Finger& finger);
 
     const Screen& _screen;
-    std::vector<Finger> _fingers;  // those that touch the screen
+    std::vector<Finger> _fingers;  // the fingers that touch the screen
 };
 
 }  // namespace engine

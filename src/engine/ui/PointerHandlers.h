@@ -25,12 +25,12 @@ enum class PointerEvent {
 
 struct PointerData {
     int id = 0;  // of the finger
-    // In pixels of the screen.
+    // The position is in pixels of the screen.
     Vector2 position;
     Vector2 pressPosition;
     Vector2 delta;  // since the last event
     Vector2 scroll;
-    // On the plane of the interface, also where nothing is hit.
+    // The position on the plane of the interface. It is also set where nothing is hit.
     Vector2 worldPosition;
     Ref<Camera> pressCamera;
 };

@@ -14,7 +14,7 @@ public:
         f("radius", &RectMask::_radius);
     }
 
-    // Of the corners; they cut only what is drawn.
+    // Sets the radius of the corners. Round corners clip only the drawing, not pointers.
     void SetRadius(float radius);
 
     Clip InPixels(const Affine& toPixels, const Clip& wholeFrame) const;

@@ -12,8 +12,8 @@ class Layout;
 class PointerEvents;
 class Screen;
 
-// The interface layer of the running program: in each frame it hands out what fingers did and arranges what
-// asked for it. There is one at a time, and it outlives the world.
+// The interface layer of the running program: in each frame it dispatches the pointer events and runs the
+// pending layouts. There is one at a time, and it outlives the world.
 class Ui final : public Owner {
 public:
     Ui(Screen& screen, const Input& input);

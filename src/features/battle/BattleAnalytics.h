@@ -37,7 +37,7 @@ public:
     void Send() const { Tell("screens", "battle", "find_opponent"); }
 };
 
-// A bubble about battles has shown.
+// Reports that a bubble about battles was shown.
 class BattleMessagePanelEvent final : public SimpleBattleEvent {
 public:
     using SimpleBattleEvent::SimpleBattleEvent;

@@ -30,14 +30,14 @@ public:
 // What decided a battle. The numbers are stored.
 enum class BattleWinType { Speed, Mistakes, Leave, Disconnect, Surrender };
 
-// How a battle ended; a level has none before.
+// How a battle ended; an undecided level has no such component.
 class BattleResultLevelComponent final : public model::ILevelComponent {
 public:
     bool Win = false;
     BattleWinType WinType = BattleWinType::Speed;
 };
 
-// These return the mark and the result, or none.
+// These return the mark and the result, or null.
 inline BattleLevelComponent* IsBattle(const model::LevelInfo& level) {
     return level.GetComponent<BattleLevelComponent>();
 }
@@ -47,7 +47,7 @@ inline const BattleResultLevelComponent* HasBattleResult(const model::LevelInfo&
 
 void SetBattleResult(model::LevelInfo& level, bool win, BattleWinType winType);
 
-// "faster_than_enemy" and so on; empty for a defeat of an unknown kind.
+// Returns "faster_than_enemy" and so on, and an empty text for a defeat of an unknown kind.
 std::string GetBattleResultAnalytic(const BattleResultLevelComponent& result);
 
 }  // namespace battle

@@ -27,7 +27,7 @@ class BattleSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override;
 
-    // Returns none for `None`.
+    // Returns null for the trophy `None`.
     const events::RewardsBundle* GetRewards(BattleTrophyType trophy) const;
 
     bool Enabled = false;

@@ -31,13 +31,13 @@ public:
     Value<bool> Unlocked{_values, "battle_unlocked"};
     Value<bool> TutorialShown{_values, "battle_tutorial_shown"};
 
-    // What the player has seen of the running week.
+    // These record what the player has seen of the running week.
     Value<bool> BattleScreenOpened{_values, "battle_screen_opened"};
     Value<bool> BattleStartedMessageShown{_values, "battle_started_shown"};
     Value<std::int64_t> PreviousWonLevelsCount{_counts, "battle_previous_won_count"};
     Value<std::int64_t> PreviousLostLevelsCount{_counts, "battle_previous_lost_count"};
 
-    // All weeks.
+    // These values belong to all weeks together.
     Value<int> BattleBestRecord{_values, "battle_best_record"};
     Value<int> StartedCount{_values, "battle_started_count"};
     Value<int> CompletedCount{_values, "battle_completed_count"};
@@ -46,7 +46,7 @@ public:
     Value<int> GoldCount{_values, "battle_gold_count"};
     Value<std::string> History{_values, "battle_history", "{}"};
 
-    // All battles.
+    // These values belong to the battles, whatever their week.
     Value<int> WinChance{_values, "battle_win_chance", -1};
     Value<std::string> ActiveLevel{_values, "battle_active_level"};
     Value<std::int64_t> StartedLevelsCount{_counts, "battle_started_levels_count"};

@@ -26,7 +26,7 @@ public:
     virtual int Max() const = 0;
     virtual int Current() const = 0;
 
-    // From 0 to 1.
+    // Returns the filled share, from 0 to 1.
     float Percentage() const { return ShareOf(Max()); }
     bool IsCompleted() const { return Current() >= Max(); }
 
@@ -47,7 +47,7 @@ public:
     virtual ILevelProgress& Progress() = 0;
     virtual model::LevelLivesComponent& Lives() = 0;
 
-    // A side plays between these two. Both get the player's board.
+    // A side plays between `Start` and `Stop`. Both get the player's board.
     virtual void Start(game::GameState& gameState) = 0;
     virtual void Stop(game::GameState& gameState) = 0;
 };

@@ -32,7 +32,8 @@ public:
     // Returns the most wins of a week that has ended.
     virtual int Record() const = 0;
 
-    // The chance in percent that the next rival is made to lose. It falls with wins and rises with losses.
+    // Returns the chance in percent that the next rival is made to lose. It falls with wins and rises with
+    // losses.
     virtual int WinChance() = 0;
     virtual void SetWinChance(int percent) = 0;
 

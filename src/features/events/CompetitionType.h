@@ -10,7 +10,7 @@ enum class CompetitionType { None = -1, PaperRace, SpaceRace };
 
 inline constexpr std::array CompetitionTypes{CompetitionType::PaperRace, CompetitionType::SpaceRace};
 
-// This is also the name of the competition's event.
+// Returns the name used in reports, which is also the name of the competition's event.
 inline std::string ToAnalyticsName(CompetitionType type) {
     return type == CompetitionType::SpaceRace ? "space_race" : "race";
 }

@@ -42,7 +42,7 @@ public:
     std::shared_ptr<const engine::Sprite> SpaceRaceMask;
 
     int Places() const { return static_cast<int>(_cups.at(CompetitionType::PaperRace).size()); }
-    // Places are counted from 1. None for one without a cup.
+    // Places are counted from 1. Returns null for a place without a cup.
     const Cup* GetCup(CompetitionType type, int place) const {
         const auto found = _cups.find(type);
         const std::vector<Cup>& cups =

@@ -26,7 +26,8 @@ protected:
     static constexpr int BeforeAllOthers = -2147483647;
 
     void Show(Phase phase);
-    // These count as long as the owner lives. Without a timer, or at its end, the event shows as completed.
+    // These count down as long as the owner lives. Without a timer, or at its end, the event shows as
+    // completed.
     void CountDownToStart(core::ITimer& timer, engine::Owner& owner);
     void CountDownToEnd(core::ITimer* timer, engine::Owner& owner);
 

@@ -16,7 +16,7 @@ public:
 
     data::ValueData<bool> Unlocked;
     data::ValueData<bool> IsTutorialShown;       // the hand has pointed at the button of an event
-    data::ValueData<bool> TutorialEventStarted;  // it was chosen, or the player is past it
+    data::ValueData<bool> TutorialEventStarted;  // the first event was chosen, or the player is past it
     data::ValueData<engine::DateTime> TutorialEventEndTime;
 };
 

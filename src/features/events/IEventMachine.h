@@ -17,7 +17,7 @@ using EventList = std::vector<std::shared_ptr<IEvent>>;
 class IReadOnlyEventsContainer {
 public:
     virtual ~IReadOnlyEventsContainer() = default;
-    engine::Event<> EventsChanged;  // one came or left
+    engine::Event<> EventsChanged;  // an event was added or removed
 
     virtual std::vector<IEvent*> GetAllEvents() const = 0;
 
@@ -45,7 +45,7 @@ protected:
         bool operator()(const IEvent& event) const { return event.Name() == name; }
     };
 
-    // Returns the first unfinished event that passes the test, or none.
+    // Returns the first unfinished event that passes the test, or null.
     virtual IEvent* FindEvent(const EventTest& test) const = 0;
 
 private:
@@ -80,7 +80,7 @@ public:
 
     virtual std::vector<IEventRunner*> GetAllRunners() const = 0;
 
-    // These return the first unfinished runner that fits, or none. T is the class of the runner or of its
+    // These return the first unfinished runner that fits, or null. T is the class of the runner or of its
     // event; in the second case `std::bad_cast` is thrown when that runner is typed for another class.
     template <class T>
         requires(!std::derived_from<T, IEvent>)

@@ -11,7 +11,8 @@ public:
     engine::Event<> Initialized;  // at the end of `Init`
 
     virtual IEventMachine& EventMachine() const = 0;
-    // Comes once, when the game is loaded. Updates and aggregation do nothing before the machine is loaded.
+    // This is called once, when the game is loaded. Updates and aggregation do nothing before the machine is
+    // loaded.
     virtual void Init() = 0;
     virtual void Update() = 0;
     // Empties the machine and lets it rest until `Reset`.
@@ -33,9 +34,9 @@ protected:
 class IEventMachineSyncListener {
 public:
     virtual ~IEventMachineSyncListener() = default;
-    // All parts of the cloud save are stored, and the machine is still empty.
+    // This is called when all parts of the cloud save are stored and the machine is still empty.
     virtual void OnWillSyncEventMachine() {}
-    // The machine holds the new events. The sources are asked right afterwards.
+    // This is called when the machine holds the new events. The sources are asked right afterwards.
     virtual void OnEventMachineSynced() {}
 };
 

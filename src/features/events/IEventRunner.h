@@ -12,9 +12,9 @@ public:
     virtual IEvent& Event() const = 0;
     // A finished runner leaves the machine with the next pass.
     virtual bool IsFinished() const = 0;
-    // Comes once, for a new event as for a loaded one.
+    // This is called once, for a new event as for a loaded one.
     virtual void Initialize() = 0;
-    // Comes in each frame. A runner that throws here is dropped together with its event.
+    // This is called in each frame. A runner that throws here is dropped together with its event.
     virtual void Update() = 0;
     virtual void Dispose() = 0;
 };

@@ -8,11 +8,11 @@ namespace events {
 class IEventSource {
 public:
     virtual ~IEventSource() = default;
-    // Mostly there are none. A source does not see what others propose in the same round.
+    // Returns the events to add, usually none. A source does not see what others propose in the same round.
     virtual EventList GetEvents(const IReadOnlyEventsContainer& events) = 0;
 };
 
-// Strikes proposed events before they reach the machine.
+// Rejects proposed events before they reach the machine.
 class IEventFilter {
 public:
     virtual ~IEventFilter() = default;

@@ -51,14 +51,14 @@ std::int64_t CalculateCompoundCount(const statistics::ICoreLevelStatistics& stat
 
 std::string GetCompoundKey(const Difficulties& group, std::int64_t count) {
     std::string shorthand;
-    // Master and Medium begin alike.
+    // Master and Medium have the same first letter, so one letter is not enough for both.
     for (const ComplexityType difficulty : group)
         shorthand += NameOf(difficulty).substr(0, difficulty == ComplexityType::Master ? 2 : 1);
     return fmt::format("complete_{}_{}", shorthand, count);
 }
 
 void CompleteLevelEvent::Send(std::int64_t finished) const {
-    // The names count from 0.
+    // The numbers in the event names count from 0.
     if (IsAmong(ReportFinished, finished))
         Report(EventData(fmt::format("complete_lvl_{}", finished - 1), Destinations));
 }

@@ -13,15 +13,15 @@ namespace statistics {
 class ICoreLevelStatistics;
 }
 
-// Each of these is reported once the player has finished a certain number of classic levels.
+// Each of these events is reported once the player has finished a certain number of classic levels.
 namespace game {
 
 using Difficulties = std::vector<model::ComplexityType>;
 
-// All wins of a group of difficulties.
+// Counts all wins of a group of difficulties.
 std::int64_t CalculateCompoundCount(const statistics::ICoreLevelStatistics& statistics,
                                     const Difficulties& group);
-// "complete_mhe_15": the group in short, and the number.
+// Returns a key such as "complete_mhe_15", made of the group's abbreviation and the number.
 std::string GetCompoundKey(const Difficulties& group, std::int64_t count);
 
 class CompleteLevelEvent final : public analytics::AnalyticEvent {
@@ -45,7 +45,7 @@ public:
     void Send(const statistics::ICoreLevelStatistics& statistics, model::ComplexityType difficulty) const;
 };
 
-// Once in an installation: enough levels, and enough earned by ads.
+// Is reported once per installation, when the player has finished enough levels and ads have earned enough.
 class CompositeAdRevenueCompletedLevelsEvent final : public analytics::AnalyticEvent {
 public:
     CompositeAdRevenueCompletedLevelsEvent(analytics::IAnalyticsManager& analyticsManager,

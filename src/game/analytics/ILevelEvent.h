@@ -9,21 +9,21 @@ class LevelInfo;
 
 namespace game {
 
-// Reports the life of a level. The booster is the running one, or none.
+// Reports the life of a level. `booster` is the running booster, or null.
 class ILevelEvent {
 public:
     virtual ~ILevelEvent() = default;
-    // Opened for the first time, or once more.
+    // These report that the level was opened for the first time, or once more.
     virtual void Start(const model::LevelInfo& level, const meta::Booster* booster) = 0;
     virtual void Reopen(const model::LevelInfo& level, const meta::Booster* booster) = 0;
-    // While the level still holds the attempt that is given up; `StartBI` follows when it is reset.
+    // Call this while the level still holds the attempt that is given up. `StartBI` follows when it is reset.
     virtual void Restart(const model::LevelInfo& level, const meta::Booster* booster) = 0;
     virtual void StartBI(const model::LevelInfo& level, const meta::Booster* booster) = 0;
-    // The player lost it and begins another one.
+    // Reports that the player lost the level and begins another one.
     virtual void NewGame(const model::LevelInfo& level, const meta::Booster* booster) = 0;
     virtual void Win(const model::LevelInfo& level, const meta::Booster* booster) = 0;
     virtual void Lose(const model::LevelInfo& level) = 0;
-    // One of several grids, counted from 1.
+    // Reports that one of several grids is solved. `part` counts from 1.
     virtual void PartCompleted(const model::LevelInfo& level, int part) = 0;
 };
 

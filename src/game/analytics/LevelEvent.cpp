@@ -40,7 +40,7 @@ EventData EmptyData(const LevelInfo& level) {
     return data(daily::IsDaily(level) ? "daily_level" : "level");
 }
 
-// Which battle event runs says nothing about a level: it is always there.
+// A battle event is always running, so naming it would say nothing about the level.
 bool IsWorthNaming(const events::IEvent& event) {
     const std::string name = event.Name();
     return !name.empty() && name != battle::EventName && event.State() == events::EventState::Active;
@@ -119,7 +119,7 @@ EventData LevelEvent::CreateData(const LevelInfo& level, const char* action) con
     return data.EndGroup();
 }
 
-// How many such levels the player had begun before this one.
+// Returns how many such levels the player had begun before this one.
 std::int64_t LevelEvent::LevelNumber(const LevelInfo& level) const {
     const auto startedCount = [&]() -> std::int64_t {
         if (battle::IsBattle(level)) {

@@ -47,7 +47,7 @@ public:
 
 private:
     void Open(const model::LevelInfo& level, const meta::Booster* booster, const char* action);
-    // Its open group is the one that holds the action's.
+    // Returns the event's data, with the group that holds the action's parameters still open.
     analytics::EventData CreateData(const model::LevelInfo& level, const char* action) const;
     analytics::EventData CreateBIData(const char* name, const model::LevelInfo& level,
                                       int rewardPoints) const;

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// What ads have earned while the player finished a range of levels.
+// Reports what ads have earned while the player finished a range of levels.
 class LevelRangeAdRevenueEvent final : public analytics::AnalyticEvent {
 public:
     explicit LevelRangeAdRevenueEvent(analytics::IAnalyticsManager& analyticsManager)

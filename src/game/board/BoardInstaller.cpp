@@ -32,7 +32,7 @@ namespace game {
 
 namespace {
 
-// Idle views wait below the board.
+// Idle views wait under a node of the board.
 template <class T>
 void BindPool(Container& container, std::string_view name, int mostIdle = std::numeric_limits<int>::max()) {
     container.Bind<ViewPool<T>>().From([=](Container& scope) {

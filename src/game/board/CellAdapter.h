@@ -21,7 +21,8 @@ public:
     GridView& Grid;
     CellView& View;
     model::LevelCell& Data;
-    // The grid took the view from the pool. Otherwise it borrows that of a grid which it overlaps.
+    // This is true if the grid took the view from the pool, and false if it borrows the view of a grid that
+    // it overlaps.
     const bool IsOwner;
 
     // Draws the cell, and hides its digit and notes until the board is revealed.
@@ -29,7 +30,7 @@ public:
     void UpdateTheme();
     void UpdateData();
 
-    // Whether taps on the view reach the grid.
+    // These switch on and off whether taps on the view reach the grid.
     void Enable();
     void Disable();
     void Dispose();

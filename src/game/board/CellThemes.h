@@ -12,7 +12,7 @@ constexpr std::string_view NoteBackground = "Screens.GameScreen.CenterPanel.Grid
 constexpr std::string_view NoteText = "digit.note";
 constexpr std::string_view PatternMark = "board.pattern";
 
-// By `SelectType`.
+// The keys are indexed by `SelectType`.
 constexpr std::array<std::string_view, 7> ThemeBackgroundKeys = {
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.NotSelect",
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.Select",
@@ -21,7 +21,7 @@ constexpr std::array<std::string_view, 7> ThemeBackgroundKeys = {
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.SelectGroupNumber",
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.SelectGroupNumberError",
     "Screens.GameScreen.CenterPanel.Grid.Item.Background.NotSelectPattern"};
-// By `SymbolStateType`.
+// The keys are indexed by `SymbolStateType`.
 constexpr std::array<std::string_view, 4> ThemeTextKeys = {
     "Screens.GameScreen.CenterPanel.Grid.Item.Text.Usual",
     "Screens.GameScreen.CenterPanel.Grid.Item.Text.Success",

@@ -92,7 +92,7 @@ void CellView::UpdateNotesTheme(const LevelCell& cell, const GameState* gameStat
         CellThemes::Of(isSelected ? model::SymbolStateType::Select : model::SymbolStateType::Success));
     const auto background = _themesManager->GetValue<Color>(CellThemes::NoteBackground);
 
-    // A wrong digit is nothing to look for.
+    // Notes are not highlighted for a selected digit that is wrong.
     const model::LevelInfo& level = gameState->LevelInfo();
     const LevelCell* selected = level.Selected();
     const bool isAllowed = !selected || !selected->SymbolInfo().IsWrongSolution();

@@ -28,7 +28,7 @@ namespace game {
 class GameState;
 class GridNoteItemView;
 
-// Shows one cell of the board: its ground and a digit or, as long as it is empty, its notes. Where grids
+// Shows one cell of the board: its background and a digit or, as long as it is empty, its notes. Where grids
 // overlap, one view shows the cell for all of them.
 class CellView final : public engine::Component, public engine::IPointerClickHandler {
 public:
@@ -60,11 +60,11 @@ public:
     void UpdateTheme(const model::LevelCell& cell, const GameState* gameState);
     void UpdateBackground(model::SelectType type);
     engine::Color GetBackgroundColor(model::SelectType type) const;
-    // The number of the size that the player has chosen.
+    // Sets the digit size by the index that the player has chosen.
     void SetFontSize(int index);
     void ClearNotes();
 
-    // From and to the pool: nothing of its last use may be seen.
+    // The pool calls these. Nothing of the view's last use may remain visible.
     void OnSpawned(Pool& pool);
     void OnDespawned();
 
@@ -82,7 +82,7 @@ private:
     engine::Ref<engine::CanvasGroup> _noteContainerCanvasGroup;
     engine::Ref<engine::Label> _bodyText;
     engine::Ref<engine::Graphic> _backgroundImage;
-    engine::Ref<engine::Graphic> _patternMark;  // stays when a selection covers the pattern's ground
+    engine::Ref<engine::Graphic> _patternMark;  // stays when a selection covers the pattern's background
 
     ui::IThemesManager* _themesManager = nullptr;
     NotesPool* _noteItemPool = nullptr;

@@ -39,7 +39,7 @@ bool Holds(const ISudokuUnit& unit, int cell) {
     return false;
 }
 
-// Rows, columns and boxes first, then a pattern.
+// Returns the units that contain the cell: rows, columns and boxes first, then a pattern.
 std::vector<const ISudokuUnit*> UnitsWith(int cell, const model::SudokuGrid& grid) {
     std::vector<const ISudokuUnit*> units;
     for (const auto& constraint : grid.Constraints()) {
@@ -53,7 +53,7 @@ std::vector<const ISudokuUnit*> UnitsWith(int cell, const model::SudokuGrid& gri
     return units;
 }
 
-// All cells of the units that this cell has completed, without the cell itself.
+// Returns all cells of the units that this cell has completed, without the cell itself.
 GridWave::CellList GetConnectedFilledCells(const GridView& grid, const LevelCell& origin) {
     const model::PerGridData& data = *grid.GridData();
     std::vector<bool> isListed(static_cast<std::size_t>(data.TotalElements()));
@@ -112,8 +112,8 @@ Color GridAnimator::PlainGround() const {
     return _themesManager.GetValue<Color>(CellThemes::Of(model::SelectType::None));
 }
 
-// The tint multiplies what a cell shows. So that a plain one takes the colour of the theme, also where its
-// own colour is dark, that colour is counted out.
+// The tint multiplies a cell's colour. The colour of a plain cell is therefore divided out, so that such a
+// cell shows exactly the theme's wave colour even where it is dark.
 std::vector<Color> GridAnimator::GetWaveColors(bool isOneColor) const {
     const Color plain = PlainGround();
     const auto share = [](float channel, float ofPlain) { return ofPlain > 0 ? channel / ofPlain : channel; };

@@ -40,7 +40,7 @@ public:
           _outlineFactory(outlineFactory) {}
 
     void Enable(GameContext& gameContext) override;
-    // What is playing goes on to its end, but nobody waits for it any more.
+    // Effects that are playing run to their end, but nobody waits for them any more.
     void Disable(GameContext& gameContext) override;
 
     engine::Task<> PlayAnimationAsync(GridAnimationPtr animation);
@@ -49,14 +49,14 @@ public:
 
     // Reveals the board.
     engine::Task<> StartAnimation();
-    // From the cell that solved the level, over all grids.
+    // Plays a wave over all grids, starting from the cell that solved the level.
     engine::Task<> WinAnimation(model::LevelCell& cell);
-    // Over all that a right digit has completed.
+    // Plays a wave over every row, column, box or pattern that a right digit has completed.
     engine::Task<> SuccessGroupAnimation(model::LevelCell& cell);
     engine::Task<> CollectAnimation(model::LevelCell& cell);
     engine::Task<> WrongAnimation(model::LevelCell& cell);
     engine::Task<> PlayWaveAnimationAsync(GridWave wave);
-    // Around the cell and those of the same digit.
+    // Plays an outline around the cell and around those with the same digit.
     void Outline(model::LevelCell& cell);
     void ShowCells();
     void HideCells();

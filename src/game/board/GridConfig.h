@@ -29,7 +29,7 @@ public:
     // Bold lines stand around the boxes and around the grid.
     float BoldLineThickness() const { return _boldLineThickness; }
     float ThinLineThickness() const { return _thinLineThickness; }
-    // The side of a whole grid.
+    // Returns the side length of a whole grid.
     float GetSize(int cells) const {
         for (const GridSize& entry : _gridSizes) {
             if (entry._cells == cells) return entry._size;

@@ -14,7 +14,8 @@ class GridConfig;
 class GridGeometry {
 public:
     GridGeometry() = default;
-    // Cells of this size, or as many as fill the side that the configuration gives.
+    // The cells get `cellSize` or, if that is null, the size at which they fill the side that the
+    // configuration gives.
     GridGeometry(int size, model::Point quadSize, const GridConfig& config, const engine::Vector2* cellSize);
 
     // One axis of a cell, with the thickness of the lines before and after it.
@@ -40,17 +41,18 @@ public:
     engine::Vector2 ContainerSize() const { return _containerSize; }
 
     static bool IsBoldLine(int line, int quadSize) { return line % quadSize == 0; }
-    // Horizontal: of the vertical lines, which follow each other from left to right.
+    // `Axis::Horizontal` means the vertical lines, which follow each other from left to right.
     bool IsBoldLine(int line, engine::Axis axis) const { return IsBoldLine(line, QuadSize(axis)); }
     float LineThickness(int line, engine::Axis axis) const {
         return IsBoldLine(line, axis) ? _boldLine : _thinLine;
     }
 
-    // The cell may lie outside the grid, where the pattern of lines goes on. All 0 for a grid without cells.
+    // The cell may lie outside the grid, where the pattern of lines goes on. All values are 0 for a grid
+    // without cells.
     Bounds GetCellBoundsFromUnit(int unit, engine::Axis axis) const;
     CellRect GetCellRect(int column, int row) const;
-    // (-1, -1) where no cell is. A line belongs to the cell after it, the point between both to the one
-    // before.
+    // Returns (-1, -1) where no cell is. A line belongs to the cell after it, the point between both to the
+    // one before.
     model::Point PositionToIndex(engine::Vector2 position) const;
 
 private:

@@ -6,11 +6,11 @@
 
 namespace game {
 
-// What remains of the cells while their digits are hidden. A grid has none below the cells that it borrows,
-// or it would cover them.
+// The background that remains of the cells while their digits are hidden. It leaves out cells borrowed from
+// another grid, since it would cover them.
 class GridGround final : public engine::Graphic {
 public:
-    // In the space of its rectangle.
+    // The areas are given in the space of this graphic's rectangle.
     void SetAreas(std::vector<engine::Rect> areas) {
         _areas = std::move(areas);
         MarkMesh();

@@ -24,7 +24,7 @@ public:
     }
     void Construct(const meta::FontSizeConfig& fontSizeConfig) { _fontSizeConfig = &fontSizeConfig; }
 
-    // The ground is there only behind the note of the chosen digit.
+    // Only the note of the chosen digit has a background.
     void UpdateTheme(const engine::Color& notesColor, const engine::Color& backgroundColor, bool isSelected);
     void SetFontSize(int index);
     void UpdateText(int noteMask);

@@ -62,7 +62,7 @@ void GridView::Build(PerGridData& gridData, const GridBuildSettings& settings) {
     SetOffset(gridData.Offset());
 }
 
-// The lines that follow each other along the axis. Inner ones do not run into the border.
+// Builds the lines that follow each other along the axis. Inner ones do not run into the border.
 void GridView::BuildLines(Axis axis, bool isBold) {
     const bool isUpright = axis == Axis::Horizontal;
     const float length = At(ContainerSize(), isUpright ? Axis::Vertical : Axis::Horizontal);
@@ -103,7 +103,7 @@ CellView& GridView::BuildCell(int index) {
     return view;
 }
 
-// One area for each run of own cells in a row, with the lines around it.
+// Makes one area for each run of own cells in a row, with the lines around it.
 void GridView::BuildGround() {
     std::vector<Rect> areas;
     const Rect whole = _ground->GetNode().LocalRect();
@@ -123,7 +123,7 @@ void GridView::BuildGround() {
     _ground->SetAreas(std::move(areas));
 }
 
-// Counted from the first grid's first cell, all grids having cells of one size.
+// The offset is counted in cells from the first grid's first cell. All grids have cells of one size.
 void GridView::SetOffset(model::Point offset) {
     const auto [rect, lines] = _geometry.GetCellRect(offset.x, offset.y);
     GetNode().SetAnchoredPosition({rect.x - lines.left, -(rect.y - lines.top)});
@@ -170,7 +170,7 @@ void GridView::Clicked(CellAdapter& cell) {
     (*_selectionService)->Select(&cell.Data);
 }
 
-// Cells take their own taps. One that comes here fell on a line, and counts for the cell after it.
+// Cells take their own taps. A tap that arrives here fell on a line, and counts for the cell after it.
 void GridView::OnPointerClick(const PointerData& pointer) {
     if (const CellAdapter* cell = GetCellAtPosition(pointer.worldPosition)) cell->View.Clicked.Raise();
 }

@@ -34,7 +34,7 @@ class ISelectionService;
 
 // How a grid fits in with those that are there already.
 struct GridBuildSettings {
-    // Without it the grid gets the size that its configuration says.
+    // If this is not set, the grid gets the size from its configuration.
     std::optional<engine::Vector2> CellSize;
     // Views of other grids for the cells that this one shares with them, by cell.
     std::map<int, CellView*> PrebuiltCells;
@@ -60,7 +60,7 @@ public:
                    const engine::Lazy<ISelectionService>& selectionService, CellView::Pool& cellsPool,
                    LinesPool& linesPool, data::IDatabase& database);
 
-    // The layer that follows this grid.
+    // The effects layer that follows this grid.
     engine::Ref<GridEffectsView> Effects;
 
     void Build(model::PerGridData& gridData, const GridBuildSettings& settings);
@@ -72,7 +72,7 @@ public:
     // revealed.
     void InitGrid(GameState& gameState);
     void DisposeGrid(GameState& gameState);
-    // Whether taps reach the grid.
+    // Sets whether taps reach the grid.
     void SetActive(bool isActive);
     void Clicked(CellAdapter& cell);
     void OnPointerClick(const engine::PointerData& pointer) override;
@@ -81,20 +81,20 @@ public:
     void ShowCells();
     void HideCells();
 
-    // The grid that is shown, or none.
+    // Returns the grid that is shown, or null.
     model::PerGridData* GridData() const { return _gridData; }
-    // Row by row.
+    // Returns the cells row by row.
     const std::vector<engine::Owned<CellAdapter>>& GetItems() const { return _cells; }
-    // None outside the grid.
+    // Returns null for an index outside the grid.
     CellAdapter* GetCell(int index) const;
     CellAdapter* GetCellAtPosition(engine::Vector2 worldPoint) const;
 
     const GridGeometry& Geometry() const { return _geometry; }
     engine::Vector2 ContainerSize() const { return _geometry.ContainerSize(); }
     GridGeometry::CellRect GetCellRect(int index) const;
-    // Counted from the upper left corner, with y running down.
+    // The result is counted from the upper left corner, with y running down.
     engine::Vector2 GetAnchoredPosition(engine::Vector2 worldPoint) const;
-    // How far the enlarged grid can be moved from the middle.
+    // Returns how far the enlarged grid can be moved from the middle.
     engine::Vector2 GetZoomSize(float zoom) const { return ContainerSize() * ((zoom - 1) * 0.5F); }
 
 private:
@@ -118,7 +118,7 @@ private:
 
     ui::IThemesManager* _themesManager = nullptr;
     core::IAudioManager* _audioManager = nullptr;
-    const engine::Lazy<ISelectionService>* _selectionService = nullptr;  // only who plays has it
+    const engine::Lazy<ISelectionService>* _selectionService = nullptr;  // available only on the game screen
     CellView::Pool* _cellsPool = nullptr;
     LinesPool* _linesPool = nullptr;
     data::ValueData<int>* _fontSize = nullptr;

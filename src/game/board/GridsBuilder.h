@@ -29,7 +29,8 @@ struct CellVisibilityData {
     bool FullyVisible = false;
     float Visibility = 0;  // share of the cell
     float Zoom = 1;
-    // In its grid, from the lower left corner upwards, and the thickness of the lines around it.
+    // The cell's rectangle in its grid, counted from the lower left corner, and the thickness of the lines
+    // around it.
     engine::Rect Rect;
     GridGeometry::Lines Padding{};
 };
@@ -62,16 +63,16 @@ public:
 
     // The area of the board, as large as its first grid.
     engine::Node& View() const { return *_view; }
-    // The grids lie in here, and this lies in the zoom container. Both are moved and scaled apart.
+    // The grids lie in this node, which lies in the zoom container. The two are moved and scaled separately.
     engine::Node& Container() const { return *_container; }
     engine::Node& ZoomContainer() const { return *_zoomContainer; }
     engine::Node& GlobalEffectsParent() const { return *_globalEffectsParent; }
-    // Where views wait that no grid needs now.
+    // Returns the parent of the views that no grid needs now.
     engine::Node& SpareViews() const { return *_spareViews; }
     // The frame stands around one grid that fills the board, and nothing can be seen outside it. Without it
     // the grids lie free.
     void ShowFrame(bool isShown, double duration);
-    // Each at the place of its number.
+    // Returns the grid views, indexed by the grid's number.
     const std::vector<GridView*>& Grids() const { return _grids; }
 
     void Build(GameContext& gameContext);
@@ -79,7 +80,7 @@ public:
     void Enable(GameContext& gameContext) override;
     void Disable(GameContext& gameContext) override;
 
-    // The views of the level's parts, or none.
+    // These return the view of a part of the level, or null.
     GridView* GetGrid(const model::LevelCell& cell) const;
     GridView* GetActiveGrid() const;
     CellAdapter* GetCell(const model::LevelCell& cell) const;
@@ -105,7 +106,7 @@ private:
 
     engine::Container* _instantiator = nullptr;
     engine::Ref<GameState> _gameState;
-    // The views show its cells until they are cleared, also after the level has left.
+    // The level is kept alive here, since the views show its cells until they are cleared.
     std::shared_ptr<model::LevelInfo> _level;
     std::vector<GridView*> _grids;
     std::vector<GridEffectsView*> _effects;

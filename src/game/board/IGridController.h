@@ -25,7 +25,7 @@ public:
     virtual engine::Task<> StartAnimation() = 0;
     virtual engine::Task<> WinAnimation(model::LevelCell* cell) = 0;
     virtual engine::Task<> CorrectSolutionAnimation(model::LevelCell& cell) = 0;
-    // Check marks on all cells of the digit.
+    // Shows check marks on all cells of the digit.
     virtual engine::Task<> CollectAnimation(model::LevelCell& cell) = 0;
     virtual engine::Task<> WrongSolutionAnimation(model::LevelCell& cell) = 0;
     virtual engine::Task<> WaveAnimation(const GridWave& wave) = 0;

@@ -7,10 +7,10 @@ namespace ui {
 class CommonGameConfig;
 }
 
-// Keep the header of a level up to date. A header may lack any of its parts.
+// These routines keep the header of a level up to date. A header may lack any of its parts.
 namespace game {
 
-// Writes the name of the difficulty and the time into it.
+// Writes the name of the difficulty and the time into the header.
 class InitHeaderRoutine final : public ILevelRoutine {
 public:
     explicit InitHeaderRoutine(const ui::CommonGameConfig& gameConfig) : _gameConfig(gameConfig) {}

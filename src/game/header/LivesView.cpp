@@ -30,7 +30,7 @@ void LivesView::UpdateLives(const model::LevelLivesComponent* lives, bool animat
         heart.GetNode().SetActive(i < total);
         if (i >= total) continue;
         if (auto* element = heart.GetNode().Find<LayoutElement>()) {
-            // A long name beside them gives way, not they.
+            // If room is short, a long level name shrinks and the hearts keep their size.
             element->SetMinSize(Axis::Horizontal, size.x);
             element->SetPreferredSize(Axis::Vertical, size.y);
         }

@@ -18,7 +18,7 @@ class HeartView;
 // others. The last full one is lost first.
 class LivesView final : public engine::Component, public virtual IGameScreenElement {
 public:
-    // Many hearts are smaller.
+    // The hearts get smaller the more of them there are.
     struct HeartSize {
         int _hearts = 0;
         engine::Vector2 _size;
@@ -38,7 +38,7 @@ public:
     }
     void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
-    // None for a level that has no end of lives.
+    // `lives` is null for a level with unlimited lives.
     void UpdateLives(const model::LevelLivesComponent* lives, bool animate);
 
 private:

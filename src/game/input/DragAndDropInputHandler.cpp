@@ -84,7 +84,7 @@ void DragAndDropInputHandler::Drop(const InputEvent& event) {
     LevelCell* cell = FindCellBelowGhost(gameState);
     if (!cell || cell != gameState.LevelInfo().Selected()) return;
     const int symbol = event.InputItem->Symbol;
-    // A note that is dropped on itself stays.
+    // Dropping a digit on a cell that already has it as a note does not remove the note.
     if (gameState.IsNote && (cell->SymbolInfo().NoteSet() & symbol) != 0) return;
     gameState.UpdateItemGrid(cell, symbol, nullptr, true);
 }

@@ -15,7 +15,7 @@ struct Place {
     Vector2 point;  // of the cell's rectangle
 };
 
-// On the side with more room.
+// Places the bubble on the side of the cell that has more room.
 Place PlaceFor(const model::LevelCell& cell) {
     const model::PerGridData& grid = cell.GridData();
     const model::LevelCell::Place& position = cell.Position();

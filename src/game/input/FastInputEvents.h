@@ -8,7 +8,7 @@ class LevelInfo;
 
 namespace game {
 
-// Fast input was switched on or off in a level.
+// Reports that fast input was switched on or off in a level.
 class FastInputGameEvents final : public analytics::AnalyticEvent {
 public:
     explicit FastInputGameEvents(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
@@ -24,7 +24,7 @@ private:
     void Toggle(bool enabled, const char* method, const model::LevelInfo& level) const;
 };
 
-// The player changed the settings of fast input.
+// Reports that the player changed the settings of fast input.
 class FastInputSettingsEvents final : public analytics::AnalyticEvent {
 public:
     explicit FastInputSettingsEvents(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
@@ -36,7 +36,7 @@ private:
     void Send(const char* setting, bool enabled) const;
 };
 
-// The first mistake was forgiven.
+// Reports that the first mistake was forgiven.
 class FastInputErrorHandledEvent final : public analytics::AnalyticEvent {
 public:
     explicit FastInputErrorHandledEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

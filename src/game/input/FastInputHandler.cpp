@@ -79,7 +79,8 @@ void FastInputHandler::OnGameInitialized(GameState& gameState) {
     gameState.SuccessItemEvent.Subscribe(this, &FastInputHandler::OnSuccess);
 }
 
-// The state goes before the focus does, so the player finds fast input in the next level as he left it here.
+// The state is dropped before the focus is lost, so that the player finds fast input in the next level as he
+// left it here.
 void FastInputHandler::OnGameStopped(GameState& gameState) {
     _toggle.Toggled.Unsubscribe(this);
     gameState.IsNote.Changed.Unsubscribe(this);
@@ -139,7 +140,7 @@ void FastInputHandler::RefreshToggle() {
     _toggle.View().UpdateState(IsEnabled(), true);
 }
 
-// The rest happens when the focus is gone.
+// The rest of switching off happens when the input focus is lost.
 void FastInputHandler::SwitchOff() {
     CancelHold();
     _desiredFocusChange = FocusChange::LoseFocus;
@@ -228,7 +229,7 @@ InputItemView* FastInputHandler::FindInput(int symbol) const {
     return found == _inputPanel.Inputs().end() ? nullptr : found->Get();
 }
 
-// A digit that is complete, or none that is right, leaves no digit chosen.
+// Chooses the cell's digit. No digit is chosen if that one is complete or the cell holds no right digit.
 void FastInputHandler::SelectFromCell(const LevelCell* cell) {
     InputItemView* item = nullptr;
     if (cell && cell->SymbolInfo().IsRightSolution()) {
@@ -277,7 +278,7 @@ void FastInputHandler::OnSuccess(LevelCell& cell) {
     if (isDone && _selected && Settings().AutoSwitchEnabled) SelectNextOpenDigit(cell);
 }
 
-// Counted on from the digit of the cell, and after the last one from 1.
+// The search starts after the cell's digit and wraps around to 1.
 void FastInputHandler::SelectNextOpenDigit(const LevelCell& cell) {
     const model::PerGridData& grid = cell.GridData();
     const int digit = model::BitOperations::ToValue(cell.SymbolInfo().currentSolution);

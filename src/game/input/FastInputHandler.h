@@ -50,12 +50,12 @@ public:
                      InputPanelView& inputPanel, FastInputToggle& toggle, data::IDatabase& database);
     ~FastInputHandler() override;
 
-    // Whether the level in play has it at all.
+    // Returns whether the level in play offers fast input at all.
     bool Available() const;
     const FastInputSettings& Settings() const;
-    // Notes mode may have a state of its own.
+    // Returns whether fast input is on. Notes mode may have a separate on/off state.
     bool IsEnabled() const { return _isEnabled && *_isEnabled; }
-    // The key of the chosen digit, or none.
+    // Returns the key of the chosen digit, or null.
     InputItemView* Selected() const { return _selected.Get(); }
 
     void Enable(GameContext& context) override;
@@ -112,7 +112,7 @@ private:
     FocusChange _desiredFocusChange = FocusChange::KeepFocus;
     engine::Ref<InputItemView> _selected;
 
-    // For the level in play.
+    // The on/off state for the level in play.
     std::unique_ptr<data::IValueContainer<bool>> _isEnabled;
     std::optional<bool> _isEnabledForNotes;
     bool _lastState = false;

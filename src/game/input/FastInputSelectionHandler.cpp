@@ -10,7 +10,7 @@ namespace game {
 
 using model::LevelCell;
 
-// The chosen digit steps aside, or it would be highlighted again at once.
+// The chosen digit is dropped, or it would be highlighted again at once.
 void FastInputHandler::SelectionHandler::ClearSelection(GameState& gameState) {
     if (!_inputHandler.IsEnabled()) return;
     const engine::Ref<InputItemView> selected = std::exchange(_inputHandler._selected, nullptr);

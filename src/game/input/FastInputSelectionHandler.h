@@ -14,7 +14,7 @@ public:
     void Select(GameState& gameState, model::LevelCell* cell) override;
 
 private:
-    // False when the cell is to be selected, too.
+    // Returns false if the cell should be selected as well.
     bool HandleTap(GameState& gameState, model::LevelCell* cell);
     void ChooseDigitOf(const model::LevelCell& cell);
 

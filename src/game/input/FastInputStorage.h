@@ -15,8 +15,8 @@ public:
           ErrorHandled(storage, "fast_input_error_handled") {}
 
     data::ValueData<bool> Visible;          // the player wants the switch on the game screen
-    data::ValueData<bool> Enabled;          // it is on, also in the next level
-    data::ValueData<bool> EnableWithNotes;  // it comes on by itself in notes mode
+    data::ValueData<bool> Enabled;          // fast input is on, also in the next level
+    data::ValueData<bool> EnableWithNotes;  // fast input comes on by itself in notes mode
     data::ValueData<bool> ErrorHandled;     // the one forgiven mistake was made
 };
 

@@ -10,7 +10,7 @@ class InputItemView;
 // What a handler learns of the input focus.
 enum class InputFocus { None, Focused, NotFocused };
 
-// What it wants to become of it.
+// What a handler wants to happen to the input focus.
 enum class FocusChange { KeepFocus, TakeFocus, LoseFocus };
 
 // What a finger did to a key of the number panel.
@@ -28,9 +28,9 @@ class IInputHandler {
 public:
     virtual ~IInputHandler() = default;
     virtual FocusChange Handle(const InputEvent& event) = 0;
-    // Each frame.
+    // This is called in each frame.
     virtual FocusChange Tick() { return FocusChange::KeepFocus; }
-    // Also when the level stops.
+    // This is also called when the level stops.
     virtual void OnLostFocus() {}
 };
 

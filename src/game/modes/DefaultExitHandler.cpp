@@ -7,7 +7,7 @@
 namespace game {
 
 void DefaultExitHandler::Exit() {
-    // That is the main screen.
+    // The default screen is the main screen.
     _screensManager.Open(_screensManager.DefaultScreenType(), {}, ui::ScreenOpenOptions::PopTo);
 }
 

@@ -12,7 +12,7 @@ class IScreensManager;
 
 namespace game {
 
-// Classic levels: the player leaves for the main screen and can go on with the level from there.
+// Leaves a classic level for the main screen, from where the player can go on with it.
 class DefaultExitHandler : public IExitHandler, public engine::Owner {
 public:
     DefaultExitHandler(ui::IScreensManager& screensManager, meta::ILeaveLevelConfirmation& leaveConfirmation)

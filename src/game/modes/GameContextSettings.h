@@ -22,7 +22,7 @@ public:
     // Puts services into the scope of a level.
     using Install = std::function<void(engine::Container& container, const model::LevelInfo& level)>;
 
-    // What all modes have in common. It saves nothing: a mode names its saver.
+    // Returns what all modes have in common. It saves nothing: a mode names its saver.
     static GameContextSettings Default();
 
     template <class State, class Class = State>
@@ -60,12 +60,14 @@ public:
         _saver = &BindAs<Saver, IGameSaver>;
         return *this;
     }
-    // Like every service of a level, the class may name the `const model::LevelInfo&` in its constructor.
+    // Like every service of a level, the statistics class may name the `const model::LevelInfo&` in its
+    // constructor.
     template <class Statistics>
     GameContextSettings& WithStatistics() {
         return WithStatistics(&BindAs<Statistics, IGameStatistics>);
     }
-    // One series of keyed statistics: `WithStatistics<ICoreLevelStatistics>(CoreLevelsStatsKey(difficulty))`.
+    // Uses one series of keyed statistics:
+    // `WithStatistics<ICoreLevelStatistics>(CoreLevelsStatsKey(difficulty))`.
     template <class Provider, class Key>
     GameContextSettings& WithStatistics(Key key) {
         return WithStatistics([key](engine::Container& container, const model::LevelInfo&) {
@@ -74,7 +76,7 @@ public:
             container.Bind<GameStatistics<Key>>().With(series, key).template As<IGameStatistics>();
         });
     }
-    // For statistics that depend on the level.
+    // This form is for statistics that depend on the level.
     GameContextSettings& WithStatistics(Install statistics) {
         _statistics = std::move(statistics);
         return *this;
@@ -128,8 +130,8 @@ private:
     Install _statistics = &BindAs<EmptyGameStatistics, IGameStatistics>;
 };
 
-// How a game mode joins in: it answers for its own levels and gives none for all others, without side
-// effects.
+// Each game mode has a provider. It returns the recipe for the mode's own levels and nothing for all others,
+// without side effects.
 class IGameContextSettingsProvider {
 public:
     virtual ~IGameContextSettingsProvider() = default;

@@ -12,7 +12,7 @@ public:
     std::string GetSourceName() const override { return GetGameModeName(); }
 };
 
-// "common" for a classic level, which has no mark.
+// Returns "common" for a classic level, which has no mark.
 std::string GetGameModeName(const model::LevelInfo& level);
 bool IsDefaultGameMode(const model::LevelInfo& level);
 

@@ -32,7 +32,7 @@ struct GameModeConfig {
 // The game modes by name: "common", "daily", "battle" and so on.
 class GameModesConfig final : public engine::Owner {
 public:
-    // Those that are not listed have the default.
+    // A mode that is not listed gets the default configuration.
     const GameModeConfig& Get(std::string_view gameMode) const {
         for (const Entry& entry : _configs) {
             if (entry.gameMode == gameMode) return entry.config;

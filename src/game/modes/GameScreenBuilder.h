@@ -10,8 +10,8 @@ namespace game {
 class GameModesConfig;
 struct GameModeConfig;
 
-// Furnishes the game screen as the configuration of the level's mode says. Modes derive from it to add
-// elements of their own.
+// Sets up the game screen as the configuration of the level's mode says. Modes derive from it to add elements
+// of their own.
 class GameScreenBuilderBase : public IGameScreenBuilder {
 public:
     GameScreenBuilderBase(engine::Container& instantiator, const GameModesConfig& gameModesConfig)
@@ -23,7 +23,7 @@ public:
 protected:
     virtual void Build(GameContext&, const GameModeConfig&, IGameScreen&) {}
 
-    // Board, number panel and header.
+    // Builds the board, the number panel and the header.
     void BuildDefaultElements(GameContext& context, const GameModeConfig& config, IGameScreen& screen);
     void ClearDefaultElements(IGameScreen& screen);
 

@@ -32,7 +32,7 @@ float GamePanelOffset::Offset() const {
 void GamePanelOffset::Fit() const {
     const Vector2 size = GetNode().Size();
     if (size.y <= 0) return;
-    // No setting can take the game away.
+    // The offset is capped at a third of the height, so that no setting can squeeze the game out of sight.
     const float height = size.y - std::min(std::max(0.0F, Offset()), size.y / 3);
     const float scale = std::min(1.0F, height / std::min(size.y, Screen::CanvasSize.y));
     _content->SetLocalScale(scale);

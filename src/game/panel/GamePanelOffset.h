@@ -27,7 +27,7 @@ private:
     void WhenEnabled() override { Fit(); }
     void WhenResized() override { Fit(); }
     void Fit() const;
-    // In units of the canvas.
+    // Returns the room for the banner, in units of the canvas.
     float Offset() const;
 
     engine::Ref<engine::Node> _content;  // fills this node and has its pivot at the top

@@ -8,7 +8,7 @@ class StyleSwitch;
 
 namespace game {
 
-// A switch of the game screen: what stands beside it changes its colour, too. Style 1: on.
+// A switch of the game screen: what stands beside it changes its colour, too. Style 1 means on.
 class GameScreenToggleView final : public ui::ToggleView {
 public:
     static void Fields(auto& f) {

@@ -9,7 +9,7 @@
 
 namespace game {
 
-// How a key of the number panel looks. In fast input one digit is chosen and all others step back.
+// How a key of the number panel looks. In fast input one digit is chosen and all others are dimmed.
 enum class InputItemState { Default, Active, Inactive };
 
 // The look of the number panel: assets/settings/Input.xml.
@@ -28,12 +28,12 @@ public:
         ui::ThemePlace BackgroundTheme, EdgeTheme, TextTheme, InfoTheme;
         ui::ThemePlace ActiveBackgroundTheme, ActiveEdgeTheme, ActiveTextTheme, ActiveInfoTheme;
         ui::ThemePlace InactiveBackgroundTheme, InactiveEdgeTheme, InactiveTextTheme, InactiveInfoTheme;
-        // Of the held digit.
+        // The colours of the digit that is being held.
         ui::ThemePlace InputBackgroundTheme, InputTextTheme;
         ui::ThemePlace InputProgressBarBackgroundTheme, InputProgressBarForegroundTheme;
         ui::ThemePlace GhostTheme;  // of the dragged digit
 
-        // Throws for a state that there is not.
+        // Throws for an unknown state.
         KeyThemes ThemesOf(InputItemState state) const;
 
         static void Fields(auto& f) {
@@ -77,9 +77,9 @@ public:
         f("_keySizes", &InputConfig::_keySizes);
     }
 
-    // The look in notes mode, or outside of it.
+    // Returns the look in notes mode, or outside of it.
     const InputState& StateSettings(bool isNote) const { return _stateSettings.at(isNote); }
-    // How far a dragged digit stands above the finger.
+    // Returns how far a dragged digit stands above the finger.
     float DraggedItemUIOffset() const { return _draggedItemUIOffset; }
     const KeySize& KeySizeFor(int values) const;
 

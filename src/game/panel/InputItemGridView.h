@@ -18,7 +18,7 @@ public:
         f("_bodyText", &InputItemGridView::_bodyText);
     }
 
-    // The value as a mask.
+    // `symbol` is the value as a bit mask.
     void Init(int symbol, const engine::Color& color);
     void SetActive(bool isActive);
     engine::Node& TextTransform() const;

@@ -70,7 +70,7 @@ void InputItemView::UpdateState(const InputConfig::InputState& inputState) {
 void InputItemView::SetActive(bool isActive) {
     _key->SetBlocksHits(isActive);
     if (_isCompleting) {
-        // The next tap redraws the panel, which does not cut the farewell short.
+        // The next tap redraws the panel, which must not cut the key's hide animation short.
         if (!isActive) return;
         KillTweens(this);
     }
@@ -78,7 +78,7 @@ void InputItemView::SetActive(bool isActive) {
     _emptyPlace->SetAlpha(isActive ? 0.0F : EmptyPlaceAlpha());
 }
 
-// Among keys that have stepped back themselves it must not look like one.
+// An empty place must not look like one of the keys that fast input has dimmed.
 float InputItemView::EmptyPlaceAlpha() const {
     return State == InputItemState::Default ? 1.0F : 0.6F;
 }

@@ -31,7 +31,7 @@ namespace game {
 class GameState;
 class SelectItemView;
 
-// A key of the number panel. It says what fingers do to it; others decide what that means.
+// A key of the number panel. It reports what fingers do to it; the input handlers decide what that means.
 class InputItemView final : public engine::Component,
                             public engine::IPointerEnterHandler,
                             public engine::IPointerExitHandler,
@@ -43,7 +43,7 @@ class InputItemView final : public engine::Component,
                             public engine::IEndDragHandler {
 public:
     struct Flags {
-        // Shows the counts whatever the player has set.
+        // This flag shows the counts whatever the player has set.
         static constexpr const char* Enabled = "InputItemInfoText.Enabled";
     };
 
@@ -69,14 +69,15 @@ public:
     bool InputEnable = true;
 
     void ReInit(int value, const InputConfig& inputConfig, SelectItemView& selectItemView);
-    // For the level in play. `showsCount` even when the player does not want it.
+    // Sets the key up for the level in play. `showsCount` shows the count even if the player has switched
+    // counts off.
     void ReInit(GameState& gameState, bool showsCount);
 
     void UpdateState(const InputConfig::InputState& inputState);
     // A digit that is complete leaves its place empty.
     void SetActive(bool isActive);
     void AnimateCompletion();
-    // Whether the key is held up above the finger.
+    // Shows or hides the enlarged copy of the key above the finger.
     void ChangeSelectBackground(bool isShown);
 
     void OnPointerEnter(const engine::PointerData&) override {}

@@ -27,7 +27,7 @@ void Show(CanvasGroup& group, bool isShown) {
     group.SetBlocksHits(isShown);
 }
 
-// Counted on from that page and then from the first one; the page itself when none is open.
+// Returns the first open page from `start` on, wrapping around, or `start` itself if no page is open.
 int FirstOpenFrom(int start, const std::vector<bool>& isOpen) {
     const int count = static_cast<int>(isOpen.size());
     for (int i = 0; i < count; ++i) {

@@ -62,14 +62,14 @@ public:
     void Clear();
 
     void UpdateState();
-    // Off while a key is dragged, so that none changes under the finger.
+    // Updates are switched off while a key is dragged, so that no key changes under the finger.
     void SetAutoUpdateEnabled(bool isEnabled);
     bool IsAutoUpdateEnabled() const { return _autoUpdate; }
 
-    // That of value v is the one at v - 1.
+    // The key of value v has the index v - 1.
     const std::vector<engine::Ref<InputItemView>>& Inputs() const { return _inputs; }
     int PagesCount() const { return _pagesCount; }
-    // Those with a digit that is not complete in the active grid.
+    // Counts the pages with a digit that is not complete in the active grid.
     int ActivePagesCount() const;
     void SetPagesButtonsActive(bool isActive);
 
@@ -110,7 +110,7 @@ private:
     ui::IThemesManager* _themesManager = nullptr;
     GameState* _gameState = nullptr;
     std::vector<engine::Ref<InputItemView>> _inputs;
-    std::vector<engine::Ref<InputPageButton>> _pageButtons;  // none for a single page
+    std::vector<engine::Ref<InputPageButton>> _pageButtons;  // empty for a single page
     int _pagesCount = 0;
     bool _autoUpdate = false;
     bool _inputItemInfoTextForceEnabled = false;

@@ -23,7 +23,7 @@ void SelectItemView::Show(const std::string& text, Vector2 worldPosition,
     HideProgressBar();
 }
 
-// Over the outer keys it would not fit on the screen.
+// The view is kept on the screen, which it would leave above the outer keys.
 void SelectItemView::PlaceAt(Vector2 worldPosition) {
     Node& node = GetNode();
     node.SetPosition(worldPosition);
@@ -44,7 +44,7 @@ void SelectItemView::HideProgressBar() {
     _progressBar->SetAlpha(0);
 }
 
-// It begins as a dot: as wide as it is high.
+// The bar begins as a dot: as wide as it is high.
 void SelectItemView::UpdateProgressBar(float progress) {
     Node& foreground = _progressBarForeground->GetNode();
     const float width = _progressBarBackground->GetNode().Size().x;

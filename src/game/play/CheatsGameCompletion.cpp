@@ -16,7 +16,7 @@ void CheatsGameCompletion::OnGameStarted(GameState& gameState) {
             model::SymbolInfo& symbol = cell.SymbolInfo();
             if (symbol.IsRightSolution()) continue;
             if (!reserved) reserved = &cell;
-            // Twins share their symbol.
+            // Cells on the same place of overlapping grids share their symbol, so all of them are skipped.
             if (&symbol == &reserved->SymbolInfo()) continue;
             level.SetValue(cell, symbol.solution);
             symbol.succeededLastTime = false;

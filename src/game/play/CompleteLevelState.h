@@ -55,7 +55,7 @@ protected:
     virtual engine::Task<> SuccessGame(GameContext& context, model::LevelCell* cell);
     // Counts the win and says which screen shows what came of it.
     virtual Result SaveSuccessData(GameContext& context) = 0;
-    // What a mode shows between the board's effects and the result.
+    // Plays what a mode shows between the board's effects and the result.
     virtual engine::Task<> PlayAnimations(GameContext& context);
 
     // Returns a result with the level, the best time and the streak, once the win is counted.
@@ -88,7 +88,7 @@ public:
 
 protected:
     Result SaveSuccessData(GameContext& context) override;
-    // Pays the points for the level of the result, and adds them to it.
+    // Pays the points for the level of the result, and records them in the result.
     void PayPoints(FinalScreenData& result);
 
 private:

@@ -30,7 +30,7 @@ public:
     engine::Event<> LevelChanges;                       // in this frame, and by more than its selection
     engine::Event<model::LevelCell&> SuccessGameEvent;  // the level is solved, by this cell
     engine::Event<model::LevelCell&> SuccessItemEvent;  // the cell has become right
-    engine::Event<model::LevelCell&> GridCompleted;     // so has its grid, while others are open
+    engine::Event<model::LevelCell&> GridCompleted;     // the cell's grid is complete, while others are open
     engine::Event<model::LevelCell&> WrongItemEvent;    // a wrong digit was entered
     engine::Event<> DefeatEvent;                        // no life is left
     engine::Event<> OnErase;
@@ -40,23 +40,24 @@ public:
     engine::Event<> OnSetSymbol;
     engine::Event<int, int> ActiveGridChanged;  // previous and current
 
-    // Digits are entered as notes.
+    // This is true while digits are entered as notes.
     data::ValueContainer<bool> IsNote;
-    // One cell always stays selected.
+    // If this is set, one cell always stays selected.
     const bool AlwaysSelectCell;
-    // Set while the level is really being played, between its opening and its end.
+    // This is set while the level is really being played, between its opening and its end.
     bool Activity = false;
 
     model::LevelInfo& LevelInfo() const { return *_levelInfo; }
     const std::shared_ptr<model::LevelInfo>& SharedLevelInfo() const { return _levelInfo; }
 
-    // The only place that notices success: each entry is followed by a selection.
+    // Selects a cell. This is the only place that notices a solved cell or level, since each entry is
+    // followed by a selection.
     void Select(model::LevelCell* cell, bool canDeselect, bool isRunUpdate);
     void FirstSelect();
     void Select(int value);
     void SelectForAllGrids(int value);
     void ClearSelection();
-    // For who has changed the level by himself.
+    // Raises the update event. Code that has changed the level directly calls this.
     void RunUpdateStateEvent();
 
     // Enters a digit or a note. A cell that is right does not change any more.
@@ -68,7 +69,7 @@ public:
     void EraseSelected();
     // Fills the selected cell, or any that is open.
     void ApplyHint();
-    // The level was filled to its end by itself.
+    // The automatic finish calls this once it has filled the last cells.
     void AutoFinish();
     void SetActiveGrid(int index);
     void Restart() { _levelInfo->Restart(); }

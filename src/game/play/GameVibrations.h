@@ -5,7 +5,7 @@
 
 namespace game {
 
-// The moments of play that can be felt.
+// The moments of play at which the phone vibrates.
 enum class GameVibrations { WrongInput, SuccessInput, RightSolution, Note, WaveAnimation };
 
 class GameVibrationPlayer final : public core::IVibrationPlayerT<GameVibrations> {

@@ -14,7 +14,7 @@ namespace game {
 
 class IGridController;
 
-// Shows and lets feel on the board what an entry led to.
+// Plays the board's effects and vibrations that follow an entry.
 class LevelAnimationsRoutine final : public ILevelRoutine, public engine::Owner {
 public:
     explicit LevelAnimationsRoutine(core::IVibrationService& vibration) : _vibration(vibration) {}

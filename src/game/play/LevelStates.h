@@ -10,7 +10,7 @@ namespace game {
 
 class GameContext;
 
-// A state that needs to know more than the level.
+// The argument of a state that needs to know more than the level.
 template <class T>
 struct Payload {
     GameContext& gameContext;
@@ -25,7 +25,8 @@ class IPlayLevelState : public core::IEnterStateT<GameContext&> {};
 class IPauseLevelState : public core::IEnterStateT<GameContext&> {};
 class IRestartLevelState : public core::IEnterStateT<GameContext&> {};
 class ILoseLevelState : public core::IEnterStateT<GameContext&> {};
-// Gets the cell that solved the level, or none: `Enter<ICompleteLevelState, model::LevelCell*>(nullptr)`.
+// This state gets the cell that solved the level, or null: `Enter<ICompleteLevelState,
+// model::LevelCell*>(nullptr)`.
 class ICompleteLevelState : public core::IEnterStateT<Payload<model::LevelCell*>> {};
 
 }  // namespace game

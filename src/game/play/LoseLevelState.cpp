@@ -31,7 +31,7 @@ void LoseLevelState::Enter(GameContext& context) {
     Start(DefeatAsync());
 }
 
-// Who leaves on a way of which the dialog does not tell has given up, too.
+// Leaving by any other way than the dialog's buttons also counts as giving up.
 void LoseLevelState::Exit() {
     if (_gameContext) SetExitType(ExitType::Exit);
     _gameContext = nullptr;

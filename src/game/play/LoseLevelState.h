@@ -40,7 +40,7 @@ public:
     void Exit() override;
 
 protected:
-    // The first way out that the player takes. Only giving up counts as a loss.
+    // Handles the first way out that the player takes. Only giving up counts as a loss.
     virtual void OnExit(GameContext& context, ExitType type);
     virtual engine::Task<> DefeatAsync();
 

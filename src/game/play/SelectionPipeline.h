@@ -10,7 +10,7 @@ class CellView;
 class ICellViewSelectionHandler {
 public:
     virtual ~ICellViewSelectionHandler() = default;
-    // False keeps the later handlers from seeing the cell.
+    // Returns false to keep the later handlers from seeing the cell.
     virtual bool Select(CellView& cell) = 0;
 };
 

@@ -15,7 +15,7 @@ class ISelectionHandler {
 public:
     virtual ~ISelectionHandler() = default;
     virtual void ClearSelection(GameState& gameState) = 0;
-    // No cell: a tap beside them.
+    // `cell` is null for a tap beside the cells.
     virtual void Select(GameState& gameState, model::LevelCell* cell) = 0;
     virtual void Highlight(GameState& gameState, model::LevelCell* cell) { Select(gameState, cell); }
 };
@@ -27,10 +27,10 @@ public:
     virtual void Select(model::LevelCell* cell) = 0;
     // Shows the cell as selected, without the effects of a tap.
     virtual void Highlight(model::LevelCell* cell) = 0;
-    // What happens without a handler, also for handlers that fall back to it.
+    // Selects as if no handler were set. Handlers may fall back to this.
     virtual void SelectWithDefaultHandler(model::LevelCell* cell) = 0;
     virtual void HighlightWithDefaultHandler(model::LevelCell* cell) = 0;
-    // Holds until the level stops; none restores the default.
+    // The handler stays until the level stops. Null restores the default.
     virtual void SetHandler(ISelectionHandler* handler) = 0;
 };
 

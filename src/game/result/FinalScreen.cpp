@@ -94,7 +94,8 @@ Task<> FinalScreen::RunAnimation() {
     if (dynamic_cast<FinalScreen*>(_screensManager->CurrentScreen())) PerformActions();
 }
 
-// An element has ended the celebration by leading to a screen of its own, and may have a last word now.
+// An element has ended the celebration by opening a screen of its own. Back from there, the pending actions
+// may run.
 Task<> FinalScreen::PerformActionsAfterReturn() {
     co_await Until([this] { return !_dialogsManager->IsAnyOpened(); });
     PerformActions();

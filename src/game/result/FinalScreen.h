@@ -28,7 +28,8 @@ class FinalScreenPriorityAction;
 class IFinalScreenElement;
 
 // Celebrates a solved level. It only brings together what its view lists: the elements, which show one part
-// of the result each, their animations in their order, and what may speak to the player after them.
+// of the result each, their animations in their order, and the actions, such as dialogs, that may follow
+// them.
 class FinalScreen final : public ui::ScreenWith<FinalScreenData> {
 public:
     static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
@@ -64,7 +65,7 @@ private:
 
     ui::GroupAnimation _groupAnimation;
     std::vector<engine::Ref<engine::Node>> _elementsGameObjects;
-    std::vector<engine::Ref<engine::Node>> _variantElements;  // those that a game mode's view adds
+    std::vector<engine::Ref<engine::Node>> _variantElements;  // the elements that a game mode's view adds
     core::SoundType _sound = core::SoundType::PopUpFinal;
     std::vector<engine::Ref<engine::Node>> _continuationProviderGameObjects;
     std::vector<engine::Ref<FinalScreenPriorityAction>> _actions;
@@ -78,7 +79,7 @@ private:
     ButtonControllerFactory* _buttonControllerFactory = nullptr;
 
     bool _allowAnimations = false;  // there is a result that was not celebrated yet
-    bool _areActionsDue = false;    // from the start of the celebration until they have had their turn
+    bool _areActionsDue = false;    // from the start of the celebration until the actions have had their turn
     std::vector<engine::Ref<IFinalScreenElement>> _elements;
 };
 

@@ -15,7 +15,7 @@ class IRateUsRequest;
 
 namespace game {
 
-// Something that may speak to the player once the result has been celebrated. Only one does.
+// An action, such as a dialog, that may follow the celebration of the result. Only one of them runs.
 class FinalScreenPriorityAction : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {
@@ -27,7 +27,7 @@ public:
     }
 
     struct Action {
-        std::function<bool()> TryAct;  // true when it did
+        std::function<bool()> TryAct;  // returns true if the action ran
         int Priority;                  // the lowest is tried first
     };
     virtual Action GetAction() = 0;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// The moments of the result screen that can be felt.
+// The moments of the result screen at which the phone vibrates.
 enum class FinalScreenVibrations { ProgressAnimate, RankUp };
 
 class FinalScreenVibrationPlayer final : public core::IVibrationPlayerT<FinalScreenVibrations> {

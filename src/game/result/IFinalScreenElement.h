@@ -25,7 +25,7 @@ public:
 class IFinalScreenContinuationProvider {
 public:
     virtual ~IFinalScreenContinuationProvider() = default;
-    // No screen when nothing follows.
+    // Returns an empty screen type if nothing follows.
     virtual std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> GetContinuation(
         const FinalScreenData& data) = 0;
 };

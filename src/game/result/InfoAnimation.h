@@ -18,7 +18,7 @@ public:
 
 private:
     engine::Ref<engine::Node> _itemRect;
-    engine::Vector2 _offset;  // from where it comes
+    engine::Vector2 _offset;  // the offset from which the piece slides in
 };
 
 }  // namespace game

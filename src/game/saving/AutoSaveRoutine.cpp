@@ -36,7 +36,7 @@ void AutoSaveRoutine::Enable(GameContext& context) {
     context.GameState.LevelChanges.Subscribe(_stay.get(), [this] {
         if (!std::exchange(_isChanged, true)) _stay->Start(SaveChange());
     });
-    // What the player has paid for is stored together with its price.
+    // A change that the player has paid for is saved in the same frame as the payment.
     auto& owned = _database.Get<data::GenericStorage>();
     for (data::Currency* currency : {&owned.Hints, &owned.AllNotesCount}) {
         currency->Changed.Subscribe(_stay.get(), [this](int, int) { _stay->Start(SaveWithFrame()); });
@@ -62,7 +62,7 @@ double AutoSaveRoutine::SinceSave() const {
     return FrameLoop::Current().Now(Clock::Game) - _savedAt;
 }
 
-// The player may think for long without a change.
+// The clock is saved now and then, since the player may think for long without a change.
 Task<> AutoSaveRoutine::SaveClock() {
     while (true) {
         while (SinceSave() < ClockInterval) co_await Delay(ClockInterval - SinceSave());
@@ -75,7 +75,7 @@ Task<> AutoSaveRoutine::SaveChange() {
     co_await SaveWithFrame();
 }
 
-// At the end of the frame, after the picture: nobody waits for it.
+// Saves at the end of the frame, after drawing, so that the picture is not delayed.
 Task<> AutoSaveRoutine::SaveWithFrame() {
     co_await AtPoint(FramePoint::EndOfFrame);
     _isChanged = false;

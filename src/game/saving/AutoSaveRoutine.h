@@ -16,8 +16,9 @@ class IDatabase;
 
 namespace game {
 
-// Saves the level in play, so that whatever happens to the game the player goes on where he was: with its
-// begin, soon after each change, now and then for the clock, and before anything covers the game.
+// Saves the level in play, so that whatever happens to the game the player goes on where he was. It saves
+// when the level starts, soon after each change, now and then for the clock, and before anything covers the
+// game.
 class AutoSaveRoutine final : public ILevelRoutine,
                               public core::IAppPauseListener,
                               public core::IAppQuitListener,
@@ -44,7 +45,7 @@ private:
     core::ILifecycleController& _lifecycle;
     data::IDatabase& _database;
     GameContext* _gameContext = nullptr;
-    // Subscribes and runs tasks while the routine is enabled.
+    // This owner holds the subscriptions and tasks while the routine is enabled.
     engine::Owned<engine::Owner> _stay;
     double _savedAt = 0;
     bool _isChanged = false;

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Classic levels: the level in play is the current one.
+// Saves a classic level as the current level.
 class DefaultGameSaver final : public IGameSaver {
 public:
     explicit DefaultGameSaver(data::ILevelInfosManager& levelInfosManager)

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A lost classic level counts as left. Who plays it on takes it back out of the history.
+// A lost classic level is recorded in the history. This takes it out again if the player goes on with it.
 class LevelHistoryRemoveService final : public IGameService {
 public:
     explicit LevelHistoryRemoveService(data::ILevelsHistoryService& levelsHistoryService)

@@ -13,7 +13,7 @@ public:
     virtual ~IGameScreenElement() = default;
 };
 
-// One with more of them inside.
+// An element that contains further elements.
 class ISubElementsContainer : public virtual IGameScreenElement {
 public:
     virtual std::vector<IGameScreenElement*> SubElements() const = 0;
@@ -23,7 +23,7 @@ public:
 // level and go with it.
 class ElementsContainer {
 public:
-    // Those that are always there. The others are forgotten.
+    // Sets the elements that are always there, and forgets all others.
     void SetElements(std::vector<IGameScreenElement*> elements) {
         _elements = std::move(elements);
         Reset();
@@ -40,7 +40,7 @@ public:
         Container().RemoveComponent(element);
         for (IGameScreenElement* inner : InnerOf(element)) Container().RemoveComponent(*inner);
     }
-    // The element, or none.
+    // Returns the element of this type, or null.
     template <class T>
     T* GetElement() {
         return Container().template GetComponent<T>();
@@ -55,7 +55,7 @@ private:
         for (IGameScreenElement* element : _elements) Add<IGameScreenElement>(*element);
         return *_container;
     }
-    // Their nodes own the elements.
+    // The container does not own the elements; their nodes do.
     template <class T>
     void Add(T& element) {
         Container().AddComponent(std::shared_ptr<T>(std::shared_ptr<void>(), &element));

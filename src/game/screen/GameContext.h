@@ -85,7 +85,7 @@ public:
     void RemoveListener(IGameStoppedListener& listener) { std::erase(_stopListeners, &listener); }
     void RemoveListener(IGameCompletedListener& listener) { std::erase(_completionListeners, &listener); }
 
-    // The first service or routine that is a T, or none.
+    // Returns the first service or routine that is a T, or null.
     template <class T>
     T* GetService() const {
         return Find<T>(_services, _foundServices);
@@ -95,7 +95,7 @@ public:
         return Find<T>(_routines, _foundRoutines);
     }
 
-    // Won, lost, or none while the level is undecided.
+    // Returns true if the level is won, false if it is lost, and nothing while it is undecided.
     std::optional<bool> GetResult() const { return _result; }
     void SetResult(std::optional<bool> result) { _result = result; }
     bool IsCompleted() const { return _result.has_value(); }

@@ -14,7 +14,7 @@ class GameModesConfig;
 class IGameContextBuilder {
 public:
     virtual ~IGameContextBuilder() = default;
-    // The level with all that serves it. With the last reference to it everything made for it ends.
+    // Builds the level with all its services. They all end with the last reference to the context.
     virtual std::shared_ptr<GameContext> Build(const std::shared_ptr<model::LevelInfo>& level,
                                                IGameScreen& gameScreen) = 0;
 };

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// What the game screen needs for the whole run. Its own services are in `GameScreenInstaller`.
+// Binds what the game screen needs for the whole run. Its own services are in `GameScreenInstaller`.
 class GameInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

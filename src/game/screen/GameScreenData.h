@@ -7,11 +7,11 @@
 
 namespace game {
 
-// Which level the game screen is to play. Without any of it that is the current classic level.
+// Which level the game screen is to play. If nothing is set, it plays the current classic level.
 class GameScreenData final : public ui::ScreenData {
 public:
     std::int64_t Day = -1;  // of a daily puzzle
-    // How the player came by the level; for one that does not know it yet.
+    // How the player paid for the level. It applies only to a level that has no price yet.
     model::LevelPrice Price = model::LevelPrice::None;
     std::shared_ptr<model::LevelInfo> Level;
 };

@@ -7,7 +7,7 @@
 namespace game {
 
 void GameScreenDialogsDispatcher::Schedule(ScheduledDialog dialog) {
-    const auto place = std::ranges::upper_bound(_dialogs, dialog.priority, {}, &ScheduledDialog::priority);
+    const auto place = std::ranges::upper_bound(_dialogs, dialog.Priority, {}, &ScheduledDialog::Priority);
     _dialogs.insert(place, std::move(dialog));
 }
 
@@ -15,8 +15,8 @@ void GameScreenDialogsDispatcher::OnGameStarted(GameState&) {
     const std::vector<ScheduledDialog> dialogs = std::exchange(_dialogs, {});
     if (dialogs.empty()) return;
     const ScheduledDialog& chosen = dialogs.back();
-    _dialogsManager.Open(chosen.dialogType, chosen.settings, {});
-    if (chosen.dispatched) chosen.dispatched();
+    _dialogsManager.Open(chosen.DialogType, chosen.Settings, {});
+    if (chosen.DispatchCallback) chosen.DispatchCallback();
 }
 
 }  // namespace game

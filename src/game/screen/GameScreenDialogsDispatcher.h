@@ -13,8 +13,8 @@ class IDialogsManager;
 
 namespace game {
 
-// Several features may want to explain something when a level starts. The most important one does, once; the
-// others have to ask again.
+// Several features may want to explain something when a level starts. Only the most important dialog is
+// shown, once; the others have to ask again.
 class GameScreenDialogsDispatcher final : public IGameStartedListener {
 public:
     explicit GameScreenDialogsDispatcher(ui::IDialogsManager& dialogsManager)
@@ -31,10 +31,10 @@ public:
 
 private:
     struct ScheduledDialog {
-        ui::ActivityType dialogType;
-        int priority = 0;
-        std::shared_ptr<ui::DialogData> settings;
-        std::function<void()> dispatched;
+        ui::ActivityType DialogType;
+        int Priority = 0;
+        std::shared_ptr<ui::DialogData> Settings;
+        std::function<void()> DispatchCallback;
     };
 
     void Schedule(ScheduledDialog dialog);

@@ -41,7 +41,7 @@ namespace game {
 
 using namespace engine;
 
-// The order counts: the services of a level hear of its steps in it.
+// The order matters: a level calls its services in the order of these bindings.
 void GameScreenInstaller::InstallBindings(Container& container) {
     container.BindInstance(*_gameModesConfig);
     container.Bind<DefaultGameContextSettingsProvider>();

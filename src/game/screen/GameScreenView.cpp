@@ -46,7 +46,7 @@ void GameScreenView::OnNewData(const ui::ActivityDataPtr& data) {
     _globalDay = daily::GetDay(*_levelInfo);
 }
 
-// Who returns goes on with the level that was on the screen, unless another one is asked for.
+// A player who returns goes on with the level that was on the screen, unless another one is asked for.
 void GameScreenView::SettleLevel(const GameScreenData* request, bool isReturning) {
     const std::int64_t day = request ? request->Day : -1;
     if (!isReturning || day >= 0) {
@@ -63,7 +63,7 @@ void GameScreenView::SettleLevel(const GameScreenData* request, bool isReturning
     }
 }
 
-// Others are read from their stores again.
+// A level that cannot be continued from memory is read from its storage again.
 bool GameScreenView::CanContinueFromCache() const {
     return _levelInfo && (levelsets::IsFromLevelSet(*_levelInfo) || meta::IsLevelHistory(*_levelInfo));
 }
@@ -102,7 +102,7 @@ void GameScreenView::DisableCurrentLevel() {
     _context->Exit();
     _context->ScreenBuilder.Clear(*_context);
     if (_context->IsCompleted()) _levelInfo = nullptr;
-    // A state or a dialog's answer of the level may be what called.
+    // The context is deleted later, since the caller may be one of its states or a callback of its dialogs.
     FrameLoop::Current().DeleteAtEndOfFrame(std::exchange(_context, nullptr));
 }
 

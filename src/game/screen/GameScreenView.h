@@ -51,7 +51,7 @@ public:
     void OnWillHide() override;
     void OnHidden() override;
     void Dispose() override;
-    // The level's exit handler decides.
+    // The level's exit handler decides what the back key does.
     bool Back() override;
 
     bool IsVisible() const override { return _isVisible; }
@@ -63,7 +63,7 @@ public:
     engine::Node& GameNavigationParent() override { return *_gameNavigationParent; }
     ElementsContainer& Elements() override { return _container; }
 
-    // The level in play, or none.
+    // Returns the level in play, or null.
     GameContext* Context() const { return _context.get(); }
 
 private:

@@ -12,7 +12,7 @@ namespace game {
 class GameContext;
 class GameState;
 
-// Works for one level after the other, or for a single one.
+// A service that works for one level after the other, or for a single one.
 class IGameService {
 public:
     virtual ~IGameService() = default;
@@ -28,13 +28,13 @@ public:
     virtual ~IGameInitializedListener() = default;
     virtual void OnGameInitialized(GameState& gameState) = 0;
 };
-// Play is about to begin.
+// A listener that is told when play is about to begin.
 class IGameStartedListener {
 public:
     virtual ~IGameStartedListener() = default;
     virtual void OnGameStarted(GameState& gameState) = 0;
 };
-// The level leaves the screen, or starts again after a defeat.
+// A listener that is told when the level leaves the screen, or starts again after a defeat.
 class IGameStoppedListener {
 public:
     virtual ~IGameStoppedListener() = default;
@@ -46,7 +46,7 @@ public:
     virtual void OnGameCompleted(GameState& gameState, bool win) = 0;
 };
 
-// Where an unfinished level is kept.
+// Stores an unfinished level.
 class IGameSaver {
 public:
     virtual ~IGameSaver() = default;
@@ -54,15 +54,15 @@ public:
     virtual void Clear(const std::shared_ptr<model::LevelInfo>& level) = 0;
 };
 
-// What "back" and "leave" do on the game screen.
+// Decides what "back" and "leave" do on the game screen.
 class IExitHandler : public virtual IGameService {
 public:
-    // True when the request has been dealt with.
+    // Returns true if the request has been dealt with.
     virtual bool Back() = 0;
     virtual void Exit() { Back(); }
 };
 
-// Furnishes the game screen for a mode.
+// Sets up the game screen for a mode.
 class IGameScreenBuilder {
 public:
     virtual ~IGameScreenBuilder() = default;

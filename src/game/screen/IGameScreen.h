@@ -19,7 +19,7 @@ class HidingElement;
 class IGameScreen {
 public:
     virtual ~IGameScreen() = default;
-    // True while it is fully on display.
+    // Returns true while the screen is fully on display.
     virtual bool IsVisible() const = 0;
     // Plays this level in place of the one on the screen.
     virtual void StartLevel(std::shared_ptr<model::LevelInfo> level) = 0;
@@ -29,12 +29,12 @@ public:
     virtual HidingElement& UnderGrid() = 0;
     virtual HidingElement& ControlButtons() = 0;
 
-    // Under these a game mode puts its header, and what it needs beside the buttons at the top.
+    // A game mode puts its header, and its additions to the top buttons, under these nodes.
     virtual engine::Node& HeaderParent() = 0;
     virtual engine::Node& GameNavigationParent() = 0;
 
     virtual ElementsContainer& Elements() = 0;
-    // The element, or none.
+    // Returns the element of this type, or null.
     template <class T>
     T* GetElement() {
         return Elements().GetElement<T>();

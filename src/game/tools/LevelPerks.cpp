@@ -20,8 +20,8 @@ constexpr int Amount = LevelPerksComponent::ResourcesPerLevel;
 
 void Grant(GameContext& context, LevelPerksComponent& perks, analytics::AnalyticEvents& analytics) {
     model::LevelInfo& level = context.LevelInfo();
-    perks.usedExtraLives = 0;
-    perks.usedHints = 0;
+    perks.UsedExtraLives = 0;
+    perks.UsedHints = 0;
     const std::string sourceType = data::CurrencyExtensions::GetSourceType(level);
     if (sourceType == data::CurrencySource::Battle) return;
     const auto reportIncome = [&](const char* currency) {
@@ -38,8 +38,8 @@ void Grant(GameContext& context, LevelPerksComponent& perks, analytics::Analytic
         reportIncome("hint");
     }
     const auto* allNotes = context.GetService<IAllNotesService>();
-    if (allNotes && allNotes->Enabled() && perks.usedAllNotes == -1) {
-        perks.usedAllNotes = 0;
+    if (allNotes && allNotes->Enabled() && perks.UsedAllNotes == -1) {
+        perks.UsedAllNotes = 0;
         reportIncome("booster_all_notes");
     }
 }

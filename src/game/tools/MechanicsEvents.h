@@ -9,12 +9,12 @@ class LevelInfo;
 
 namespace game {
 
-// A tool was used in a level.
+// Reports that a tool was used in a level.
 class MechanicsEvent : public analytics::AnalyticEvent {
 protected:
     explicit MechanicsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
 
-    // The level may be none.
+    // `level` may be null.
     void Send(const char* action, const std::string& value, const model::LevelInfo* level) const;
 };
 
@@ -34,7 +34,7 @@ public:
     void Send(const model::LevelInfo& level) const { MechanicsEvent::Send("clear_cell", Undefined, &level); }
 };
 
-// A hint was used.
+// Reports that a hint was used.
 class OpenCellEvent final : public MechanicsEvent {
 public:
     explicit OpenCellEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}
@@ -44,7 +44,7 @@ public:
     }
 };
 
-// The aid that writes all notes was paid for, or switched.
+// Reports that the aid that writes all notes was paid for, or switched.
 class AllNotesActivationEvent final : public MechanicsEvent {
 public:
     explicit AllNotesActivationEvent(analytics::IAnalyticsManager& manager) : MechanicsEvent(manager) {}

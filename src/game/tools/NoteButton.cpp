@@ -30,7 +30,7 @@ void NoteButton::OnClick() {
     if (!_gameState) return;
     SetUsed(!IsUsed());
     UpdateStatusMark();
-    // In place of the release that has just begun, which leads to the other colour.
+    // This replaces the release animation that has just begun, which would end in the wrong colour.
     AnimatePressed(false, 0.1);
 }
 

@@ -19,7 +19,7 @@ public:
         f("_ground", &NoteButton::_ground);
     }
 
-    // False without a level.
+    // Returns whether notes mode is on, and false if no level is in play.
     bool IsUsed() const;
     void SetUsed(bool isUsed);
 

@@ -7,7 +7,7 @@ namespace game {
 // How a hint or the all-notes aid was paid for.
 enum class ResourcePrice { Free, Rewarded, Perk };
 
-// "free", "rewarded" or "perk"; throws for anything else.
+// Returns "free", "rewarded" or "perk"; throws for anything else.
 std::string ToAnalyticName(ResourcePrice price);
 
 }  // namespace game

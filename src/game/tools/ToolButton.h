@@ -25,7 +25,7 @@ public:
 
 protected:
     analytics::AnalyticEvents* _analytics = nullptr;
-    GameState* _gameState = nullptr;  // none between levels
+    GameState* _gameState = nullptr;  // null between levels
 };
 
 }  // namespace game

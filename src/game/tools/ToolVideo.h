@@ -27,7 +27,7 @@ public:
     void Forget();
 
     // `use` is called for the reward and says whether there was still a level to use it in. If there was
-    // none, or the tool itself is gone by then, the player keeps it for later.
+    // none, or the tool itself is gone by then, the player keeps the reward for later.
     void Show(std::shared_ptr<model::LevelInfo> level, data::Currency& currency, std::function<bool()> use);
 
 private:

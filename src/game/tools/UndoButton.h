@@ -7,7 +7,7 @@ namespace game {
 // Takes the last step back.
 class UndoButton final : public ToolButton {
 public:
-    // There must be something to take back.
+    // A tap counts only if there is a step to take back.
     bool ValidateClick() override;
     void OnClick() override;
 };

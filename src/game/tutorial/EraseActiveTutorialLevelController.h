@@ -8,7 +8,7 @@ class ILevelInfosManager;
 
 namespace game {
 
-// A lesson that was cut short is not gone on with at the next start.
+// Discards an unfinished lesson at the start, so that it is not continued.
 class EraseActiveTutorialLevelController final : public engine::IInitializable {
 public:
     explicit EraseActiveTutorialLevelController(data::ILevelInfosManager& levelInfosManager)

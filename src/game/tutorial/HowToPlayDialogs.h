@@ -34,7 +34,7 @@ public:
     }
     void Construct(data::IDatabase& database);
 
-    // Whoever has seen it does not get it again by itself.
+    // Once the player has seen this dialog, it does not open by itself again.
     void OnWillShow() override;
 
 private:

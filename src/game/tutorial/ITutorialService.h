@@ -17,9 +17,9 @@ public:
     virtual game::TutorialState TutorialState() const = 0;
     virtual bool CanSkip() const = 0;
     virtual void SetCanSkip(bool canSkip) = 0;
-    // Unless it was completed.
+    // Marks the tutorial as skipped, unless it was completed.
     virtual void MarkTutorialSkipped() = 0;
-    // The first level has the index 0. May be none.
+    // The first level has the index 0. Returns null if there is no such level.
     virtual std::shared_ptr<model::LevelInfo> GetLevel(int index) = 0;
 };
 

@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The tutorial itself begins or ends, or one of its steps does.
+// Reports that the tutorial, or one of its steps, begins or ends.
 class OnboardingTutorialEvent final : public analytics::AnalyticEvent {
 public:
     explicit OnboardingTutorialEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

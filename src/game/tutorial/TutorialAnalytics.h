@@ -15,7 +15,7 @@ namespace game {
 
 class TutorialStorage;
 
-// Stores the current step, too, so that one that ends with the game is reported at the next start.
+// Also stores the current step, so that a step cut short by quitting the game is reported at the next start.
 class TutorialAnalytics final : public ITutorialAnalytics {
 public:
     static constexpr const char* BITutorialKey = "onboarding_tutorial";

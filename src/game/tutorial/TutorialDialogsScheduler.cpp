@@ -40,7 +40,7 @@ void TutorialDialogsScheduler::OnGameStarted(GameState& gameState) {
     }
 }
 
-// It was counted when it was opened.
+// This level is already in the statistics, since it was counted when it was opened.
 bool TutorialDialogsScheduler::IsFirstLevel(const model::LevelInfo& level) const {
     return IsDefaultGameMode(level) && level.complexityType == model::ComplexityType::Easy &&
            _statistics.Get<statistics::ILevelStatistics>()->StartedCount() <= 1;

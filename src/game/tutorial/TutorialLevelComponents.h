@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Mark the two levels in which new players learn the game.
+// These components mark the two levels in which new players learn the game.
 class Tutorial4X4LevelComponent final : public IGameModeLevelComponent {
 public:
     std::string GetGameModeName() const override { return "tutorial_4x4"; }

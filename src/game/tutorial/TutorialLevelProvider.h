@@ -15,7 +15,7 @@ namespace game {
 class ITutorialLevelProvider {
 public:
     virtual ~ITutorialLevelProvider() = default;
-    // A new level, or none.
+    // Returns a new level, or null.
     virtual std::shared_ptr<model::LevelInfo> Get(int index) = 0;
 };
 

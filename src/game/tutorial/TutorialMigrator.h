@@ -14,7 +14,8 @@ namespace game {
 
 class ITutorialService;
 
-// Those who have already won levels need no lessons: they played before there were any, or on another phone.
+// Skips the lessons for players who have already won levels: they played before there were any, or on another
+// phone.
 class TutorialMigrator final : public core::IAppLoadedListener, public social::IRemoteStorageSyncListener {
 public:
     TutorialMigrator(ITutorialService& tutorialService, statistics::IStatisticsManager& statisticsManager,

@@ -11,7 +11,7 @@ using State = game::TutorialState;
 
 namespace {
 
-// A save may have lost its mark.
+// A saved lesson may have lost its tutorial mark.
 bool IsLastLevel(const model::LevelInfo& level) {
     if (IsTutorial(level)) return IsTutorial6X6(level);
     return level.complexityType == model::ComplexityType::Easy && level.index == 0;

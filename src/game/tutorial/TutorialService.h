@@ -12,7 +12,8 @@ namespace game {
 class ITutorialLevelProvider;
 class TutorialStorage;
 
-// Follows what the player opens and wins: who begins with another level than the first lesson needs none.
+// Follows what the player opens and wins: a player who begins with another level than the first lesson gets
+// no tutorial.
 class TutorialService final : public ITutorialService,
                               public IGameInitializedListener,
                               public IGameCompletedListener {

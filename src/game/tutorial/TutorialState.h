@@ -2,7 +2,7 @@
 
 namespace game {
 
-// None until the first level is opened, which decides whether the player gets the tutorial.
+// The state is `None` until the first level is opened, which decides whether the player gets the tutorial.
 enum class TutorialState { None, Active, Skipped, Completed };
 
 }  // namespace game

@@ -18,7 +18,7 @@ public:
     data::ValueData<int> StateAsInt;
     data::FuncValueContainer<TutorialState> State =
         data::EnumContainer<TutorialState>("TutorialStorage.State", StateAsInt);
-    // The part that cannot be left out is done.
+    // This is true once the mandatory part of the tutorial is done.
     data::ValueData<bool> CanSkip;
     // The step that was begun and neither completed nor skipped.
     data::ValueData<std::string> CurrentStepName;

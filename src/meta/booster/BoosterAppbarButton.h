@@ -21,7 +21,7 @@ public:
         f("_timer", &BoosterAppbarButton::_timer);
     }
 
-    // Without a booster it is hidden.
+    // Without a booster the button is hidden.
     void Enable(const Booster* booster);
     // Lets go of the booster's timer.
     void Disable();
@@ -32,7 +32,7 @@ private:
     engine::Ref<core::TimerView> _timer;
 };
 
-// Drives such a mark where no level does it. It stands on a node that stays active.
+// Drives a `BoosterAppbarButton` outside of levels. It belongs on a node that stays active.
 class BoosterAppbarButtonController final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -10,7 +10,7 @@ class BoosterFeatureActivator;
 
 void BoosterController::OnAppLoaded() {
     _booster = std::make_shared<const meta::Booster>(engine::DateTime(), nullptr, 1);
-    // Earlier versions kept a booster that ran out here.
+    // Earlier versions stored a time-limited booster under this key.
     _storage.DeleteKey("booster_points_data");
 }
 

@@ -23,7 +23,7 @@ public:
     bool Enabled() const override;
     std::shared_ptr<const meta::Booster> Booster() const override { return _booster; }
 
-    // There is no countdown.
+    // Does nothing, since this booster has no countdown.
     void StopBooster() override {}
     void ContinueBooster() override {}
 

@@ -12,9 +12,9 @@ namespace meta {
 class BoosterSettings;
 class BoosterStorage;
 
-// The player has the booster anyway, so nobody opens it, and it takes its turn anew at every start. As it
-// asks for no levels, it goes first: that keeps the aid that writes all notes out of a newcomer's first
-// level.
+// The player has the booster anyway, so this feature is never stored as open, and it takes its turn in the
+// queue anew at every start. As it asks for no levels, it goes first: that keeps the aid that writes all
+// notes out of a newcomer's first level.
 class BoosterFeatureActivator final : public LevelGatedActivator<BoosterFeatureActivator> {
 public:
     BoosterFeatureActivator(data::IConfigProvider<BoosterSettings>& settings,

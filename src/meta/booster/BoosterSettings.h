@@ -5,7 +5,7 @@
 
 namespace meta {
 
-// Whether simulated players may have a booster too. That of the player does not depend on it.
+// Whether simulated players may have a booster too. The player's own booster does not depend on this.
 class BoosterSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override {

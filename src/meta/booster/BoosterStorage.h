@@ -13,7 +13,7 @@ public:
           ProgressionModifierApplied(storage, "progression_modifier_booster_applied_db") {}
 
     data::ValueData<bool> Unlocked;
-    data::ValueData<int> ActivatedCount;  // from the time when boosters ended and began anew
+    data::ValueData<int> ActivatedCount;  // left over from versions in which boosters ended and began anew
     data::ValueData<bool> ProgressionModifierApplied;
 };
 

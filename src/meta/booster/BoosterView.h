@@ -70,7 +70,7 @@ public:
         f("_timer", &BoosterTimer::_timer);
     }
 
-    // Takes the timer of this booster, which may be none.
+    // Takes the timer of this booster, which may be null.
     void SetTimer(const Booster* booster);
 
 private:

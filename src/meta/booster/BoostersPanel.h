@@ -8,8 +8,8 @@ class BoosterTimer;
 class BoosterView;
 class IBoosterController;
 
-// Reminds whoever chooses a level that its points are doubled. It comes down after the dialog on which it is,
-// and leaves before it.
+// Reminds a player who chooses a level that its points are doubled. The panel slides in after its dialog and
+// leaves before it.
 class BoostersPanel final : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {

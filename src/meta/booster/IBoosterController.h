@@ -20,19 +20,19 @@ class IBoosterController {
 public:
     virtual ~IBoosterController() = default;
 
-    // One that never ends begins with the game and is not told.
+    // This is raised when a booster starts, except for the endless one, which begins with the game.
     engine::Event<std::shared_ptr<const meta::Booster>> Activated;
     engine::Event<> Expired;
-    // A new booster may be started.
+    // This is raised when a new booster may be started.
     engine::Event<> BecameAvailable;
 
-    // Boosters are open to the player.
+    // Returns true if boosters are open to the player.
     virtual bool Enabled() const = 0;
-    // None when no booster runs.
+    // Returns null if no booster runs.
     virtual std::shared_ptr<const meta::Booster> Booster() const = 0;
-    // Counts down to that moment. There is none while a booster runs for ever.
+    // Returns the countdown until a new booster may be started, or null while a booster runs for ever.
     virtual std::shared_ptr<core::ITimer> NextBoosterTimer() const { return nullptr; }
-    // The player has won time with a booster. It changes nothing for one that never ends.
+    // Adds booster time that the player has won. This changes nothing for a booster that never ends.
     virtual void ClaimReward(const events::BoosterRewardConfig& /*reward*/) {}
 };
 

@@ -39,7 +39,7 @@ void DailyCheatsBuilder::CompleteMonth(int year, int month) {
     DateTime date = _statistics.FirstSession;
     if (year >= 1 && year <= 9999 && month >= 1 && month <= 12) {
         date = DateTime(year, month, std::min(date.Day(), DateTime::DaysInMonth(year, month)));
-        // The calendar begins with the first session, so that moves back to the month.
+        // The calendar begins with the first session, so that date is moved back to the month.
         if (date < _statistics.FirstSession) _statistics.FirstSession.SetValue(date);
     }
     const InfoMonth info = _manager.GetInfoMonth(date);

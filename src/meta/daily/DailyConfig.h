@@ -27,7 +27,7 @@ public:
         f("_dayFontAssets", &SelectDaySetting::_dayFontAssets);
     }
 
-    // An empty place leaves a graphic the colour that it has.
+    // An empty theme place leaves the graphic's colour unchanged.
     ui::ThemePlace GetBackgroundThemeKey(bool isComplete, bool isSelect, bool isStarted) const {
         if (isComplete || (!isSelect && !isStarted)) return {};
         return isSelect ? _selectBackgroundThemeKey : _startedLeftBackgroundThemeKey;
@@ -67,7 +67,7 @@ public:
     Picture GetTrophy(int month) const {
         return month >= 1 && month <= std::ssize(_trophies) ? _trophies[month - 1] : nullptr;
     }
-    // The place in the themes of the same medal while it is not won.
+    // Returns the theme place of the month's medal while it is not won.
     std::string DisableIconTrophy(int month) const {
         return _disableIconTrophy + "." + std::to_string(month);
     }

@@ -31,13 +31,13 @@ public:
     void SetCompleted(std::int64_t day, bool isCompleted);
 
     InfoMonth GetMonth(const engine::DateTime& date) const;
-    // The first day of the first month that the calendar offers.
+    // Returns the first day of the first month that the calendar offers.
     engine::DateTime FirstDate() const;
-    // The months that the calendar offers, oldest first.
+    // Returns the months that the calendar offers, oldest first.
     std::vector<InfoMonth> AvailableMonths() const;
 
-    // Count by these two. They also hold what was played outside the available months, so that a clock that
-    // was set back takes nothing from the player.
+    // Use these two for counting. They also include what was played outside the available months, so that a
+    // clock that was set back takes nothing from the player.
     std::vector<InfoMonth> AllMonths() const;
     std::set<std::int64_t> AllCompletedDays() const;
 

@@ -20,7 +20,7 @@ public:
     std::int64_t Day;  // whole days since 0001-01-01; -1 in old saves that did not note it
 };
 
-// The mark, or none.
+// Returns the level's daily mark, or null.
 inline DailyLevelComponent* IsDaily(const model::LevelInfo& level) {
     return level.GetComponent<DailyLevelComponent>();
 }

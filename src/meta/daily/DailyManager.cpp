@@ -50,7 +50,7 @@ void DailyManager::TryUnlock() {
     }
 }
 
-// The days are the truth; the running counts of the statistics may have drifted from them.
+// The stored days are authoritative; the running counts of the statistics may have drifted from them.
 void DailyManager::Recount() {
     int months = 0;
     std::int64_t finished = 0;

@@ -12,7 +12,7 @@ class DailyScreenView;
 class DailyScreenData final : public ui::ScreenData {
 public:
     std::int64_t GlobalDay = 0;
-    bool IsFromFinalDaily = false;  // its puzzle has just been solved
+    bool IsFromFinalDaily = false;  // the day's puzzle has just been solved
 };
 
 }  // namespace daily

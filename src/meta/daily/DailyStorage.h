@@ -7,8 +7,8 @@
 
 namespace daily {
 
-// What the daily puzzle remembers. Values that older releases kept under other keys move over when it is
-// made.
+// What the daily puzzle remembers. Values that older releases kept under other keys move over when this
+// storage is made.
 class DailyStorage final : public data::ISaveSource {
     data::StoredCounts _counts;
 
@@ -17,7 +17,7 @@ public:
 
     data::ValueData<bool> IsUnlocked;
     data::ValueData<bool> VisitedToday;
-    data::ValueData<bool> IsTutorialShown;  // it has been queued
+    data::ValueData<bool> IsTutorialShown;  // the tutorial has been queued
     data::ValueData<bool> ShowHowToPlay;
 
     // `DailyLevelsHelper` chooses the next puzzle by these.

@@ -5,7 +5,7 @@
 
 namespace daily {
 
-// The moments of the daily puzzles that can be felt.
+// The moments of the daily puzzles at which the phone vibrates.
 enum class DailyVibrations { CompleteDay, CompleteMonth };
 
 class DailyVibrationPlayer final : public core::IVibrationPlayerT<DailyVibrations> {

@@ -28,17 +28,18 @@ public:
     // The calendar begins with the month in which the player first opened the game.
     virtual std::int64_t FirstDay() const = 0;
 
-    // Returns the puzzle that was begun, else a new one, and the same object each time. Returns none when
+    // Returns the puzzle that was begun, else a new one, and the same object each time. Returns null when
     // there are no levels.
     virtual std::shared_ptr<model::LevelInfo> GetLevelInfoForDay(std::int64_t day) = 0;
-    // Stores the puzzle of the day; none forgets it.
+    // Stores the puzzle of the day. A null level deletes the stored one.
     virtual void UpdateLevelForDay(const std::shared_ptr<model::LevelInfo>& level, std::int64_t day) = 0;
-    // The last open day of a month brings its medal.
+    // Winning the last open day of a month grants its medal.
     virtual void SetDayCompleted(std::int64_t day, bool isCompleted) = 0;
     virtual bool IsCompleted(std::int64_t day) = 0;
 
     virtual InfoMonth GetInfoMonth(const engine::DateTime& date) = 0;
-    // The months from `FirstDay` to today, oldest first; in one list, or in a list for each year.
+    // These return the months from `FirstDay` to today, oldest first; in one list, or in a list for each
+    // year.
     virtual std::vector<InfoMonth> GetAllAvailableMonths() = 0;
     virtual std::vector<std::vector<InfoMonth>> GetAllYears() = 0;
 };

@@ -20,7 +20,7 @@ public:
     virtual void SetStats(std::int64_t value) = 0;
     virtual void SetFinishedCount(std::int64_t count) = 0;
     virtual void SetActiveCount(std::int64_t count) = 0;
-    // The number of months in which every puzzle was solved.
+    // Returns the number of months in which every puzzle was solved.
     virtual int GetCompletedMonths() const = 0;
     virtual void SetCompletedMonths(int count) = 0;
     virtual InfoMonth GetMonthInfo(const engine::DateTime& date) const = 0;

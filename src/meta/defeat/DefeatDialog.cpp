@@ -12,7 +12,7 @@ void DefeatDialog::OnWillShow() {
 
 void DefeatDialog::OnWillHide() {
     _buttonController->OnWillHide();
-    // Nothing else asks the player whether he gives up.
+    // With nothing at stake no warning follows, so closing this dialog means giving up.
     if (Data().PossibleCasualties.empty()) Data().CloseCallback();
 }
 

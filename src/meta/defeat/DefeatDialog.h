@@ -14,7 +14,7 @@ namespace meta {
 
 class DefeatDialogButtonController;
 
-// No life is left. Only its buttons lead out.
+// Opens when no life is left. Only its buttons close it.
 class DefeatDialog final : public ui::DialogWith<DefeatDialogSettings> {
 public:
     static void Fields(auto& f) {
@@ -33,7 +33,7 @@ public:
 
 private:
     void SendOpenAnalytics() override;
-    // Its end is reported when the warning takes its place.
+    // The dialog's closing is reported when the warning dialog takes its place, not here.
     void SendCloseAnalytics() override {}
 
     engine::Ref<DefeatDialogButtonController> _buttonController;

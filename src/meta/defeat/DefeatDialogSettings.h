@@ -25,7 +25,7 @@ public:
 
     std::function<void()> CancelCallback;  // go on; the life is paid for
     std::function<void()> CloseCallback;   // the dialog was closed
-    // Begin again or, with a level, play that one.
+    // Restarts the level or, if a level is passed, plays that one instead.
     std::function<void(std::shared_ptr<model::LevelInfo>)> ResetOrNewGameCallback;
 };
 

@@ -25,7 +25,7 @@ void DefeatFomoDialog::OnWillHide() {
     _buttonController->OnWillHide();
 }
 
-// As many as there are pictures for. The rest is not shown.
+// Only as many casualties are shown as there are views for.
 void DefeatFomoDialog::SetCasualties(const std::vector<Casualty>& casualties) {
     if (casualties.empty()) return;
     const ui::ColorTags tags(*_themesManager, _highlightColor);

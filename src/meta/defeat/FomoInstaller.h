@@ -4,7 +4,7 @@
 
 namespace meta {
 
-// The dialogs of a lost level, and what is at stake there. Needs a `Library`.
+// Binds the dialogs of a lost level, and what is at stake there. Needs a `Library`.
 class FomoInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -10,10 +10,10 @@ class Sprite;
 
 namespace meta {
 
-// Something that a player loses who gives up a level: a flawless record, a place in a race.
+// Something that a player loses by giving up a level: a flawless record, a place in a race.
 struct Casualty {
     std::shared_ptr<const engine::Sprite> Icon;
-    std::string Key;  // of its description, with {0} and {1} around the words that stand out
+    std::string Key;  // the text key of its description, with {0} and {1} around the words that stand out
 
     static void Fields(auto& f) {
         f("_icon", &Casualty::Icon);
@@ -24,7 +24,7 @@ struct Casualty {
 class ICasualtiesController {
 public:
     virtual ~ICasualtiesController() = default;
-    // What is at stake right now, the most important first.
+    // Returns what is at stake right now, the most important first.
     virtual std::vector<Casualty> GetActualCasualtiesSortedByPriority() = 0;
 };
 

@@ -8,7 +8,8 @@ namespace meta {
 class ICasualtyStateProvider {
 public:
     virtual ~ICasualtyStateProvider() = default;
-    // The type of what is at stake now, as `CasualtiesConfig` lists it; empty for nothing.
+    // Returns the type of what is at stake now, as `CasualtiesConfig` lists it, or an empty text if nothing
+    // is.
     virtual std::string GetCasualtyState() = 0;
 };
 

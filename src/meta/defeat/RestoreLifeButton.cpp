@@ -59,7 +59,7 @@ void RestoreLifeButton::OnClick() {
     } else if (*_bonusLives > 0) {
         data::CurrencyExtensions::UseOnLevel(*_bonusLives, *_settings->LevelInfo, 1);
     } else {
-        // Another device has spent the last one since the dialog opened.
+        // Another device has spent the last life since the dialog opened.
         return ChooseView();
     }
     CallCancelCallback(_price);
@@ -80,7 +80,7 @@ void RestoreLifeButton::OnAdShown(bool isRewarded) {
 
 void RestoreLifeButton::CallCancelCallback(ResourcePrice price) {
     _analytics->GetEvent<DefeatDialogsAnalytics>().BonusLive(_dialog, price);
-    // Going on closes the dialog.
+    // The settings are copied, since going on closes the dialog.
     const auto settings = _settings;
     settings->CancelCallback();
 }

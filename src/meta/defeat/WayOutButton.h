@@ -15,7 +15,8 @@ class StyleSwitch;
 
 namespace meta {
 
-// A button that leads out of a lost level, now on this way, now on that. One without an icon is quiet.
+// A button that leads out of a lost level. Its action and caption vary; without an icon it has a subdued
+// look.
 class WayOutButton final : public ui::BaseButton {
 public:
     struct Way {

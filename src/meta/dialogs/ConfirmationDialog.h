@@ -34,7 +34,7 @@ public:
 protected:
     explicit ConfirmationDialog(ui::ActivityType type) : _type(type) {}
 
-    // What a yes does. Until that is said, its button does nothing.
+    // Sets what a yes does. Until an action is set, the yes button does nothing.
     void SetAction(std::function<void()> action) { _action = std::move(action); }
     virtual void ReportConfirmed(analytics::AnalyticEvents& analytics) const = 0;
 

@@ -13,7 +13,7 @@ namespace meta {
 
 class LevelConfirmationSettings;
 
-// Hides the digits while the player thinks about it.
+// Hides the board's digits while the player decides whether to leave.
 class LeaveLevelConfirmation final : public ILeaveLevelConfirmation,
                                      public virtual game::IGameService,
                                      public engine::Owner {

@@ -18,7 +18,7 @@ namespace meta {
 // What the player is told of the level that he is about to leave.
 struct LeaveLevelConfirmationModel {
     meta::ProgressState ProgressState = ProgressState::SaveProgress;
-    // With {0} and {1} around the words that stand out.
+    // The text has {0} and {1} around the words that stand out.
     ui::LocalizedString Message;
 
     static void Fields(auto& f) {

@@ -21,13 +21,13 @@ class ILocalization;
 
 namespace meta {
 
-// Something that a dialog tells of a level. It does not follow later changes.
+// Shows one fact about a level in a dialog. It does not follow later changes.
 class LevelDataView : public engine::Component {
 public:
     virtual void UpdateView(const model::LevelInfo& level) = 0;
 };
 
-// The kind of level: its difficulty, the day whose puzzle it is, or the set from which it comes.
+// Shows the kind of level: its difficulty, the day whose puzzle it is, or the set from which it comes.
 class ComplexityTextView final : public LevelDataView {
 public:
     static void Fields(auto& f) {
@@ -52,7 +52,7 @@ private:
     core::IDateTimeLocalize* _dates = nullptr;
 };
 
-// The lives left of all. Gone for a level without lives.
+// Shows how many of the level's lives are left. It is hidden for a level without lives.
 class LivesTextView final : public LevelDataView {
 public:
     static void Fields(auto& f) {

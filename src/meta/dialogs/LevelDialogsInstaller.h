@@ -4,7 +4,7 @@
 
 namespace meta {
 
-// Pause, and the questions before a level is left or replaced.
+// Binds the pause dialog and the confirmations before a level is left or replaced.
 class LevelDialogsInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

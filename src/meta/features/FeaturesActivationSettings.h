@@ -18,13 +18,13 @@ public:
         }
     }
 
-    // At once, for a feature that is not listed.
+    // A feature that is not listed needs no levels and opens at once.
     int GetLevelsToOpen(std::string_view feature) const {
         const auto found = LevelsToOpen.find(feature);
         return found == LevelsToOpen.end() ? 0 : found->second;
     }
 
-    // For one that stays closed when nobody says from when on it is open.
+    // Use this for a feature that must stay closed unless the settings list it.
     bool IsListedAndOpen(std::string_view feature, std::int64_t finishedLevels) const {
         const auto found = LevelsToOpen.find(feature);
         return found != LevelsToOpen.end() && finishedLevels >= found->second;

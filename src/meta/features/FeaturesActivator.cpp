@@ -19,7 +19,7 @@ bool FeaturesActivator::IsActive(engine::TypeKey type) {
     const auto found = std::ranges::find(_features, type, &IFeatureActivator::Type);
     if (found == _features.end()) return false;
     IFeatureActivator& feature = **found;
-    // These may open by that.
+    // Asking for the dependencies may open them.
     if (!std::ranges::all_of(feature.Dependencies(),
                              [&](engine::TypeKey other) { return IsActive(other); })) {
         return false;

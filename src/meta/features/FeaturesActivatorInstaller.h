@@ -4,7 +4,7 @@
 
 namespace meta {
 
-// Binds those who decide which features are open. Each feature binds its own rule.
+// Binds the services that decide which features are open. Each feature binds its own rule.
 class FeaturesActivatorInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -23,9 +23,9 @@ public:
     // the number of levels that they ask for.
     virtual int Priority() const = 0;
     virtual bool IsActive() const = 0;
-    // False for one that never waits for others.
+    // Returns false for a feature that never waits for others.
     virtual bool IsSequenced() const { return true; }
-    // The features that must be open before, as `engine::KeyOf<…>()`.
+    // Returns the features that must be open before, as `engine::KeyOf<…>()`.
     virtual std::vector<engine::TypeKey> Dependencies() const { return {}; }
     virtual bool CanActivate() const = 0;
     // Opens the feature, mostly for good.

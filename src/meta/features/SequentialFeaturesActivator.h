@@ -12,15 +12,15 @@ class IFeatureActivator;
 class ISequentialFeaturesActivator {
 public:
     virtual ~ISequentialFeaturesActivator() = default;
-    // The feature could open, but has to wait for its turn.
+    // Returns true if the feature could open, but has to wait for its turn.
     virtual bool IsInSequence(engine::TypeKey feature) const = 0;
-    // Lets the next ones open.
+    // Lets the next features in the queue open.
     virtual void UpdateMechanics() = 0;
 };
 
 // After an update of the game or with restored progress many features could open at once, and the player
-// would understand none of them. So they queue: with each step come those of one priority, and no two of them
-// in the same place.
+// would understand none of them. So they queue: each step opens the features of one priority, and no two of
+// them in the same place.
 class SequentialFeaturesActivator final : public ISequentialFeaturesActivator,
                                           public core::IAppLoadedListener {
 public:

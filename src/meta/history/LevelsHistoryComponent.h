@@ -15,10 +15,10 @@ public:
     std::string GetGameModeName() const override { return "level_history"; }
     std::string GetSourceType() const override { return data::CurrencySource::Meta; }
 
-    const std::int64_t Day;  // on which it was left; -1 when that is not known
+    const std::int64_t Day;  // the day on which the level was left; -1 when that is not known
 };
 
-// The mark, or none.
+// Returns the level's history mark, or null.
 inline const LevelsHistoryComponent* IsLevelHistory(const model::LevelInfo& level) {
     return level.GetComponent<LevelsHistoryComponent>();
 }

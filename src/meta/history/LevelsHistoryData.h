@@ -36,7 +36,7 @@ using LevelsHistoryList = std::vector<LevelsHistoryData>;
 namespace LevelsHistoryDataSerializer {
 
 std::string Serialize(const LevelsHistoryList& list);
-// Gives none for an empty or damaged text, and leaves out entries that name no level. Damage is logged.
+// Returns nothing for an empty or damaged text, and leaves out entries that name no level. Damage is logged.
 std::optional<LevelsHistoryList> Deserialize(const std::string& text);
 
 }  // namespace LevelsHistoryDataSerializer

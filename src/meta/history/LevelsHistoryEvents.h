@@ -20,7 +20,7 @@ private:
     class Event;
 };
 
-// A win from the history has brought the win rate to 100 %.
+// Reports that a win from the history has brought the win rate to 100 %.
 class LevelsHistoryAchievementEvent final : public analytics::AnalyticEvent {
 public:
     explicit LevelsHistoryAchievementEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

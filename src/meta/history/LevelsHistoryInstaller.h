@@ -4,7 +4,7 @@
 
 namespace meta {
 
-// The history: classic levels that were left unfinished and can be played again.
+// Binds the history of classic levels that were left unfinished and can be played again.
 class LevelsHistoryInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

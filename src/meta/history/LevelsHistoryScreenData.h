@@ -15,8 +15,8 @@ class LevelsHistoryScreenData final : public ui::ScreenData {
 public:
     static constexpr bool IsOptional = true;
 
-    ui::ActivityType Page;                             // from which the history was opened
-    std::shared_ptr<model::LevelInfo> CompletedLevel;  // that was just won, if any
+    ui::ActivityType Page;                             // the screen from which the history was opened
+    std::shared_ptr<model::LevelInfo> CompletedLevel;  // the level that was just won, if any
 };
 
 }  // namespace meta

@@ -111,8 +111,8 @@ int LevelsHistoryService::CountMissing(const LevelsHistoryList& list, Complexity
     return static_cast<int>(std::clamp<std::int64_t>(left, 0, most) - inList);
 }
 
-// Nobody knows which levels these were. Levels are dealt in their order, so they are drawn from as many of
-// the first ones as the player has started.
+// Adds entries for levels that were left without being recorded. Levels are dealt in their order, so they are
+// drawn from as many of the first ones as the player has started.
 void LevelsHistoryService::AddUndated(LevelsHistoryList& list, ComplexityType difficulty, int count) const {
     const auto [version, levelsCount] = _levelsProvider.GetVersionInfo(difficulty);
     const int started = engine::ToInt(_classic.StartedCount(difficulty));

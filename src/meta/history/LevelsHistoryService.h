@@ -22,8 +22,8 @@ namespace meta {
 
 class IFeaturesActivator;
 
-// Keeps one entry for each classic level that was started, is not won and is not in progress. The statistics
-// have the last word on how many these are.
+// Keeps one entry for each classic level that was started, is not won and is not in progress. If the number
+// of entries disagrees with the statistics, the statistics win.
 class LevelsHistoryService final : public data::ILevelsHistoryService,
                                    public core::IAppLoadedListener,
                                    public social::IRemoteStorageSyncListener,
@@ -53,7 +53,7 @@ public:
 
 private:
     void FillHistoryLevels();
-    // Is negative if the list has too many entries of the difficulty.
+    // The result is negative if the list has too many entries of the difficulty.
     int CountMissing(const LevelsHistoryList& list, model::ComplexityType difficulty) const;
     void AddUndated(LevelsHistoryList& list, model::ComplexityType difficulty, int count) const;
     void AddNotifications(int count);

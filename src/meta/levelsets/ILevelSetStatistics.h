@@ -23,11 +23,11 @@ public:
     // Counts every start, also that of a level which was lost before.
     virtual std::int64_t AttemptsCount() const = 0;
     virtual int StartedTodayCount() = 0;
-    // The next level costs no video.
+    // Returns true if the next level costs no video.
     virtual bool HasFreeLevels() = 0;
-    // Runs until midnight, when the free levels come back.
+    // Returns a timer that runs until midnight, when the free levels come back.
     virtual std::shared_ptr<core::ITimer> GetResetTimer() = 0;
-    // Lets a tester have so many flawless wins.
+    // Sets the number of flawless wins. This is for testers.
     virtual void SetFinishedCount(std::int64_t count) = 0;
 };
 

@@ -32,7 +32,7 @@ public:
     virtual bool IsNew() const = 0;
     virtual void SetNew(bool isNew) = 0;
 
-    // Returns none while the remote settings do not name the set.
+    // Returns null while the remote settings do not name the set.
     virtual const LevelSetSettings* Settings() const = 0;
     virtual LevelSetStorage& Storage() const = 0;
     virtual ILevelSetStatistics& Statistics() const = 0;
@@ -43,9 +43,9 @@ public:
     virtual std::int64_t StartedCount() const = 0;
 
     virtual bool HasActiveLevel() const = 0;
-    // Returns the level in progress, or else the next one of the path. There may be none.
+    // Returns the level in progress, or else the next one of the path, or null.
     virtual std::shared_ptr<model::LevelInfo> GetCurrentLevel() = 0;
-    // Without a level, the one in progress is deleted.
+    // A null level deletes the one in progress.
     virtual void SaveLevel(const model::LevelInfo* level) = 0;
 };
 
@@ -55,10 +55,10 @@ public:
 
     engine::Event<> NewSetsStateChanged;
 
-    // The remote settings switch on the feature and at least one set.
+    // Returns true if the remote settings switch on the feature and at least one set.
     virtual bool Enabled() const = 0;
     virtual const std::vector<ILevelSet*>& Sets() const = 0;
-    // Returns none for an unknown id.
+    // Returns null for an unknown id.
     virtual ILevelSet* FindByID(std::string_view id) = 0;
     virtual bool HasNewSets() const = 0;
     virtual void ClearNewSets() = 0;

@@ -15,7 +15,7 @@ namespace levelsets {
 class ILevelSetLevelProvider;
 class LevelSetUnlocker;
 
-// One set. All of its state lies in its storage and in the remote settings.
+// One level set. All of its state lies in its storage and in the remote settings.
 class LevelSet final : public ILevelSet {
 public:
     LevelSet(LevelSetEvents& events, ILevelSetStatistics& statistics, LevelSetUnlocker& unlocker,

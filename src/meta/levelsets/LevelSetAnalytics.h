@@ -28,7 +28,7 @@ public:
     void Send() const;
 };
 
-// These two name the set when they report the opening.
+// These two classes name the set when they report the opening.
 
 class LevelSetScreenAnalytics final : public ui::ScreenAnalytics {
 public:

@@ -16,7 +16,7 @@ public:
     const std::string ID;  // of the set
 };
 
-// The mark, or none.
+// Returns the level's level-set mark, or null.
 inline const LevelSetLevelComponent* IsFromLevelSet(const model::LevelInfo& level) {
     return level.GetComponent<LevelSetLevelComponent>();
 }

@@ -14,7 +14,7 @@ public:
         : LevelSetID(std::move(id)), Animate(animate) {}
 
     std::string LevelSetID;
-    bool Animate;  // the way to the next level is shown
+    bool Animate;  // the advance to the next level is animated
 };
 
 }  // namespace levelsets

@@ -80,7 +80,7 @@ public:
 
     std::vector<LevelSetConfigData> LevelSets;
 
-    // For a set that is not listed, `TryGetFor` returns none and `GetFor` throws.
+    // For a set that is not listed, `TryGetFor` returns null and `GetFor` throws.
     const LevelSetConfigData* TryGetFor(std::string_view id) const {
         const auto found =
             std::ranges::find(LevelSets.rbegin(), LevelSets.rend(), id, &LevelSetConfigData::ID);

@@ -32,7 +32,7 @@ class LevelSetsSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view text) override;
 
-    // Returns none for a set that is not named.
+    // Returns null for a set that is not named.
     const LevelSetSettings* TryGetSettings(std::string_view id) const;
     // Returns the place of a set on the list, and the largest number for one that has no place.
     int GetIndex(data::SkillLevel skill, std::string_view id) const;

@@ -20,7 +20,7 @@ public:
     data::ValueData<bool> Unlocked;
     data::ValueData<std::string> LevelState;  // the level in progress
     data::ValueData<bool> IsNew;
-    data::ValueData<bool> HasStartedLevel;        // it is neither won nor lost yet
+    data::ValueData<bool> HasStartedLevel;        // the started level is neither won nor lost yet
     data::ValueData<std::int64_t> StartedCount;   // the won levels and the started one
     data::ValueData<std::int64_t> FinishedCount;  // this is also the index of the next level
     data::ValueData<std::int64_t> AttemptsCount;
@@ -33,7 +33,8 @@ public:
     data::ValueData<int> StartedTodayCount;  // on the day of `Date`
     data::ValueData<engine::DateTime> Date;
 
-    // The set's screen has not shown these yet: a new stage of the achievement, and a won level.
+    // These flags mark what the set's screen has not shown yet: a new stage of the achievement, and a won
+    // level.
     data::ValueData<bool> IsAchievementDirty;
     data::ValueData<bool> HasCompletedLevel;
 };

@@ -7,8 +7,8 @@ namespace meta {
 class IMainScreenPart {
 public:
     virtual ~IMainScreenPart() = default;
-    // False while the screen is about to make way for the result of a competition: nothing else may be said
-    // of that competition then.
+    // `allowDialogs` is false while the main screen is about to give way to the result of a competition. No
+    // other dialog about that competition may open then.
     virtual void SetAllowDialogs(bool /*allowDialogs*/) {}
     virtual void OnWillShow() = 0;
     virtual void OnWillHide() = 0;

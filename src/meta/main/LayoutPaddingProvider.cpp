@@ -16,7 +16,7 @@ bool IsLaidOut(const Node* node) {
            (ignorers.empty() || !std::ranges::all_of(ignorers, &ILayoutIgnorer::IgnoresLayout));
 }
 
-// How far uneven padding moves what is in the middle.
+// Returns how far uneven padding shifts centred content.
 Vector2 ShiftOf(const Padding& padding) {
     return {static_cast<float>(padding.left - padding.right),
             static_cast<float>(padding.bottom - padding.top)};

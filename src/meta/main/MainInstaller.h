@@ -4,7 +4,7 @@
 
 namespace meta {
 
-// Enters the main screen with all that stands on it.
+// Registers the main screen and all its components.
 class MainInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -5,7 +5,7 @@
 
 namespace meta {
 
-// Stands beside a button of the events strip and knows to which event it belongs.
+// Sits on the node of a button of the events strip and knows to which event it belongs.
 class MainScreenButton : public ui::BaseUIBehaviour {
 public:
     bool IsVisible() const { return GetNode().IsActiveInItself(); }
@@ -23,7 +23,7 @@ public:
     }
 };
 
-// Has no event and keeps its place.
+// The daily puzzle's button, which has no event and keeps its place in the strip.
 class DailyMainScreenButton final : public MainScreenButton {
 public:
     bool IsSuitableEvent(const events::ITimedEvent&) const override { return false; }

@@ -72,10 +72,11 @@ void MainScreenEventsScroll::SortButtons() {
 void MainScreenEventsScroll::GiveUpRoomIfEmpty() {
     const bool isEmpty = VisibleCount() == 0;
     if (auto* layout = GetNode().Find<LayoutElement>()) layout->SetIgnoresLayout(isEmpty);
-    GetCanvasGroup().SetBlocksHits(!isEmpty);  // Out of the layout, it lies over its neighbours.
+    // Left out of the layout, the empty strip lies over its neighbours.
+    GetCanvasGroup().SetBlocksHits(!isEmpty);
 }
 
-// The buttons have their sizes a frame later.
+// This waits, since the buttons have their sizes only a frame later.
 Task<> MainScreenEventsScroll::ReInitStartPositionAsync() {
     co_await NextFrame({.point = FramePoint::LateUpdate});
     ReInitStartPosition();

@@ -34,7 +34,7 @@ public:
     }
     void Construct(events::IReadOnlyEventsContainer& eventMachine) { _eventMachine = &eventMachine; }
 
-    // With the main screen.
+    // The main screen calls this.
     void Initialize();
     void Disable();
     // The strip takes room only while it shows a button.
@@ -51,7 +51,7 @@ public:
 
 private:
     void WhenResized() override;
-    // All that stand in the strip, shown or not.
+    // Returns all buttons of the strip, shown or not.
     std::vector<MainScreenButton*> Buttons() const;
     void SortButtons();
     engine::Task<> ReInitStartPositionAsync();

@@ -113,7 +113,7 @@ void MainScreenView::UpdateRank() {
     _rankProgressView->UpdateState(points, _boosterController->Booster() != nullptr);
 }
 
-// Nothing may be said while the progress is being replaced.
+// No message may be shown while the progress is being replaced.
 void MainScreenView::OnWillSync() {
     _messagesScheduler->AllowMessages = false;
 }
@@ -126,7 +126,7 @@ void MainScreenView::OnRemoteStorageSynced() {
     _messagesScheduler->AllowMessages = true;
 }
 
-// The events have been loaded anew all the same, and their tiles would keep the old ones.
+// The events were reloaded even though the sync failed, so their tiles must drop the old ones.
 void MainScreenView::OnSyncFailed() {
     OnRemoteStorageSynced();
 }

@@ -47,8 +47,8 @@ class PlayGroupButtonsView;
 class RankProgressView;
 class RankView;
 
-// The home of the player, from which all else is reached. At each visit one feature may say something; the
-// result of a competition and the look back on the year go before.
+// The main screen, from which all else is reached. At each visit one feature may show a message; the result
+// of a competition and the year recap take precedence.
 class MainScreenView final : public ui::SelfControlledScreen, public social::IRemoteStorageSyncListener {
 public:
     static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};

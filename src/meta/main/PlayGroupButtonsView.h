@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::Node> _continueButton;
     engine::Ref<engine::Node> _newGameButton;
     engine::Ref<ui::StyleSwitch> _newGameStyle;
-    // Of "New game".
+    // These are heights of the "New game" button.
     float _heightAlone = 0;
     float _heightBelowContinue = 0;
     data::ILevelInfosManager* _levelInfosManager = nullptr;

@@ -32,7 +32,7 @@ namespace meta {
 class DialogsPrioritySettings;
 class MessagesScheduler;
 
-// The way to today's puzzle, once daily puzzles are open to the player.
+// The tile that leads to today's puzzle, once daily puzzles are open to the player.
 class SudokuOfDayView final : public ui::BaseButton, public IMainScreenPart {
 public:
     static void Fields(auto& f) {
@@ -66,7 +66,7 @@ private:
     engine::Ref<engine::Label> _dayText;
     ui::LocalizedString _tutorialMessage;
     engine::Ref<engine::Node> _completedView;
-    engine::Ref<engine::Node> _playView;  // takes its place before the puzzle is solved
+    engine::Ref<engine::Node> _playView;  // shown until the puzzle is solved
     engine::Ref<engine::Label> _caption;  // the date, or that the puzzle is solved
 
     ui::IDialogsManager* _dialogsManager = nullptr;

@@ -35,7 +35,7 @@ bool BubbleMessage::Show() {
     return true;
 }
 
-// A frame later, when the screen around the target has its final layout.
+// The bubble appears a frame later, when the screen around the target has its final layout.
 Task<> BubbleMessage::ShowAsync(std::shared_ptr<BubbleMessage> message) {
     co_await NextFrame();
     if (!message->_toast || !message->_target->IsActiveInHierarchy()) co_return;

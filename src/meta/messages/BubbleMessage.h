@@ -36,7 +36,8 @@ public:
     BubbleMessage(ui::IToastsManager& toastsManager, engine::Node& target, const BubbleSettings& settings,
                   int priority);
 
-    // Asked when it is the message's turn: whether there still is something to say.
+    // The predicate is asked when the message's turn comes, and returns whether there still is something to
+    // say.
     void SetValidationFunc(std::function<bool()> predicate) { _predicate = std::move(predicate); }
     void SetShowCallback(std::function<void()> callback);
     void SetHideCallback(std::function<void()> callback);

@@ -6,9 +6,9 @@ namespace meta {
 class IMessage {
 public:
     virtual ~IMessage() = default;
-    // The lowest is tried first.
+    // The message with the lowest priority is tried first.
     virtual int Priority() const = 0;
-    // False when there is nothing to tell any more.
+    // Shows the message. Returns false if there is nothing to tell any more.
     virtual bool Show() = 0;
 };
 

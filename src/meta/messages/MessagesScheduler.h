@@ -12,22 +12,23 @@ namespace meta {
 
 class IMessage;
 
-// Lets features speak to the player one at a time: each visit of the main screen shows the most important
-// message of all that wait.
+// Shows the features' messages one at a time: each visit of the main screen shows the most important message
+// of all that wait.
 //
 //     _messages.Schedule(std::make_shared<DialogMessage<UnlockEventsDialog>>(dialogs, data, priority));
 class MessagesScheduler final {
 public:
     explicit MessagesScheduler(const ui::IDialogsManager& dialogs) : _dialogs(dialogs) {}
 
-    // Tries all that wait, if messages may be shown right now and the dialog of the last one is not open. So
-    // of two events that begin while the main screen is up, the second waits for the next visit.
+    // Adds the message and tries all waiting ones, if messages may be shown right now and the dialog of the
+    // last one is not open. So of two events that begin while the main screen is up, the second waits for
+    // the next visit.
     void Schedule(std::shared_ptr<IMessage> message);
-    // Those that decline are forgotten.
+    // Shows the most important waiting message. Messages that decline to show are dropped.
     bool TryShow();
     bool HasMessages() const { return !_messages.empty(); }
 
-    // The main screen says when.
+    // The main screen sets this while messages may be shown.
     bool AllowMessages = false;
 
 private:

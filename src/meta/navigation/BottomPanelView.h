@@ -31,7 +31,7 @@ public:
         _rcManager = &rcManager;
     }
 
-    // For a screen that belongs to another place than its own.
+    // Marks another item as the current one, for a screen that belongs to a different part of the game.
     void SetCurrentScreenType(ui::ActivityType currentScreenType);
     void OnClick(ui::ActivityType screenType);
 

@@ -18,7 +18,7 @@ public:
     }
 
     virtual void ReInit(BottomPanelView& panel, ui::ActivityType currentScreenType);
-    // With the bar.
+    // This is called when the bar is enabled.
     virtual void Enable() {}
     virtual void Disable() {}
 

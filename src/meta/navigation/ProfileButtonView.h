@@ -31,8 +31,8 @@ namespace meta {
 class DialogsPrioritySettings;
 class MessagesScheduler;
 
-// The way to the player's profile, with a dot while there is something new. After an update it also says once
-// that there are new achievements.
+// The item that leads to the player's profile, with a dot while there is something new. After an update it
+// also says once that there are new achievements.
 class ProfileButtonView final : public ItemBottomView {
 public:
     static void Fields(auto& f) {

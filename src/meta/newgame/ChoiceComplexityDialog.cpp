@@ -26,7 +26,7 @@ void ChoiceComplexityDialog::OnData() {
     });
 }
 
-// Nothing is chosen or closed by a tap that was meant for what lay there before.
+// Taps are ignored at first, since they were meant for what lay there before the dialog.
 void ChoiceComplexityDialog::OnWillShow() {
     _panel->SetButtonsActive(false);
     _background->IsActive = false;

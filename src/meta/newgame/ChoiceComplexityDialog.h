@@ -38,7 +38,7 @@ public:
     }
     void Construct(NewGameStarter& starter) { _starter = &starter; }
 
-    // Without settings the game screen opens.
+    // If the dialog is opened without settings, a chosen level opens the game screen.
     void OnData() override;
     void OnWillShow() override;
     void OnShown() override;

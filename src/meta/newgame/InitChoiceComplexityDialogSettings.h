@@ -9,7 +9,7 @@ namespace meta {
 // Lets the player choose the difficulty of a new level.
 class ChoiceComplexityDialog;
 
-// What happens once the level is there and saved.
+// Says what happens once the level is there and saved.
 class InitChoiceComplexityDialogSettings final : public ui::DialogData {
 public:
     static constexpr bool IsOptional = true;

@@ -44,7 +44,8 @@ void ItemChoiceComplexity::UpdateState() {
 
 void ItemChoiceComplexity::OnClick() {
     IsActive = false;
-    // Without this button, which may have gone with its dialog when the player confirms.
+    // The callback must work without this button, which may have gone with its dialog when the player
+    // confirms.
     const auto confirm = [reactivate = engine::Guarded(this, [this] { IsActive = true; }),
                           levels = _levelInfosManager, complexityType = _complexityType,
                           levelMade = _levelMade] {

@@ -27,7 +27,7 @@ public:
         _gameConfig = &gameConfig;
     }
 
-    // What is called when the new level is there.
+    // Sets the callback that runs when the new level has been made.
     void ReInit(const std::function<void()>& levelMade);
     void SetButtonsActive(bool isActive);
 

@@ -19,7 +19,7 @@ namespace meta {
 class HintsOfferSettings;
 class OffersSettings;
 
-// Offers hints to who has none and has not used any in the last levels.
+// Offers hints to a player who has none and has not used any in the last levels.
 class HintsOffer final : public engine::Owner, public IOffer, public IHintsOffer {
 public:
     HintsOffer(const OfferViewConfig& viewConfig, data::IConfigProvider<OffersSettings>& settings,

@@ -2,13 +2,13 @@
 
 namespace meta {
 
-// Offers hints to who runs out of them. It counts the levels that were ended without one.
+// Offers hints to a player who runs out of them. It counts the levels that were ended without one.
 class IHintsOffer {
 public:
     virtual ~IHintsOffer() = default;
     virtual void UsedHint() = 0;
     virtual void LevelStarted(bool isReopen) = 0;
-    // Won or lost.
+    // Counts a level that has ended, whether won or lost.
     virtual void LevelCompleted() = 0;
 };
 

@@ -17,16 +17,16 @@ public:
 
     engine::Event<> Accepted;
 
-    // Under which it is stored and reported, and with which the keys of its texts begin.
+    // Returns the name under which the offer is stored and reported, and with which its text keys begin.
     virtual std::string Name() const = 0;
-    // Whether there is such an offer at all.
+    // Returns whether the settings switch this offer on.
     virtual bool Enabled() const = 0;
-    // Whether it suits the player now.
+    // Returns whether the offer suits the player now.
     virtual bool IsAvailable() const = 0;
     virtual int ResourceAmount() const = 0;
     virtual const OfferViewConfig& ViewConfig() const = 0;
 
-    // It begins and ends.
+    // These are called when the offer begins and when it ends.
     virtual void Enable() = 0;
     virtual void Disable() = 0;
     // Gives the player what was offered.

@@ -20,13 +20,13 @@ public:
     engine::Event<> OfferStarted;
     engine::Event<> OfferEnded;
 
-    // The running one, or none.
+    // Returns the running offer, or null.
     virtual IOffer* Offer() const = 0;
-    // Begins one if it is time for that.
+    // Returns the running offer, or begins a new one if it is time for that.
     virtual IOffer* GetOrCreateOffer() = 0;
-    // How long the running one stays.
+    // Returns the timer that runs until the current offer expires.
     virtual std::shared_ptr<core::ITimer> OfferTimer() = 0;
-    // How long there will be none.
+    // Returns the timer that runs until the next offer may begin.
     virtual std::shared_ptr<core::ITimer> CooldownTimer() = 0;
 };
 

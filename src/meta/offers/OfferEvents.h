@@ -9,7 +9,7 @@ namespace meta {
 
 class IOffer;
 
-// An offer begins, and runs out.
+// Reports that an offer begins or runs out.
 class OfferEvent final : public analytics::AnalyticEvent {
 public:
     explicit OfferEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
@@ -33,7 +33,7 @@ private:
     void SendWithLevels(const std::string& offerName, const char* action) const;
 };
 
-// The player takes what he has received.
+// Reports that the player takes what he has received.
 class ClaimAnalyticEvent final : public analytics::AnalyticEvent {
 public:
     explicit ClaimAnalyticEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

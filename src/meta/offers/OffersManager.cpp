@@ -34,7 +34,7 @@ void OffersManager::OnAppLoaded() {
     const auto timer = _timers.GetOfferTimer();
     if (!timer) return;
     if (IOffer* offer = Find(_activeOffer)) return StartOffer(*offer, *timer);
-    // It was made by another version. Its time would be in the way of the next one.
+    // The stored offer was made by another version of the game. Its timer would block the next offer.
     _timers.CompleteOffer();
     _activeOffer.DeleteValue();
 }
@@ -64,7 +64,7 @@ void OffersManager::TryStartOffer() {
     _analytics.GetEvent<OfferEvent>().Show(_offer);
 }
 
-// By chance, among those that suit.
+// Picks a random offer among those that suit the player.
 IOffer* OffersManager::ChooseOffer() const {
     std::vector<IOffer*> offers = _offers;
     engine::Random::Shared().Shuffle(offers);
@@ -80,7 +80,7 @@ void OffersManager::StartOffer(IOffer& offer, core::ITimer& timer) {
     offer.Enable();
     _activeOffer.SetValue(offer.Name());
     OfferStarted.Raise();
-    // Tells the time at once: one that was over before the game was opened ends here.
+    // The callback runs at once, so an offer that expired while the game was closed ends here.
     timer.AddCallbacks(this, [this](std::int64_t seconds) { OnOfferTimerUpdate(seconds); });
 }
 

@@ -23,7 +23,7 @@ public:
     using ResourceOfferSettings::Parse;
     void Parse(const engine::JsonNode& json) override;
 
-    // After so many levels without a hint.
+    // The offer is made after so many levels without a hint.
     int LevelWithoutHints = 0;
 };
 

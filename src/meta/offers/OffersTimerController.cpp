@@ -10,7 +10,7 @@ using core::TimeProvider;
 
 namespace {
 
-// What would end after the calendar ends with it.
+// A result beyond the end of the calendar is clamped to that end.
 DateTime After(DateTime start, TimeSpan duration) {
     return start + std::min(duration, DateTime(DateTime::MaxTicks) - start);
 }

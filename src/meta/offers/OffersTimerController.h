@@ -24,15 +24,15 @@ public:
     std::shared_ptr<core::ITimer> GetOfferTimer() { return _offer.GetTimer(); }
     std::shared_ptr<core::ITimer> GetCooldownTimer() { return _cooldown.GetTimer(); }
 
-    // None while another one is there.
+    // Starts the offer's timer. Returns null while another one is running.
     std::shared_ptr<core::ITimer> PlayOfferTimer(int hours);
     std::shared_ptr<core::ITimer> Cooldown(engine::DateTime start, int hours);
 
-    // When the clock has been set back, more may be left of them than they last as a whole.
+    // Shortens the timer to its full duration. More than that may be left when the clock has been set back.
     void LimitOffer(int hours) { _offer.Limit(hours); }
     void LimitCooldown(int hours) { _cooldown.Limit(hours); }
 
-    // When it ended: in the past if it ran out, else now.
+    // Ends the timer and returns when the offer ended: in the past if it ran out, or else now.
     engine::DateTime CompleteOffer() { return _offer.Complete(); }
     engine::DateTime CompleteCooldown() { return _cooldown.Complete(); }
 

@@ -23,9 +23,10 @@ namespace meta {
 // A band of the player's points with a name of its own.
 struct RankItem {
     std::shared_ptr<const engine::Sprite> IconSprite;
-    std::shared_ptr<const engine::Sprite> ForegroundProgressBarSprite;  // none for that of the bar's template
-    std::string Value;                                                  // stands on the icon
-    std::optional<engine::VertexGradient> ValueVertexGradient;          // colours that value
+    // Null keeps the sprite of the bar's template.
+    std::shared_ptr<const engine::Sprite> ForegroundProgressBarSprite;
+    std::string Value;                                          // stands on the icon
+    std::optional<engine::VertexGradient> ValueVertexGradient;  // colours that value
     std::string KeyLocalized;
     std::string Step;  // tells the ranks of one name apart: "II"
     std::int64_t AmountPoints = 0;
@@ -34,7 +35,7 @@ struct RankItem {
     std::int64_t StartPoints = 0;
     int Index = 0;
 
-    // As the player reads it: "Seedling II".
+    // Returns the name as the player reads it: "Seedling II".
     std::string Name(const ui::ILocalization& localization) const;
     bool IsCurrent(std::int64_t points) const {
         return points >= StartPoints && points < StartPoints + AmountPoints;
@@ -59,17 +60,18 @@ public:
     }
 
     const std::vector<RankItem>& Items() const { return _items; }
-    // Of the text with the points in a rank.
+    // The key of the text that shows the points within a rank.
     const std::string& KeyPointsProgress() const { return _keyPointsProgress; }
 
-    // With `isNext` that of the rank behind it, if there is one.
+    // Returns the index of the rank for these points or, with `isNext`, that of the following rank if there
+    // is one.
     int GetRankItemIndex(std::int64_t points, bool isNext = false) const;
     const RankItem& GetRankItem(std::int64_t points, bool isNext = false) const {
         return _items.at(static_cast<std::size_t>(GetRankItemIndex(points, isNext)));
     }
     bool IsLastItem(const RankItem& rank) const { return rank.Index == std::ssize(_items) - 1; }
     bool IsCurrentLastItem(std::int64_t points) const { return IsLastItem(GetRankItem(points)); }
-    // With so many points the next rank begins.
+    // Returns the points at which the next rank begins.
     std::int64_t GetMaxPointsRankItem(const RankItem& rank) const;
 
     void Validate() override;

@@ -23,7 +23,7 @@ class RankView;
 // Lists all ranks, with the points that each asks for.
 class RankInfoDialog final : public ui::SelfControlledDialog {};
 
-// It opens at the player's own rank.
+// The list of ranks, which opens at the player's own rank.
 class RankInfiniteScrollElementsView final : public ui::InfiniteScrollElementsView {
 public:
     static void Fields(auto& f) {
@@ -69,7 +69,7 @@ private:
     engine::Ref<engine::Label> _nameText;
     engine::Ref<engine::Label> _pointsText;
     engine::Ref<RankView> _rankView;
-    // Each for the past, the present and the future, in this order.
+    // The styles and the marks stand for a past, the present and a future rank, in this order.
     engine::Ref<ui::StyleSwitch> _style;
     std::vector<engine::Ref<engine::Node>> _marks;
     std::string _lockPlacementThemeKey;  // the colour of icons that are still locked

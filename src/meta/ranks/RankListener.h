@@ -24,7 +24,7 @@ namespace meta {
 class RankConfig;
 struct RankItem;
 
-// Follows the player's points and reports each new rank, and the milestones of those who play a lot.
+// Follows the player's points and reports each new rank, and the milestones of players who play a lot.
 class RankListener final : public core::IAppLoadedListener, public engine::Owner {
 public:
     RankListener(const RankConfig& rankConfig, ui::ILocalization& localization,
@@ -34,7 +34,7 @@ public:
     void OnAppLoaded() override;
 
 private:
-    // The rank's number and its English name as one word: "1_Seedling".
+    // Returns the rank's number and its English name as one word: "1_Seedling".
     std::string GetRankName(const RankItem& rank) const;
     void OnPointsChanged(std::int64_t previous, std::int64_t current);
     void SendPointsEvent(std::int64_t previous, std::int64_t current) const;

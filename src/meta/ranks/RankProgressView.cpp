@@ -31,7 +31,7 @@ namespace {
 constexpr double TimeBetweenVibrations = 0.1;
 constexpr double FlightDuration = 0.3;
 
-// Of a bar from its left end on.
+// Sets a bar's length, measured from its left end.
 void SetLength(Node& bar, float share) {
     bar.SetActive(share > 0);
     bar.SetAnchors({}, {share, 1});

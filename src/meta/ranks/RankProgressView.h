@@ -31,7 +31,7 @@ class RankView;
 struct RankItem;
 
 // The bar towards the next rank with its texts, and the icon of that rank. It counts points that were won.
-// The last rank has a layout of its own, since nothing comes behind it.
+// The last rank has a layout of its own, since nothing follows it.
 class RankProgressView final : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {
@@ -64,25 +64,25 @@ public:
     void UpdateProgressBackground(const RankItem& rank);
     // Lets the booster's mark show the booster that runs now.
     void UpdateBooster();
-    // Takes the countdown from that mark.
+    // Removes the countdown from the booster's mark.
     void DisableBooster();
-    // The name of the rank, in the layout that it needs.
+    // Shows the name of the rank in the layout that the rank needs.
     void UpdateTitleText(const RankItem& rank, bool isLast);
     void UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast, bool hasBooster);
-    // The share of the bar for points within the rank. With a booster it stays a little short, which leaves
-    // room for what the booster adds.
+    // Returns the share of the bar for points within the rank. With a booster it stays a little short, which
+    // leaves room for what the booster adds.
     float CalculateProgressFill(const RankItem& rank, std::int64_t points, bool isBoosterAnimation,
                                 bool hasBooster) const;
 
     // Draws the bar back when it would hardly move on its way to `points`.
     void TryRollbackProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
                              bool isLast, bool hasBooster);
-    // Counts. Over at once when there is nothing to count.
+    // Animates the count of points. The tween is over at once if there is nothing to count.
     engine::Tween AnimateProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
                                   bool isLast, bool isBooster, bool hasBooster, double duration);
 
     // Lets the icon of the next rank fly to a place in the world, and back to its own, where it appears as
-    // that of the rank behind the given one.
+    // the icon of the rank after the given one.
     engine::Tween AnimateRank(engine::Vector2 position, float scale);
     engine::Tween RankToDefaultWithShowAnimation(const RankItem& rank, std::int64_t startPoints, bool isLast,
                                                  bool hasBooster);
@@ -101,18 +101,18 @@ private:
     engine::Ref<engine::Node> _gain;  // lies behind the progress and looks out where points were just won
     engine::Ref<engine::Node> _progressObject;
     engine::Ref<engine::Node> _masterObject;
-    // Shares of the whole bar.
+    // These are shares of the whole bar.
     float _minProgress = 0;
     float _rollbackAmount = 0;
     float _rollbackThreshold = 0;
     float _rollbackMinProgress = 0;
-    // In the layout for most ranks, and in that for the last one.
+    // Each list has the label of the usual layout and that of the last rank's layout.
     std::vector<engine::Ref<engine::Label>> _titleTexts;
     std::vector<engine::Ref<engine::Label>> _bodyTexts;
     engine::Ref<RankView> _rankView;
     engine::Ref<BoosterView> _booster;  // may be left out
     bool _hideBoosterWhenExpired = true;
-    bool _isAutoInit = true;  // it shows the player's own points whenever it appears
+    bool _isAutoInit = true;  // the view shows the player's own points whenever it appears
 
     const RankConfig* _rankConfig = nullptr;
     ui::ILocalization* _localization = nullptr;

@@ -37,11 +37,11 @@ public:
 
     // Shows the player's own rank.
     void UpdateState();
-    // Of the rank to which so many points belong, or of the one behind it.
+    // Shows the rank to which so many points belong or, with `isNext`, the following one.
     void UpdateState(std::int64_t points, bool isNext = false);
     // The number of a locked rank stays a secret.
     void UpdateState(const RankItem& rank, bool isLocked);
-    // None for the picture's own colours.
+    // A null material shows the picture in its own colours.
     void UpdateIconMaterial(std::shared_ptr<const engine::Material> material);
     engine::Tween DoScale(float scale, engine::Ease ease, double duration);
 
@@ -51,7 +51,7 @@ private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Node> _plate;
     engine::Ref<engine::Label> _valueText;
-    bool _isAutoInit = true;  // it shows the player's own rank whenever it appears
+    bool _isAutoInit = true;  // the view shows the player's own rank whenever it appears
     const RankConfig* _rankConfig = nullptr;
     statistics::IStatisticsManager* _statistics = nullptr;
 };

@@ -6,12 +6,12 @@ namespace meta {
 class IRateUsController {
 public:
     virtual ~IRateUsController() = default;
-    // He has answered.
+    // Returns true if the player has answered the request already.
     virtual bool IsShown() const = 0;
     virtual bool IsRequestNeeded() const = 0;
-    // 1 to 5 stars.
+    // Records a rating of 1 to 5 stars.
     virtual void Rate(int rating) = 0;
-    // He put it off.
+    // Records that the player put the rating off.
     virtual void Cancel() = 0;
     virtual void MarkAsShown() = 0;
 };

@@ -22,7 +22,7 @@ class RankConfig;
 class RateUsSettings;
 class RateUsStorage;
 
-// The time comes when the player leaves the first rank, and again some levels after he put it off.
+// A rating is asked for when the player leaves the first rank, and again some levels after he put it off.
 class RateUsController final : public engine::Owner,
                                public IRateUsController,
                                public game::IGameCompletedListener {

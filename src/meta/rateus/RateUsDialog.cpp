@@ -25,7 +25,8 @@ void RateUsDialog::OnStarSelected(int index) {
     for (int i = 0; i < std::ssize(_stars); ++i) _stars[static_cast<std::size_t>(i)]->SetActive(i < _rating);
 }
 
-// The star that is let go is the one where the finger came down. What counts is where it has gone since.
+// The click goes to the star on which the finger came down, but the rating is the star to which it has moved
+// since.
 void RateUsDialog::OnStarClicked(int) {
     Deliver(_rating);
 }

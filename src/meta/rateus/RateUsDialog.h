@@ -12,7 +12,7 @@ class Star;
 struct RateUsDialogSettings final : ui::DialogData {
     static constexpr bool IsOptional = true;
 
-    // Called once: with 1 for the first star, or with -1 when the dialog goes without an answer.
+    // This is called once: with 1 for the first star, or with -1 when the dialog goes without an answer.
     std::function<void(int rating)> RateCallback;
 };
 

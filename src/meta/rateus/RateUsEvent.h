@@ -5,7 +5,7 @@
 
 namespace meta {
 
-// The player is asked to rate the game, and answers.
+// Reports that the player is asked to rate the game, and his answer.
 class RateUsEvent final : public analytics::EventWithLevels {
 public:
     using EventWithLevels::EventWithLevels;

@@ -23,7 +23,7 @@ void RateUsInstaller::InstallBindings(engine::Container& container) {
 
     container.Bind<RateUsStorage>().As<data::ISaveSource>();
     data::BindRemoteConfig<RateUsSettings>(container, "rate_us_settings");
-    // Watches the player's points from the beginning.
+    // The controller watches the player's points from the start of the game.
     container.Bind<RateUsController>().As<IRateUsController, game::IGameCompletedListener>().Eager();
     container.Bind<NativeReviewService>().As<INativeReviewService>();
     container.Bind<RateUsRequest>().As<IRateUsRequest>();

@@ -72,7 +72,7 @@ Task<bool> RateUsRequest::RequestNativeReview() {
     co_return result.Success;
 }
 
-// Who closes the dialog without a star is not asked again either.
+// A player who closes the dialog without a star is not asked again either.
 Task<bool> RateUsRequest::RequestCustomReview() {
     const auto rating =
         co_await ui::Ask<RateUsDialog>(_dialogsManager, &RateUsDialog::Settings::RateCallback);

@@ -25,7 +25,7 @@ class INativeReviewService;
 class IRateUsController;
 class RateUsSettings;
 
-// Asks in the way that the settings say.
+// Asks for a rating in the way that the settings name.
 class RateUsRequest final : public engine::Owner, public IRateUsRequest {
 public:
     RateUsRequest(ui::IDialogsManager& dialogsManager, IRateUsController& rateUsController,
@@ -38,7 +38,7 @@ public:
 
 private:
     engine::Task<> RequestAsync();
-    // True when the player has answered. They leave their dialog open.
+    // These return true if the player has answered. They leave their dialog open.
     engine::Task<bool> Request();
     engine::Task<bool> RequestNativeReview();
     engine::Task<bool> RequestCustomReview();

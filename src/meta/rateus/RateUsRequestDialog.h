@@ -18,7 +18,7 @@ enum class RateUsRequestResult { Decline, Accept, Cancel };
 struct RateUsRequestDialogSettings final : ui::DialogData {
     static constexpr bool IsOptional = true;
 
-    // Called once.
+    // This is called once.
     std::function<void(RateUsRequestResult)> RequestCallback;
 };
 

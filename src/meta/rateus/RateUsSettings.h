@@ -11,7 +11,7 @@ class RateUsSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override;
 
-    // After so many more levels who put it off is asked again.
+    // A player who put the rating off is asked again after so many more levels.
     int RepeatLevels = 50;
     RateUsType Type = RateUsType::Custom;
 };

@@ -18,7 +18,7 @@ public:
         f("_inactiveView", &Star::_inactiveView);
     }
 
-    // With its index.
+    // These events pass the star's index.
     engine::Event<int> Selected;
     engine::Event<int> Clicked;
 

@@ -37,12 +37,12 @@ class MusicToggle final : public SettingToggle<&data::SettingsStorage::Music, Ch
 class SoundToggle final : public SettingToggle<&data::SettingsStorage::Sound, ChangeSoundEvent> {};
 class VibrationToggle final : public SettingToggle<&data::SettingsStorage::Vibration, ChangeVibrationEvent> {
 };
-// How many of each digit are left, on the keys.
+// Switches whether the keys show how many of each digit are left.
 class VisibleNumbersToggle final
     : public SettingToggle<&data::SettingsStorage::ShowNumbersCount, ChangeVisibleNumbersEvent> {};
 
-// Whether winners hear which part of all players they have beaten. There is no such switch before there is
-// such a message.
+// Switches the message that tells a winner which part of all players he has beaten. The switch is hidden
+// until that message is available.
 class LevelsStatisticsToggle final : public ui::Toggle {
 public:
     static void Fields(auto& f) {
@@ -55,7 +55,7 @@ public:
                    statistics::IStatisticsManager& statistics);
 
     void ReInit();
-    // That the message is open to the player, not the switch.
+    // Returns whether the message is available to the player, not whether the switch is on.
     bool IsEnabled() const;
 
 private:

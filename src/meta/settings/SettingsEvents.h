@@ -34,7 +34,7 @@ public:
         : ChangeBoolEvent(manager, "info_players_percent") {}
 };
 
-// The player chose another size for the digits.
+// Reports that the player chose another size for the digits.
 class ChangeFontEvent final : public analytics::AnalyticEvent {
 public:
     explicit ChangeFontEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
@@ -46,7 +46,7 @@ public:
     }
 };
 
-// The player is about to write to us.
+// Reports that the player is about to write to us.
 class FeedbackEvent final : public analytics::AnalyticEvent {
 public:
     explicit FeedbackEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

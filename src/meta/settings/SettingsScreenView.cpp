@@ -48,13 +48,13 @@ void SettingsScreenView::AllowWithNotes(bool isAllowed) {
 void SettingsScreenView::OnWillShow() {
     _gdprView->GetNode().SetActive(_consentFlow->IsFlowRequired());
     _isChangingPrivacy = false;
-    _gdprView->OnClickEvent.Subscribe(Showing(), [this] { Start(ChangePrivacy()); });
+    _gdprView->OnClickEvent.Subscribe(Showing(), [this] { Start(OnGdprClicked()); });
     _fastInputToggle->GetNode().Parent()->SetActive(_fastInputSettings->Get().Enabled);
     _levelStatisticsToggle->ReInit();
 }
 
-// The button is deaf until the player is done.
-Task<> SettingsScreenView::ChangePrivacy() {
+// The button ignores taps until the player is done.
+Task<> SettingsScreenView::OnGdprClicked() {
     if (std::exchange(_isChangingPrivacy, true)) co_return;
     try {
         co_await _consentFlow->ExecuteConsentFlow();

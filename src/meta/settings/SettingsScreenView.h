@@ -26,7 +26,7 @@ namespace meta {
 
 class LevelsStatisticsToggle;
 
-// What the player can set. Most of its rows look after themselves.
+// The settings screen. Most of its rows are components that handle their own setting.
 class SettingsScreenView final : public ui::SelfControlledScreen {
 public:
     static void Fields(auto& f) {
@@ -46,7 +46,7 @@ public:
 private:
     void SetupFastInput(game::FastInputStorage& storage);
     void AllowWithNotes(bool isAllowed);
-    engine::Task<> ChangePrivacy();
+    engine::Task<> OnGdprClicked();
 
     engine::Ref<ui::BaseButton> _gdprView;
     engine::Ref<ui::Toggle> _fastInputToggle;  // right below the group of all that belongs to fast input

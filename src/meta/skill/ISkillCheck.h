@@ -10,9 +10,9 @@ class ISkillCheck {
 public:
     virtual ~ISkillCheck() = default;
     virtual bool Needed() const = 0;
-    // The answer that was given; `None` without one.
+    // Returns the answer that was given, or `None`.
     virtual data::SkillLevel SelectedSkill() const = 0;
-    // Asks if that is needed, and ends with the answer.
+    // Asks the question if that is needed, and returns the answer.
     virtual engine::Task<data::SkillLevel> Perform() = 0;
 };
 

@@ -20,7 +20,7 @@ SkillCheckController::SkillCheckController(data::IConfigProvider<SkillCheckSetti
       _sessionInfo(sessionInfo),
       _analytics(analytics),
       _storage(database.Get<SkillCheckStorage>()) {
-    // Who leaves before the question comes is asked at the next start.
+    // A player who leaves before the question comes is asked at the next start.
     if (_sessionInfo.IsFirstSession() && Needed()) _storage.State.SetValue(SkillCheckState::Started);
 }
 

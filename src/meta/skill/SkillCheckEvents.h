@@ -5,10 +5,11 @@
 
 namespace meta {
 
-// "novice" and so on; empty for `None`, which is not reported. Throws for anything else.
+// Returns "novice" and so on, and an empty text for `None`, which is not reported. Throws for any other
+// value.
 std::string ToAnalyticsName(data::SkillLevel skillLevel);
 
-// The player has answered the question for his skill.
+// Reports the player's answer to the question about his skill.
 class SkillCheckEvent final : public analytics::AnalyticEvent {
 public:
     explicit SkillCheckEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

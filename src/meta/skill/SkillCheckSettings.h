@@ -5,7 +5,7 @@
 
 namespace meta {
 
-// Whether new players are asked how well they know the game.
+// Says whether new players are asked how well they know the game.
 class SkillCheckSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override {

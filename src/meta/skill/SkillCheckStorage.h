@@ -8,7 +8,7 @@ namespace meta {
 
 enum class SkillCheckState { Skipped = -1, None, Started, Completed };
 
-// How far a new player was asked about his skill, and his answer.
+// Stores whether a new player was asked about his skill, and his answer.
 class SkillCheckStorage final : public data::ISaveSource {
 public:
     explicit SkillCheckStorage(data::IStorage& storage)

@@ -70,7 +70,7 @@ void CoreLevelStatistics::Start(const model::LevelInfo& level) {
 
 void CoreLevelStatistics::Win(const model::LevelInfo& level) {
     const ComplexityType difficulty = level.complexityType;
-    // Another level may be in progress meanwhile.
+    // A level from the history leaves the flag alone, since another level may be in progress meanwhile.
     if (!meta::IsLevelHistory(level)) _storage.IsLevelStarted.Set(difficulty, false);
     Add<std::int64_t>(_storage.LevelFinishedCount, difficulty, 1);
 

@@ -10,7 +10,8 @@ namespace statistics {
 
 class StatisticsStorage;
 
-// The record of classic levels. One that is still in progress counts neither for nor against the player.
+// The statistics of classic levels. A level that is still in progress counts neither for nor against the
+// player.
 class CoreLevelStatistics final : public ICoreLevelStatistics,
                                   public IStatisticsProviderT<CoreLevelsStatsKey> {
 public:
@@ -28,7 +29,7 @@ public:
     std::int64_t BestTime(const Key& key) const override;
     std::int64_t AverageTime(const Key& key) const override;
 
-    // Whoever starts a level gives up all others.
+    // Starting a level gives up any other classic level in progress.
     void Start(const model::LevelInfo& level) override;
     void Win(const model::LevelInfo& level) override;
     void Lose(const model::LevelInfo& level) override;

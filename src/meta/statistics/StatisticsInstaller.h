@@ -4,7 +4,7 @@
 
 namespace statistics {
 
-// Binds the player's record and those who look after it.
+// Binds the player's statistics and the services that maintain them.
 class StatisticsInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -9,7 +9,7 @@
 
 namespace statistics {
 
-// Searches the sums first, then all others in the order in which they were bound.
+// Searches the aggregators first, then all other providers in the order in which they were bound.
 class StatisticsManager final : public IStatisticsManager {
 public:
     explicit StatisticsManager(const engine::All<IStatisticsProvider>& providers);

@@ -27,7 +27,7 @@ struct StatisticsSnapshot {
     StatisticsSnapshot() = default;
     explicit StatisticsSnapshot(const data::SnapshotMap& map);
 
-    engine::DateTime FirstDay;  // none when it cannot be read
+    engine::DateTime FirstDay;  // the default date if it cannot be read
     std::map<model::ComplexityType, DifficultySnapshot> Difficulties;
 };
 

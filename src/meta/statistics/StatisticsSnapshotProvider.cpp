@@ -44,7 +44,7 @@ void StatisticsSnapshotProvider::Read(const data::Snapshot& snapshot, const data
     const std::optional<StatisticsSnapshot> statistics = Convert(snapshot);
     if (!statistics) return;
     _levels.UpdateCurrentLevelInfo(nullptr, false);
-    // One that cannot be read is no reason to forget since when the player has been here.
+    // If the snapshot's first day cannot be read, the local one is kept.
     if (statistics->FirstDay != engine::DateTime()) _storage.FirstSession.SetValue(statistics->FirstDay);
     for (const auto& [difficulty, record] : statistics->Difficulties) Read(difficulty, record);
 }

@@ -27,10 +27,10 @@ public:
     StatisticsSnapshotProvider(data::ILevelInfosManager& levels, data::IDatabase& database);
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
-    // What was there before is lost, a level in progress too. An incomplete record changes nothing and
+    // Replaces the local statistics and drops a level in progress. An incomplete record changes nothing and
     // throws.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
-    // None when the snapshot has no statistics.
+    // Returns nothing if the snapshot has no statistics.
     std::optional<StatisticsSnapshot> Convert(const data::Snapshot& snapshot) const override;
 
 private:

@@ -22,7 +22,7 @@ public:
     void RemoveValue(int cell, int mask) override;
 
 private:
-    // The child's number of a parent's cell, -1 when the child does not cover it.
+    // Returns the child grid's number for a cell of the parent, or -1 if the child does not cover it.
     int ToChild(int cell) const;
 
     SudokuGrid& _parent;

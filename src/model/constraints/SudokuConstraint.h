@@ -10,14 +10,15 @@ namespace model {
 
 class SudokuGrid;
 
-// From each grid of a family to its copy. `at` throws for a grid of another family.
+// Maps each grid of a family to its copy. `at` throws for a grid of another family.
 using GridMap = std::unordered_map<const SudokuGrid*, SudokuGrid*>;
 
 // A rule of a grid that knows at any time which values it still allows in a cell.
 class ISudokuConstraint {
 public:
     virtual ~ISudokuConstraint() = default;
-    // All values for a cell that the rule does not touch.
+    // Returns the values that the rule allows in the cell. That is all values for a cell that it does not
+    // cover.
     virtual int GetPossibleValues(int cell) const = 0;
     virtual std::unique_ptr<ISudokuConstraint> Copy(const GridMap& grids) const = 0;
     // Counts anew from the values of the grid.
@@ -31,7 +32,7 @@ using ConstraintList = std::vector<std::unique_ptr<ISudokuConstraint>>;
 // Cells that must hold different values.
 class ISudokuUnit : public ISudokuConstraint {
 public:
-    // The values that are missing in the unit.
+    // Returns the values that are missing in the unit.
     virtual int PossibleValues() const = 0;
     virtual void SetPossibleValues(int mask) = 0;
     // The number of the row, column or box.
@@ -50,7 +51,7 @@ public:
 
 class IUnitsGroup : public IConstraintsGroup {
 public:
-    // The unit that holds the cell, or none.
+    // Returns the unit that holds the cell, or null.
     virtual ISudokuUnit* GetUnit(int cell) const = 0;
 };
 
@@ -59,7 +60,7 @@ class IExtraGridConstraint : public ISudokuConstraint {
 public:
     virtual SudokuGrid& Parent() const = 0;
     virtual SudokuGrid& Child() const = 0;
-    // Where the child's first cell lies, counted from the parent's.
+    // Returns where the child's first cell lies, counted from the parent's.
     virtual Point Offset() const = 0;
 };
 

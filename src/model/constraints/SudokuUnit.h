@@ -29,7 +29,8 @@ public:
     std::unique_ptr<ISudokuConstraint> Copy(const GridMap& grids) const final;
     void SyncGrid() override;
     void SetValue(int cell, int mask) override;
-    // The values come back even when another cell of the unit holds them too; only `SyncGrid` counts anew.
+    // The values become possible again even when another cell of the unit holds them too; only `SyncGrid`
+    // counts anew.
     void RemoveValue(int cell, int mask) override;
 
 private:

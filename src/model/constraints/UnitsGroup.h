@@ -23,7 +23,7 @@ public:
 protected:
     virtual std::unique_ptr<UnitsGroup> CreateCopy(SudokuGrid& grid,
                                                    std::vector<std::unique_ptr<SudokuUnit>> units) const = 0;
-    // The number of the unit that holds the cell.
+    // Returns the number of the unit that holds the cell.
     virtual int PositionOf(int cell) const = 0;
     const SudokuGrid& Grid() const { return _grid; }
     void Take(std::unique_ptr<SudokuUnit> unit);
@@ -35,7 +35,7 @@ protected:
 private:
     SudokuGrid& _grid;
     ConstraintList _constraints;
-    std::vector<SudokuUnit*> _units;  // the same ones
+    std::vector<SudokuUnit*> _units;  // the same units, by their concrete type
 };
 
 template <class Group, class Unit>
@@ -84,7 +84,7 @@ private:
 SudokuGrid& AddRows(SudokuGrid& grid);
 SudokuGrid& AddColumns(SudokuGrid& grid);
 SudokuGrid& AddQuads(SudokuGrid& grid);
-// Rows, then columns, then boxes.
+// Adds rows, then columns, then boxes.
 SudokuGrid& AddClassicConstraints(SudokuGrid& grid);
 
 }  // namespace model

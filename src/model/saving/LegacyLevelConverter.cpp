@@ -15,7 +15,7 @@ using namespace engine;
 
 namespace {
 
-// No level counts as far as this; the bound keeps sums of damaged numbers within an int.
+// No real count comes near the upper bound, which keeps sums of damaged numbers within an int.
 int ReadCount(const Json& root, std::string_view name, int absent = 0) {
     return std::clamp(root.Get(name, absent), -1'000'000, 1'000'000);
 }

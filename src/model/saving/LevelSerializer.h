@@ -20,7 +20,8 @@ class ILevelJsonConverter {
 public:
     virtual ~ILevelJsonConverter() = default;
     virtual void WriteJson(engine::JsonWriter& writer, const LevelInfo& level) = 0;
-    // Must do with members that are absent. The version is 1, below 1 for the flat form of old releases.
+    // A converter must cope with absent members. The version is 1, or below 1 for the flat form of old
+    // releases.
     virtual void ReadJson(const engine::Json& root, LevelInfo& level, int version) = 0;
 };
 
@@ -28,9 +29,9 @@ public:
 class ILevelSerializer {
 public:
     virtual ~ILevelSerializer() = default;
-    // Empty without a level, or when writing failed.
+    // Returns an empty text if `level` is null or writing failed.
     virtual std::string Serialize(const LevelInfo* level) = 0;
-    // None for an empty text, or for one that cannot be read.
+    // Returns null for a text that is empty or cannot be read.
     virtual std::shared_ptr<LevelInfo> Deserialize(std::string_view text) = 0;
 };
 

@@ -14,7 +14,7 @@ using namespace engine;
 
 namespace {
 
-// The player's notes or the automatic ones.
+// Selects either the player's notes or the automatic ones.
 using NoteSet = int SymbolInfo::*;
 
 void WriteNotes(JsonWriter& writer, std::string_view name, const PerGridData& grid, NoteSet set) {
@@ -39,7 +39,7 @@ void SetNotes(PerGridData& grid, int cell, NoteSet set, std::string_view values)
     grid[cell].SymbolInfo().*set = grid.Grid().Checked(SaveHelper::ValuesStringToBits(values));
 }
 
-// Entries such as "40:259": the cell and its notes.
+// Reads entries such as "40:259": the cell and its notes.
 void ReadNotes(const Json& json, std::string_view name, PerGridData& grid, NoteSet set) {
     const Json* notes = json.Find(name);
     if (!notes || !notes->IsArray()) return;

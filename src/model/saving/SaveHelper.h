@@ -10,7 +10,7 @@ class SudokuGrid;
 // Values as text, one character each: '0' for an empty cell, '1' to '9', then 'A' for 10 and so on.
 namespace model::SaveHelper {
 
-// All cells of the grid, row by row.
+// Writes all cells of the grid, row by row.
 std::string ToValuesString(const SudokuGrid& grid);
 
 char BitsToChar(int mask);
@@ -18,7 +18,7 @@ std::string BitsToString(int mask);
 // Throws for a character that stands for no value.
 int CharToBits(char character);
 
-// A set of values, in ascending order.
+// Writes a set of values, in ascending order.
 std::string BitsToValuesString(int mask);
 int ValuesStringToBits(std::string_view text);
 

@@ -31,7 +31,7 @@ struct AdQualityError {
 class IAdQuality {
 public:
     virtual ~IAdQuality() = default;
-    // Ends with an error or none.
+    // The result holds an error, or nothing on success.
     virtual engine::Completion<std::optional<AdQualityError>> Initialize(std::string appKey,
                                                                          std::string userId) = 0;
 };

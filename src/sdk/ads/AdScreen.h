@@ -16,7 +16,8 @@ void EnterFilmClasses();
 class IAdScreen {
 public:
     virtual ~IAdScreen() = default;
-    // Covers the game with a film. Ends when the game runs again; true if the player has seen all of it.
+    // Covers the game with a film. The task ends when the game runs again, and returns true if the player has
+    // seen all of it.
     virtual engine::Task<bool> Play(double seconds) = 0;
 };
 

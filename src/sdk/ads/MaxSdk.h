@@ -62,14 +62,14 @@ class IMaxSdk {
 public:
     virtual ~IMaxSdk() = default;
 
-    // Comes on the main thread, after `InitializeSdk` has returned.
+    // This is raised on the main thread, after `InitializeSdk` has returned.
     engine::Event<> SdkInitialized;
     virtual void InitializeSdk(std::vector<std::string> adUnits) = 0;
     virtual bool IsInitialized() const = 0;
     virtual void SetUserId(std::string id) = 0;
     virtual void SetExtraParameter(std::string key, std::string value) = 0;
 
-    // What the player allowed, kept across runs.
+    // These give what the player allowed, which is kept across runs.
     virtual bool IsUserConsentSet() const = 0;
     virtual bool HasUserConsent() const = 0;
     virtual void SetHasUserConsent(bool hasConsent) = 0;
@@ -82,7 +82,7 @@ public:
                       std::string customData) = 0;
     virtual void SetAdExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                                      std::string value) = 0;
-    // Like the one above, but its value stays on the device.
+    // This is like the parameter above, but its value stays on the device.
     virtual void SetAdLocalExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                                           std::string value) = 0;
 

@@ -62,7 +62,7 @@ public:
     }
 
     void Construct(engine::Input& input) { _input = &input; }
-    // Ends with whether the film was seen to its end. The film then fades away by itself.
+    // The result says whether the film was seen to its end. The film then fades away by itself.
     engine::Completion<bool> Play(double seconds);
 
 private:

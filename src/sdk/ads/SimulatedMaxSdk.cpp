@@ -15,7 +15,7 @@ constexpr const char* Memory = "ads_consent";
 constexpr const char* FloorParameter = "bid_floor";
 
 constexpr double UsualRevenue = 0.02;  // in dollars
-// In seconds.
+// These times are in seconds.
 constexpr double LoadTime = 0.5;
 constexpr double FilmLength = 5;
 constexpr double StuckRewardDelay = 10;

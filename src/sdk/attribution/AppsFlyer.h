@@ -37,7 +37,7 @@ public:
     virtual void StartSDK() = 0;
     virtual void StartAdRevenueConnector() = 0;
     virtual void SubscribeForDeepLink() = 0;
-    // The same for the whole life of an install; empty before the start.
+    // Returns an id that stays the same for the whole life of an install. It is empty before the start.
     virtual std::string GetAppsFlyerId() const = 0;
 
     virtual void SendEvent(std::string name, engine::OrderedMap<std::string, std::string> values) = 0;
@@ -51,11 +51,12 @@ public:
     virtual engine::Completion<std::string> GenerateUserInviteLink(
         engine::OrderedMap<std::string, std::string> parameters) = 0;
 
-    // JSON texts and errors. These come on a thread of the service's own.
+    // These events pass JSON texts and errors. They are raised on a thread of the service's own.
     engine::Event<const std::string&> ConversionDataSucceeded;
     engine::Event<const std::string&> ConversionDataFailed;
 
-    // These come on the main thread. The first two are the service's older way to tell of a link.
+    // These events are raised on the main thread. The first two are the service's older way to tell of a
+    // link.
     engine::Event<const std::string&> AppOpenAttributed;
     engine::Event<const std::string&> AppOpenAttributionFailed;
     engine::Event<const DeepLinkResult&> DeepLinkReceived;

@@ -14,9 +14,9 @@ public:
     static constexpr int Disconnected = -1;
 
     virtual ~IInstallReferrer() = default;
-    // Ends with the service's response code.
+    // The result is the service's response code.
     virtual engine::Completion<int> StartConnection() = 0;
-    // None unless the connection stands.
+    // Returns nothing unless the connection is established.
     virtual std::optional<std::string> GetInstallReferrer() const = 0;
 };
 

@@ -28,7 +28,7 @@ public:
     engine::Completion<std::string> GenerateUserInviteLink(
         engine::OrderedMap<std::string, std::string> parameters) override;
 
-    // An address with which the game was opened. Those of other domains are not the service's.
+    // Handles an address with which the game was opened. Addresses of other domains are ignored.
     void OpenLink(std::string address);
 
 private:

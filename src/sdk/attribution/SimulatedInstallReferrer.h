@@ -6,7 +6,8 @@
 
 namespace sdk {
 
-// An organic visit of the store, unless "installReferrer.connect" is told to answer {"referrer": "…"}.
+// Simulates an organic visit of the store, unless "installReferrer.connect" is told to answer {"referrer":
+// "…"}.
 class SimulatedInstallReferrer final : public IInstallReferrer, public engine::Owner {
 public:
     explicit SimulatedInstallReferrer(Simulation& simulation) : _simulation(simulation) {}

@@ -12,7 +12,7 @@ namespace {
 
 constexpr std::int64_t CloudApplicationId = 0x53756443;  // tells our files from other programs' databases
 constexpr int PatienceMilliseconds = 5000;
-// A listener that looks a few times a second misses no change with so many.
+// This many versions are enough for a listener that polls a few times a second to miss no change.
 constexpr std::int64_t VersionsKept = 16;
 
 }  // namespace
@@ -38,7 +38,7 @@ bool CloudFile::IsSetUp() {
 
 void CloudFile::SetUp() {
     Run("BEGIN IMMEDIATE");
-    // Another game may have been quicker.
+    // Another game may have set the file up meanwhile.
     if (!IsSetUp()) {
         if (Run("SELECT count(*) FROM sqlite_schema").at(0).number > 0) {
             throw FirestoreError(FirestoreErrorCode::Unavailable,

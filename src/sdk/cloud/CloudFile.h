@@ -17,12 +17,12 @@ namespace sdk {
 // One state of a document. Later states have higher numbers; 0 stands for a document that never was.
 struct CloudVersion {
     std::int64_t number = 0;
-    std::optional<CloudDocument> document;  // none once it is deleted
+    std::optional<CloudDocument> document;  // absent once the document is deleted
 };
 
-// One visit to the SQLite file that plays the cloud. Several games may visit it at the same time: each sees
-// one state of it, and its changes are stored together by `Commit` or not at all. A visit waits for the disk
-// and for other games, so it belongs on a worker thread. Every failure is a `FirestoreError`.
+// One connection to the SQLite file that simulates the cloud. Several games may use it at the same time: each
+// sees one state of it, and its changes are stored together by `Commit` or not at all. A connection waits for
+// the disk and for other games, so it belongs on a worker thread. Every failure is a `FirestoreError`.
 class CloudFile {
 public:
     enum class Access { Read, Write };

@@ -10,7 +10,7 @@ namespace sdk {
 class IFirebaseFunctions {
 public:
     virtual ~IFirebaseFunctions() = default;
-    // Fails when the function does.
+    // The result fails if the function does.
     virtual engine::Completion<> Call(std::string region, std::string name) = 0;
 };
 

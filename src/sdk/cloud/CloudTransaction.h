@@ -14,7 +14,8 @@ class CloudTransaction final : public ICloudTransaction {
 public:
     explicit CloudTransaction(CloudRules rules) : _rules(std::move(rules)) {}
 
-    // Returns the path of the document that must be fetched first, or none when the function ran to its end.
+    // Returns the path of the document that must be fetched first, or nothing when the function ran to its
+    // end.
     std::optional<std::string> Run(const std::function<void(ICloudTransaction&)>& function);
     void AddFetched(const std::string& path, CloudVersion version) { _fetched[path] = std::move(version); }
     // Returns false, and stores nothing, if somebody has changed one of the fetched documents since.
@@ -24,7 +25,7 @@ public:
     void Update(const std::string& path, const CloudValue::Map& fields) override;
 
 private:
-    // It is no `std::exception`, so that the function's own handlers let it pass.
+    // This is not a `std::exception`, so that the function's own handlers let it pass.
     struct NotFetched {
         std::string path;
     };

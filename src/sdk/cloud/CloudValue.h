@@ -38,8 +38,8 @@ public:
     CloudValue(Map value) : _value(std::move(value)) {}
 
     bool IsNull() const { return std::holds_alternative<std::monostate>(_value); }
-    // The value if it is of exactly this kind: bool, std::int64_t, double, std::string, CloudTimestamp, List,
-    // Map.
+    // Returns the value if it is of exactly this type, or else null. The types are bool, std::int64_t,
+    // double, std::string, CloudTimestamp, List and Map.
     template <class T>
     const T* As() const {
         return std::get_if<T>(&_value);

@@ -52,7 +52,8 @@ struct CloudWrite {
     std::string path;
     CloudValue::Map fields;
     bool merges = false;
-    // Values to add to and to remove from the lists of these names. None is in a list twice through this.
+    // Values to add to and to remove from the lists of these names. Adding never puts a value into a list
+    // twice.
     CloudValue::Map arrayUnion;
     CloudValue::Map arrayRemove;
 };
@@ -89,18 +90,18 @@ class IFirestore {
 public:
     virtual ~IFirestore() = default;
 
-    // None when there is no such document.
+    // The result is empty if there is no such document.
     virtual engine::Completion<std::optional<CloudDocument>> Get(std::string path) = 0;
-    // All of them or none.
+    // Applies all the writes or none of them.
     virtual engine::Completion<> Commit(std::vector<CloudWrite> writes) = 0;
     virtual engine::Completion<std::vector<CloudDocument>> Run(CloudQuery query) = 0;
     // The function may run again, when others changed what it had read.
     virtual engine::Completion<> RunTransaction(std::function<void(ICloudTransaction&)> function) = 0;
-    // Whether a commit or a transaction is under way, also one for which nobody waits any more.
+    // Returns whether a commit or a transaction is under way, also one for which nobody waits any more.
     virtual bool HasPendingWrites() const = 0;
 
     using Listener = std::function<void(const std::optional<CloudDocument>&)>;
-    // Calls with the present state first, then with every change, the player's own included.
+    // Calls the listener with the present state first, then with every change, the player's own included.
     virtual void Listen(engine::Owner* subscriber, std::string path, Listener listener) = 0;
     virtual void StopListening(const engine::Owner* subscriber, std::string_view path) = 0;
 };

@@ -20,7 +20,7 @@ namespace {
 constexpr double SecondsBetweenLooks = 0.25;  // of a listener at the file
 
 // Opening the file costs far more than asking for its date. Two changes within one tick of the system's clock
-// get the same date, so this returns none for a file that has only just changed.
+// get the same date, so this returns nothing for a file that has only just changed.
 std::optional<std::filesystem::file_time_type> LastChangeOf(const std::string& path) {
     constexpr std::chrono::milliseconds Tick(20);
     const auto now = std::filesystem::file_time_type::clock::now();

@@ -11,7 +11,7 @@ namespace sdk {
 class IFirebaseAuth;
 class Simulation;
 
-// Plays the cloud and its one function, "deleteUserData", on a file that several running games may share.
+// Simulates the cloud and its one function, "deleteUserData", on a file that several running games may share.
 // A request counts as that of the user who was signed in when it was made.
 //
 // Answers can be prepared for "firestore.get", "firestore.commit", "firestore.query",

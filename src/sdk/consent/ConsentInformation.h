@@ -24,7 +24,7 @@ class IConsentInformation {
 public:
     virtual ~IConsentInformation() = default;
 
-    // Each ends with an error or none.
+    // Each result holds an error, or nothing on success.
     virtual engine::Completion<std::optional<FormError>> Update(
         const ConsentRequestParameters& parameters) = 0;
     virtual engine::Completion<std::optional<FormError>> LoadAndShowConsentFormIfRequired() = 0;

@@ -7,14 +7,14 @@
 
 namespace sdk {
 
-// "NotRequired" unless "consent.update" is told to answer "Required". Then a form asks the player, and what
-// it obtained holds for later runs.
+// The status is "NotRequired" unless "consent.update" is told to answer "Required". Then a form asks the
+// player, and what it obtained holds for later runs.
 class SimulatedConsent final : public IConsentInformation, public engine::Owner {
 public:
     SimulatedConsent(Simulation& simulation, IServicePanels& panels)
         : _simulation(simulation), _panels(panels) {}
 
-    // Whether the player has consented in the form.
+    // This is raised with whether the player has consented in the form.
     engine::Event<bool> Chosen;
 
     engine::Completion<std::optional<FormError>> Update(const ConsentRequestParameters& parameters) override;

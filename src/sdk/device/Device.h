@@ -8,9 +8,9 @@ namespace sdk {
 class IDevice {
 public:
     virtual ~IDevice() = default;
-    // Whether there is a network at all, not whether it leads anywhere. May be read every frame.
+    // Returns whether there is a network at all, not whether it leads anywhere. It may be read every frame.
     virtual bool IsNetworkReachable() const = 0;
-    // "android.permission.VIBRATE"
+    // Takes a name such as "android.permission.VIBRATE".
     virtual bool HasPermission(std::string_view permission) const = 0;
 };
 

@@ -78,7 +78,7 @@ void OnSignal(int signal) {
     std::abort();
 }
 
-// Under the sanitizers the other signals are theirs, since they know more about the fault.
+// Under the sanitizers the other signals are left to them, since they know more about the fault.
 #ifdef SANITIZED
 constexpr std::array Signals = {SIGABRT};
 #else
@@ -99,7 +99,7 @@ struct Finished : Unfinished {
 
 CrashReporter::CrashReporter(Simulation& simulation, const RunFolder& folder) : _simulation(simulation) {
     const std::string crashes = folder.Logs() + "/crashes";
-    mkdir(crashes.c_str(), 0755);  // without it there are no reports, but a game
+    mkdir(crashes.c_str(), 0755);  // if this fails, the game runs without reports
     Report::Set(Report::Get().path,
                 fmt::format("{}/{}.txt", crashes, DateTime::Now().ToText("yyyy-MM-dd_HH-mm-ss")));
     std::array<void*, 1> frame{};
@@ -130,7 +130,7 @@ void ReportNonFatal(const std::string& what) {
 void ForceCrash(ForcedCrash kind) {
     switch (kind) {
         case ForcedCrash::AccessViolation:
-            std::signal(SIGSEGV, OnSignal);  // this one is no finding for a sanitizer
+            std::signal(SIGSEGV, OnSignal);  // this crash is deliberate, so a sanitizer must not report it
             std::raise(SIGSEGV);
             break;
         case ForcedCrash::FatalError:

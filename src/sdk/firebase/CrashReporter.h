@@ -26,7 +26,7 @@ void ReportNonFatal(const std::string& what);
 // The ways in which a tester can end the game to see a report.
 enum class ForcedCrash { AccessViolation, FatalError, Abort, PureVirtualFunction, RuntimeAbort };
 [[noreturn]] void ForceCrash(ForcedCrash kind);
-// Ends the process at once, with this as its last words and as its report.
+// Ends the process at once, with this message in the log and in the report.
 [[noreturn]] void FailFast(const std::string& message);
 // Keeps the main thread from answering. The report is written first, since a phone may end the game
 // meanwhile.

@@ -70,14 +70,14 @@ class IFirebaseAuth {
 public:
     virtual ~IFirebaseAuth() = default;
 
-    // None while nobody is signed in.
+    // Returns null while no user is signed in.
     virtual const FirebaseUser* CurrentUser() const = 0;
     // Throws when the credential is refused.
     virtual engine::Completion<FirebaseUser> SignInWithCredentialAsync(Credential credential) = 0;
     virtual void SignOut() = 0;
 
-    // Calls at every change, before the sign-in that caused it ends, and once soon after this call in any
-    // case.
+    // Calls the handler at every change, before the sign-in that caused it ends, and once soon after this
+    // call in any case.
     virtual void SubscribeToStateChanged(engine::Owner* subscriber, std::function<void()> handler) = 0;
     virtual void UnsubscribeFromStateChanged(const engine::Owner* subscriber) = 0;
 };

@@ -10,7 +10,7 @@ namespace sdk {
 
 enum class LastFetchStatus { Success, Failure, Pending };
 
-// Settings that the makers change on a server while the game is out: a text for each key.
+// Settings that we change on a server while the game is out: a text for each key.
 class IFirebaseRemoteConfig {
 public:
     virtual ~IFirebaseRemoteConfig() = default;
@@ -19,9 +19,9 @@ public:
     // Fetched texts count only once they are activated. The outcome is in `GetLastFetchStatus`.
     virtual engine::Completion<> FetchAsync(double cacheExpirationSeconds) = 0;
     virtual LastFetchStatus GetLastFetchStatus() const = 0;
-    // True when that changed anything.
+    // Activates the fetched texts. The result is true if that changed anything.
     virtual engine::Completion<bool> ActivateAsync() = 0;
-    // The server's text, else the default, else "".
+    // Returns the server's text, else the default, else "".
     virtual std::string GetValue(std::string_view key) const = 0;
 };
 

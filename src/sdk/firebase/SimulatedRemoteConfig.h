@@ -6,8 +6,8 @@
 
 namespace sdk {
 
-// Its server is the settings "remote": key to text, or to JSON that is handed out as its text. They are read
-// anew with each fetch. Active texts survive restarts.
+// The settings "remote" stand in for the server: key to text, or to JSON that is handed out as its text. They
+// are read anew with each fetch. Active texts survive restarts.
 class SimulatedRemoteConfig final : public IFirebaseRemoteConfig, public engine::Owner {
 public:
     explicit SimulatedRemoteConfig(Simulation& simulation);

@@ -36,7 +36,7 @@ struct AppMetricaStartupParams {
 class IAppMetrica {
 public:
     virtual ~IAppMetrica() = default;
-    // Comes first, when the process starts.
+    // Call this first, when the process starts.
     virtual void Activate(const AppMetricaConfig& config) = 0;
     // Events are kept back until the session is resumed for the first time.
     virtual void ResumeSession() = 0;

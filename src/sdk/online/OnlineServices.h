@@ -10,7 +10,7 @@ namespace sdk {
 class IOnlineServices {
 public:
     virtual ~IOnlineServices() = default;
-    // Ends or fails. An empty name means the default environment.
+    // The result succeeds or fails with the initialization. An empty name means the default environment.
     virtual engine::Completion<> Initialize(std::string environmentName) = 0;
 };
 

@@ -27,7 +27,7 @@ Completion<int> ServicePanel::Ask(const std::string& title, const std::vector<st
     return _choice;
 }
 
-// Otherwise the key would close the game's dialogs and screens below the panel.
+// Consumes the back key, which would otherwise close the game's dialogs and screens below the panel.
 Task<> ServicePanel::KeepBackKey() {
     while (true) {
         co_await NextFrame();

@@ -11,7 +11,7 @@ namespace sdk {
 class IServicePanels {
 public:
     virtual ~IServicePanels() = default;
-    // Ends with the number of the button that the player pressed, counted from 0.
+    // The result is the number of the button that the player pressed, counted from 0.
     virtual engine::Completion<int> Choose(std::string title, std::vector<std::string> buttons) = 0;
 };
 

@@ -10,7 +10,7 @@
 namespace sdk {
 
 // Lets the player, or the answer prepared for this call, choose who signs in: {"account": 1}, "cancelled" or
-// an error. Throws `CancelledError` or `ServiceError` when nobody does.
+// an error. Throws `CancelledError` or `ServiceError` if no account is chosen.
 //
 // The game neither pauses nor loses the focus meanwhile: a login that is under way at a return to the game
 // gets cancelled.

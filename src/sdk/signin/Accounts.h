@@ -22,7 +22,7 @@ const std::vector<Account>& Accounts();
 
 // A token proves that its provider let this account in. Only this run folder accepts it.
 std::string IssueToken(const Simulation& simulation, std::string_view provider, const Account& account);
-// The account of a genuine token, else none.
+// Returns the account of a genuine token, and nothing for any other.
 std::optional<Account> CheckToken(const Simulation& simulation, std::string_view provider,
                                   std::string_view token);
 

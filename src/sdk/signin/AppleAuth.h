@@ -23,7 +23,7 @@ struct AppleIdCredential {
     std::string AuthorizationCode;
 };
 
-// Sign in with Apple. Refused on this platform: every request fails with `AppleError`.
+// Sign in with Apple. It is not available on this platform: every request fails with `AppleError`.
 class IAppleAuth {
 public:
     virtual ~IAppleAuth() = default;

@@ -33,7 +33,7 @@ public:
     virtual engine::Completion<> Init() = 0;
     virtual bool IsInitialized() const = 0;
     virtual bool IsLoggedIn() const = 0;
-    // None while nobody is logged in.
+    // Returns null while no user is logged in.
     virtual const FacebookAccessToken* CurrentAccessToken() const = 0;
 
     virtual engine::Completion<FacebookLoginResult> LogInWithReadPermissions(

@@ -27,9 +27,9 @@ class IGoogleSignIn {
 public:
     virtual ~IGoogleSignIn() = default;
     virtual GoogleSignInConfiguration& Configuration() = 0;
-    // Ends as cancelled when the player changes their mind; other failures throw.
+    // The result is cancelled when the player changes their mind; other failures throw.
     virtual engine::Completion<GoogleSignInUser> SignIn() = 0;
-    // Also when nobody signed in, and before any configuration.
+    // This may also be called when no user is signed in, and before any configuration.
     virtual void SignOut() = 0;
 };
 

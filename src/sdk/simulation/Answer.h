@@ -23,7 +23,7 @@ public:
     std::string Message() const { return Get<std::string>("message", ""); }
     double Delay(double usual) const { return Get("delay", usual); }
 
-    // The word or number itself, else the usual one.
+    // Returns the answer's word or number, or `usual` if it has none.
     template <class T>
     T Value(T usual) const {
         const engine::Json* value = Plain();

@@ -19,7 +19,7 @@ namespace {
 constexpr std::string_view TimeFormat = "yyyy-MM-dd HH:mm:ss.fff";
 constexpr std::int64_t LongestLog = 1'000'000;  // in bytes
 
-// None for a file that is missing; one that cannot be read is logged and counts as missing.
+// Returns null for a missing file. A file that cannot be read is logged and counts as missing.
 Json ReadJson(const std::string& path) {
     try {
         const auto text = ReadText(path);
@@ -161,7 +161,8 @@ void Simulation::Remember(std::string_view name, const Json& content) const {
     try {
         CreateFolder(_folder.Services() + "/memory");
         const std::string path = fmt::format("{}/memory/{}.json", _folder.Services(), name);
-        // Some are told the same at every start, and writing waits for the disk.
+        // Some services store the same content at every start, and writing waits for the disk, so that write
+        // is skipped.
         if (!FileExists(path) || ReadFile(path) != content.ToText()) WriteFile(path, content.ToText());
         _unwritten.erase(std::string(name));
     } catch (const FileError& error) {

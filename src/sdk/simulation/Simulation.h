@@ -36,11 +36,11 @@ public:
     void Record(std::string_view call, const engine::Json& arguments = {});
     // For tests: reads the calls of this run back from the log; all, or those of one name.
     std::vector<ServiceCall> Calls(std::string_view only = {}) const;
-    // The arguments of all calls of this name, oldest first.
+    // Returns the arguments of all calls of this name, oldest first.
     std::vector<engine::Json> CallsOf(std::string_view call) const;
 
-    // Prepares answers: {"ads.load": {"default": …, "next": [one, for each, call]}}.
-    // At first those of the settings "answers".
+    // Prepares answers: {"ads.load": {"default": …, "next": [one, for each, call]}}. A run starts with those
+    // of the settings "answers".
     void Prepare(const engine::Json& answers);
     void PrepareFile(const std::string& path);
     void PrepareNext(std::string_view call, engine::Json answer);
@@ -59,13 +59,13 @@ public:
     void SetOffline(bool isOffline);
     engine::Event<bool> OfflineChanged;
 
-    // The members of `assets/services/NAME.json`, each replaced by that of `services/NAME.json` in the run's
-    // folder, if it is there.
+    // Returns the members of `assets/services/NAME.json`, each replaced by that of `services/NAME.json` in
+    // the run's folder, if it is there.
     engine::Json Settings(std::string_view name) const;
-    // Both files, the shipped one first. They need not exist.
+    // Returns the paths of both settings files, the shipped one first. They need not exist.
     std::vector<std::string> SettingsFiles(std::string_view name) const;
 
-    // What a service keeps on the device or on its server: nothing at first.
+    // Returns what a service has stored on the device or on its server, which is null at first.
     engine::Json Recall(std::string_view name) const;
     void Remember(std::string_view name, const engine::Json& content) const;
 
@@ -81,7 +81,7 @@ private:
     engine::RunFolder _folder;
     std::string _shippedSettings;
     std::map<std::string, Prepared, std::less<>> _prepared;
-    // Memories for which the disk had no room.
+    // The stored values for which the disk had no room.
     mutable std::map<std::string, engine::Json, std::less<>> _unwritten;
     bool _isOffline = false;
 

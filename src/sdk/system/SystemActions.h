@@ -15,11 +15,11 @@ public:
     virtual void Share(std::string text) = 0;
     virtual void ShareFile(std::string path, std::string text) = 0;
 
-    // Keeps a JPEG among the player's pictures. False when that is not permitted.
+    // Keeps a JPEG among the player's pictures. The result is false if that is not permitted.
     virtual engine::Completion<bool> SaveToGallery(std::string jpeg, std::string album,
                                                    std::string fileName) = 0;
 
-    // A web page, a mail or a page of the store. Other addresses are refused.
+    // Opens a web page, a mail or a page of the store. Other addresses are refused.
     virtual void OpenAddress(std::string address) = 0;
 
     virtual void SetClipboard(std::string text) = 0;

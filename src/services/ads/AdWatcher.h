@@ -15,12 +15,12 @@ namespace ads {
 //     _adWatcher->Show(Guarded(this, [this](bool isRewarded) { … }));
 class AdWatcher : public engine::Owner {
 public:
-    // After each start, too.
+    // This is raised with each change, and also after each `Start`.
     engine::Event<bool> AvailabilityChanged;
     virtual bool IsAvailable() const = 0;
 
     virtual void Start() = 0;
-    // Looks no more until it is started again.
+    // Stops checking for a video until the watcher is started again.
     virtual void Dispose() = 0;
 
     // Where there is no video the player is told why. The answer comes also when the watcher is gone by then;
@@ -31,7 +31,7 @@ public:
 class AdWatcherFactory {
 public:
     virtual ~AdWatcherFactory() = default;
-    // For one of the places that the advertising knows by name.
+    // Makes a watcher for the ad placement of this name.
     virtual engine::Owned<AdWatcher> For(std::string_view placement) = 0;
 };
 

@@ -23,7 +23,7 @@ public:
     std::string GetAdUnitKey(core::RuntimePlatform platform, AdTypes type) const {
         return GetKeys(platform)[type];
     }
-    // One of the extra units of the bid floor. Throws if the platform has some, but not so many.
+    // Returns one of the extra units of the bid floor. Throws if the platform has some, but not so many.
     std::string GetRewardedAdUnit(core::RuntimePlatform platform, int index) const {
         const std::vector<std::string> units = Of(platform).rewardedAdUnits;
         return units.empty() ? "" : units.at(index);
@@ -48,7 +48,7 @@ private:
     std::map<core::RuntimePlatform, Platform> _platforms;
 };
 
-// The same for the partner that bids ahead: its id of the app, and its slots.
+// The ids for the ad partner that bids ahead: its id of the app, and its slots.
 class AmazonAdsConfig final : public AdsConfig {};
 
 }  // namespace ads

@@ -60,7 +60,8 @@ engine::Task<> AdsManager::LoadAsync() {
     _remoteConfigs.SubscribeToValuesChangedEvent(this, [this] { OnRemoteValuesUpdated(); }, false);
     UpdateTargetingKeywords();
     _amazon = _container.Create<AmazonMaxAdapter>(*_adUnitIdProvider);
-    // These settings hold for the whole run. They say who loads the videos, and somebody must.
+    // These settings hold for the whole run. They decide which provider loads the videos, and one always has
+    // to.
     const RewardedBidfloorSettings& bidfloor = _bidfloorSettings.Get();
     CreateController(bidfloor);
 

@@ -55,13 +55,13 @@ public:
                data::IConfigProvider<RewardedBidfloorSettings>& bidfloorSettings, IAdVeil& veil);
     ~AdsManager() override;
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void WhenInitialized(engine::Owner* subscriber, std::function<void()> handler) override;
     bool IsFullScreenAdDisplaying() const override { return _isFullScreenAdDisplaying; }
 
-    // None for a name that the table lacks.
+    // Returns null for an unknown placement name.
     BasePlacement* GetAdPlacement(std::string_view name) const;
-    // Both are none until the load has made them.
+    // Both are null until the load has made them.
     IAdController* AdController() const;
     MultiplyAdUnitService* RewardedAdUnitsService() const { return _rewardedAdUnitsService.get(); }
 

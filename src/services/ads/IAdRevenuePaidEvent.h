@@ -12,7 +12,8 @@ namespace ads {
 class IAdRevenuePaidEvent {
 public:
     virtual ~IAdRevenuePaidEvent() = default;
-    // After each ad that was paid for, when the sum in `AdsStorage` has grown by it.
+    // This is raised after each ad that was paid for, once its revenue has been added to the sum in
+    // `AdsStorage`.
     engine::Event<AdTypes, const sdk::MaxAdInfo&> AdRevenuePaid;
 };
 

@@ -11,10 +11,10 @@ namespace ads {
 class IAdsManager {
 public:
     virtual ~IAdsManager() = default;
-    // True from the request for an ad that covers the whole game until it is closed or has failed.
+    // Returns true from the request for an ad that covers the whole game until it is closed or has failed.
     virtual bool IsFullScreenAdDisplaying() const = 0;
 
-    // The ad unit, its type, what happened, and the placement.
+    // Passes the ad unit, its type, what happened, and the placement.
     engine::Event<const std::string&, AdTypes, AdEvents, const std::string&> AdEvent;
 };
 

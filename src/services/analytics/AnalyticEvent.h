@@ -14,7 +14,7 @@ namespace analytics {
 // `IAnalyticsManager` for this base.
 class AnalyticEvent {
 public:
-    // Stands at the end of a branch where only the names count: {"sound": {"on": "undefined"}}.
+    // This value stands at the end of a branch where only the names count: {"sound": {"on": "undefined"}}.
     static constexpr const char* Undefined = "undefined";
 
     virtual ~AnalyticEvent() = default;

@@ -4,7 +4,7 @@
 
 namespace analytics {
 
-// Binds the way by which features report. The destinations have installers of their own.
+// Binds the services through which features report. The destinations have installers of their own.
 class AnalyticsInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

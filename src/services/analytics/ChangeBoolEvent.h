@@ -4,7 +4,7 @@
 
 namespace analytics {
 
-// The player switched a setting on or off. Each setting derives its own with its key.
+// Reports that the player switched a setting on or off. Each setting derives its own with its key.
 class ChangeBoolEvent : public AnalyticEvent {
 public:
     void Send(bool value) const {

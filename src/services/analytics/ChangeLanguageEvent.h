@@ -4,7 +4,7 @@
 
 namespace analytics {
 
-// The player picked another language.
+// Reports that the player picked another language.
 class ChangeLanguageEvent final : public AnalyticEvent {
 public:
     explicit ChangeLanguageEvent(IAnalyticsManager& analyticsManager) : AnalyticEvent(analyticsManager) {}

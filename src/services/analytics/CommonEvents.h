@@ -28,7 +28,7 @@ public:
     void Send(const std::string& keyword) const { Set("keyword", keyword); }
 };
 
-// The same group for the attribution service, which knows only events.
+// Reports the test group to the attribution service, which knows only events.
 class SegmentEvent final : public AnalyticEvent {
 public:
     explicit SegmentEvent(IAnalyticsManager& analyticsManager) : AnalyticEvent(analyticsManager) {}
@@ -44,7 +44,7 @@ public:
     void Send(const std::string& unitIdName, const std::string& id) const { Set(unitIdName, id); }
 };
 
-// The player has solved all daily puzzles of a month.
+// Reports that the player has solved all daily puzzles of a month.
 class GetTrophyEvent final : public AnalyticEvent {
 public:
     explicit GetTrophyEvent(IAnalyticsManager& analyticsManager) : AnalyticEvent(analyticsManager) {}

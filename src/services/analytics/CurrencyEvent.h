@@ -12,7 +12,7 @@ enum class SourceTypes { Meta, Core, DailyLevel, Event, DailyBonus, Spins, Piggy
 enum class MonetizationTypes { Free, Rewarded };
 
 namespace CurrencyBiEventExtensions {
-// "daily_level"
+// Returns the name as reports write it, such as "daily_level".
 std::string ToEventString(SourceTypes type);
 std::string ToEventString(MonetizationTypes type);
 }  // namespace CurrencyBiEventExtensions
@@ -25,7 +25,7 @@ struct SourceText {
     SourceText(SourceTypes type) : text(CurrencyBiEventExtensions::ToEventString(type)) {}
 };
 
-// What the player earned and spent.
+// Reports what the player earned and spent.
 class CurrencyEvent final : public AnalyticEvent {
 public:
     explicit CurrencyEvent(IAnalyticsManager& analyticsManager) : AnalyticEvent(analyticsManager) {}

@@ -30,7 +30,7 @@ public:
     EventData& EndGroup();
     EventData& EndAllGroups();
 
-    // All parameters in one level: c in group h in group g becomes "g_h_c".
+    // Returns all parameters in one level: c in group h in group g becomes "g_h_c".
     Dictionary Flatten(const PrefixGenerator& prefixGenerator = DefaultPrefixGenerator) const;
     engine::OrderedMap<std::string, std::string> FlattenToStrings(
         const PrefixGenerator& prefixGenerator = DefaultPrefixGenerator) const;
@@ -69,7 +69,7 @@ private:
     AnalyticsType _analyticsType;
 };
 
-// The text of a parameter's value: 20, 1.5, True.
+// Returns the text of a parameter's value: 20, 1.5, True.
 std::string ToText(const engine::Json& value);
 
 }  // namespace analytics

@@ -6,7 +6,7 @@
 
 namespace analytics {
 
-// The base of those whose events also tell how many levels the player has finished.
+// The base of the event classes that also report how many levels the player has finished.
 class EventWithLevels : public AnalyticEvent {
 public:
     EventWithLevels(IAnalyticsManager& manager, statistics::IStatisticsManager& statistics)

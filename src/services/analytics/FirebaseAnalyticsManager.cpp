@@ -14,7 +14,7 @@ namespace {
 
 constexpr int MaxLengthValue = 100;
 
-// Numbers as they are, all else as text. Longer texts are left out: Firebase would refuse them.
+// Passes numbers as they are and all else as text. Longer texts are left out: Firebase would refuse them.
 Json::Object ToParameters(const EventData& event, core::ILogBuilder* log) {
     Json::Object parameters;
     for (const auto& [key, value] : event.Flatten()) {

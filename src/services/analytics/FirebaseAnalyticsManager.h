@@ -24,10 +24,10 @@ public:
 
     AnalyticsType Type() const override { return AnalyticsType::Firebase; }
 
-    // Each user property after it was set, with its text.
+    // This is raised for each user property after it was set, with its text.
     engine::Event<const std::string&, const std::string&> PropertyReceived;
     bool HasUserProperty(std::string_view key) const { return _userProperties.contains(key); }
-    // The text that was set last, or none.
+    // Returns the text that was set last, or null.
     const std::string* TryGetUserProperty(std::string_view key) const;
 
 protected:

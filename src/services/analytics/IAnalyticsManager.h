@@ -23,7 +23,7 @@ public:
     virtual void Report(const UserPropertyData& property) = 0;
 };
 
-// One destination.
+// One destination of analytics records.
 class IAnalyticsSink {
 public:
     virtual ~IAnalyticsSink() = default;

@@ -10,7 +10,7 @@ namespace analytics {
 class IAppMetricaManager {
 public:
     virtual ~IAppMetricaManager() = default;
-    // The id by which it knows this phone; empty until it has told.
+    // Returns the id by which the service knows this phone, or an empty text until the service has told it.
     virtual std::string DeviceID() const = 0;
     // Asks for that id if it is not known yet. The answer is empty when the service does not tell it in
     // this run.

@@ -6,8 +6,8 @@
 
 namespace analytics {
 
-// The course of a timed event: a battle, a competition, a race, a week of postcards. `eventNumber` counts
-// the events of its kind that this player has begun.
+// Reports the course of a timed event: a battle, a competition, a race, a week of postcards. `eventNumber`
+// counts the events of its kind that this player has begun.
 class InGameEventEvent final : public AnalyticEvent {
 public:
     explicit InGameEventEvent(IAnalyticsManager& analyticsManager) : AnalyticEvent(analyticsManager) {}
@@ -21,7 +21,7 @@ public:
                           int stageNumber = 0) const;
     void Timeout(const std::string& eventName, int eventNumber, int goalsCompleted,
                  int stageNumber = 0) const;
-    // An end with any other result.
+    // Reports an end with any other result.
     void Completed(const std::string& eventName, int eventNumber, int goalsCompleted,
                    const std::string& result, int stageNumber = 0) const;
     void PrizeReceived(const std::string& eventName, int eventNumber, int prizeNumber) const;

@@ -37,7 +37,7 @@ protected:
 private:
     engine::Task<> Run();
     bool HasQueued();
-    std::function<void()> TakeFirst();  // none when the queue is empty
+    std::function<void()> TakeFirst();  // returns an empty function when the queue is empty
 
     bool _isActive = false;
     std::mutex _guard;

@@ -4,7 +4,7 @@
 
 namespace analytics {
 
-// The game explains something: a step of a chain of explanations.
+// Reports a step in a chain of explanations that the game gives.
 class TutorialEvent final : public AnalyticEvent {
 public:
     explicit TutorialEvent(IAnalyticsManager& analyticsManager) : AnalyticEvent(analyticsManager) {}

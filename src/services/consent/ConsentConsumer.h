@@ -19,7 +19,7 @@ public:
     virtual void SetDoNotSell(bool value) = 0;
 };
 
-// The one that shows the advertising.
+// Passes the player's consent to the service that shows the advertising.
 class ConsentConsumerApplovin final : public IConsentConsumer {
 public:
     explicit ConsentConsumerApplovin(sdk::IMaxSdk& maxSdk) : _maxSdk(maxSdk) {}

@@ -6,7 +6,7 @@
 
 namespace consent {
 
-// Whether the player allows personal advertising.
+// Reports whether the player allows personal advertising.
 class ConsentUserProperty final : public analytics::AnalyticEvent {
 public:
     explicit ConsentUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
@@ -19,15 +19,15 @@ public:
     void Send(TypeConsentStatus status) const;
 };
 
-// What the player said to the system's question about tracking. Android has no such question, so nothing is
-// reported there.
+// Reports what the player said to the system's question about tracking. Android has no such question, so
+// nothing is reported there.
 class ATTUserProperty final : public analytics::AnalyticEvent {
 public:
     explicit ATTUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
     void Send(const std::string& /*status*/) const {}
 };
 
-// The player is asked again: by the game itself or because of a button.
+// Reports that the player is asked for consent again, by the game itself or because of a button.
 class ConsentResetEvent final : public analytics::AnalyticEvent {
 public:
     explicit ConsentResetEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

@@ -7,7 +7,7 @@ namespace consent {
 class ConsentHandlers;
 class ProviderConsentPolicyGoogle;
 
-// A row of questions to the player.
+// A series of questions to the player.
 class IConsentFlow {
 public:
     virtual ~IConsentFlow() = default;
@@ -16,7 +16,7 @@ public:
     virtual engine::Task<> ExecuteConsentFlow() = 0;
 };
 
-// At every start: the terms of use, then personal advertising, then the system's permission.
+// Runs at every start and asks for the terms of use, then personal advertising, then the system's permission.
 class ConsentFlowStartup final : public IConsentFlow {
 public:
     ConsentFlowStartup(ITermsOfUseConsentPolicyProvider& termsOfUse, IGDPRConsentPolicyProvider& gdpr,
@@ -36,7 +36,7 @@ private:
     ConsentHandlers& _handlers;
 };
 
-// From the settings: the player thinks again about personal advertising.
+// Runs from the settings and lets the player decide again about personal advertising.
 class ConsentFlowPrivacy final : public IConsentFlow {
 public:
     ConsentFlowPrivacy(ProviderConsentPolicyGoogle& google, ConsentHandlers& handlers)

@@ -11,7 +11,7 @@ namespace consent {
 
 class IConsentConsumer;
 
-// Who wants to know how the questions end.
+// Holds the listeners that are told how the consent questions end.
 class ConsentHandlers final {
 public:
     ConsentHandlers(const engine::All<IConsentUpdateHandler>& updateHandlers,
@@ -26,7 +26,7 @@ private:
     engine::All<IConsentRequestFinishedHandler> _requestFinishedHandlers;
 };
 
-// Remembers what was found out last.
+// Remembers the latest consent status.
 class ConsentStatusContainer final : public IConsentUpdateHandler, public IConsentRequestFinishedHandler {
 public:
     TypeConsentStatus ConsentStatus = TypeConsentStatus::Error;

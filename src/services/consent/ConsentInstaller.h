@@ -4,7 +4,7 @@
 
 namespace consent {
 
-// Binds what asks the player at the start. Listeners are called in this order.
+// Binds the services that ask the player for consent at the start. Listeners are called in this order.
 class ConsentInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

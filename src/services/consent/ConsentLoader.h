@@ -11,7 +11,7 @@ class ConsentLoader final : public engine::Owner, public IConsentLoader {
 public:
     explicit ConsentLoader(ConsentFlowStartup& flow) : _flow(flow) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

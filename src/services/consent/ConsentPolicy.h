@@ -22,7 +22,7 @@ constexpr const char* TermsOfUse = "TermsOfUse";
 constexpr const char* Google = "Google";
 }  // namespace ConsentPolicyKeys
 
-// What one who asks for consent has found out.
+// The outcome of a request for consent.
 struct ResultConsentPolicy {
     std::string KeyProvider;
     TypeConsentStatus ConsentStatus = TypeConsentStatus::Error;
@@ -39,7 +39,7 @@ public:
     virtual TypeConsentStatus GetConsentStatus() const = 0;
     virtual void ResetUserConsent() = 0;
     virtual std::string GetKeyProvider() const = 0;
-    // Whether it has a form for the rules that hold at this place.
+    // Returns whether the provider has a form for the rules that apply at this location.
     virtual bool CanProvideConsentFlow(const data::ModelUserGeoLocation& location) const = 0;
 };
 class ITermsOfUseConsentPolicyProvider : public virtual IProviderConsentPolicy {};
@@ -56,7 +56,7 @@ public:
     virtual engine::Task<bool> RequestATT() = 0;
 };
 
-// Told before any form is shown, and after one was.
+// A listener that is told before any form is shown, and after one was.
 class IConsentUpdateHandler {
 public:
     virtual ~IConsentUpdateHandler() = default;

@@ -14,7 +14,7 @@ namespace consent {
 
 class ConsentSettings;
 
-// Makes every question be asked again.
+// Resets the stored consent, so that every question is asked again.
 class ServiceConsentPolicy final {
 public:
     explicit ServiceConsentPolicy(const engine::All<IProviderConsentPolicy>& providers)
@@ -59,7 +59,7 @@ public:
     void HandleConsentRequestFinished(const std::string& key, TypeConsentStatus consentStatus,
                                       const std::string& flowKey) override;
     void TryReset() override;
-    // The same, also when nobody has declined or the cooldown is switched off.
+    // Like `TryReset`, but also works when the player has not declined or the cooldown is switched off.
     void TryFinishCooldown();
 
 private:

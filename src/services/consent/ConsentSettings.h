@@ -10,7 +10,7 @@ class Preferences;
 
 namespace consent {
 
-// What the player has agreed to. Kept apart from the progress, which others may replace.
+// What the player has agreed to. It is kept apart from the progress, which a cloud save may replace.
 class ConsentSettings final {
 public:
     explicit ConsentSettings(engine::Preferences& preferences) : _preferences(preferences) {}
@@ -18,7 +18,7 @@ public:
     bool IsTermsUseConfirm() const;
     void SetTermsUseConfirm(bool isConfirmed);
 
-    // When consent was rejected; the first moment of all for never.
+    // Returns when consent was rejected, or the first moment of the calendar if it never was.
     engine::DateTime TimeConsentReject() const;
     void SetTimeConsentReject(engine::DateTime time);
     void StopTimerReject() { SetTimeConsentReject({}); }

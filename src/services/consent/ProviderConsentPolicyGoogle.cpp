@@ -9,7 +9,7 @@ namespace consent {
 
 namespace {
 
-// In seconds. The start waits for consent, and goes on without it when no answer comes.
+// The time-out is in seconds. The start waits for consent, and goes on without it when no answer comes.
 constexpr double TimeToAnswer = 10;
 
 }  // namespace

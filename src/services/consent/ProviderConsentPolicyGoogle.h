@@ -14,14 +14,14 @@ public:
     virtual bool TagForUnderAgeOfConsent() const = 0;
 };
 
-// The game is made for everybody.
+// The consent settings of a game that is made for all ages.
 class ConfigConsentPolicy final : public IConfigConsentPolicy {
 public:
     bool TagForUnderAgeOfConsent() const override { return false; }
 };
 
-// Asks by Google's form whether advertising may be personal. Its errors are results, and so is an answer
-// that does not come in time.
+// Asks by Google's form whether advertising may be personal. Errors and time-outs are returned as results,
+// not thrown.
 class ProviderConsentPolicyGoogle final : public IProviderConsentPolicy {
 public:
     ProviderConsentPolicyGoogle(sdk::IConsentInformation& information, const IConfigConsentPolicy& config)

@@ -66,7 +66,7 @@ public:
 
     bool ShouldPrompt() const;
     void Prompt();
-    // Ends when the dialog has closed.
+    // The task ends when the dialog has closed.
     engine::Task<> PromptAsync();
 
 private:

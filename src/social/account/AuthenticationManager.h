@@ -29,7 +29,7 @@ public:
                           signin::LoginProvidersManager& loginProvidersManager,
                           const sdk::IFirebaseAuth& auth);
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
     bool IsAuthenticationAvailable() const override;
     bool IsAuthenticated() const override;

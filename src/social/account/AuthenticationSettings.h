@@ -14,7 +14,7 @@ public:
         RepeatLevels = data::Validation::ValidateLowerBound(json["repeat_levels"].AsInt(), 0, 3);
     }
 
-    // Without it there is no sign-in, no cloud save and no friend.
+    // If this is off, there is no sign-in, no cloud save and no friends.
     bool Enabled = false;
     // Finished levels until the game suggests signing in again; with 0 it does so only once.
     int RepeatLevels = 0;

@@ -14,7 +14,7 @@ public:
     FacebookService(signin::FacebookLoginManager& loginManager, sdk::IFacebook& facebook)
         : _loginManager(loginManager), _facebook(facebook) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void OnAppPause(bool isPaused) override {
         _loginManager.UpdateFromBackground(isPaused);
         if (!isPaused) Start(CancelLoginAsync());

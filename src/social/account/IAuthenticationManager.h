@@ -11,18 +11,18 @@ namespace social {
 // The player's account. Once it has loaded, it knows whether the player is still signed in.
 class IAuthenticationManager : public core::IAsyncLoadable {
 public:
-    // After every sign-in and sign-out.
+    // This is raised after every sign-in and sign-out.
     engine::Event<> SignInChanged;
 
-    // Whether one can sign in at all.
+    // Returns whether signing in is possible at all.
     virtual bool IsAuthenticationAvailable() const = 0;
     virtual bool IsAuthenticated() const = 0;
-    // Names the player in the cloud; empty while he is not signed in.
+    // Returns the player's id in the cloud, or an empty text while he is not signed in.
     virtual std::string UserID() const = 0;
-    // Names him at the service with which he signed in.
+    // Returns the player's id at the service with which he signed in.
     virtual std::string ProviderUserID() const = 0;
 
-    // These log a failure and answer false. The first uses the provider that was used last.
+    // These log a failure and return false. The first uses the provider that was used last.
     virtual engine::Task<bool> SignIn() = 0;
     virtual engine::Task<bool> SignIn(signin::ProviderClass provider) = 0;
     virtual engine::Task<bool> SignOut() = 0;

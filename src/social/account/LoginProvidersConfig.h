@@ -11,19 +11,20 @@ class IThemesManager;
 
 namespace social {
 
-// How a service looks with which one can sign in.
+// The look of a service with which the player can sign in.
 struct LoginProviderViewSettings {
     std::string Name;
     ui::ThemePlace ButtonBackgroundColor;
     ui::ThemePlace ButtonIcon;
     ui::ThemePlace ButtonIconColor;
-    // Pictures inside a text. The first has colours of its own, the second takes `IconColor`.
+    // These are the provider's icons for use inside a text. The first has colours of its own, the second
+    // takes `IconColor`.
     ui::ThemePlace Emoji;
     ui::ThemePlace ColoredEmoji;
     ui::ThemePlace IconSprite;
     ui::ThemePlace IconColor;
 
-    // Returns the name and the sign behind it, to be put into a sentence.
+    // Returns the provider's name followed by its icon, to be put into a sentence.
     std::string GetProviderText(const ui::IThemesManager& themes, bool isColored) const;
 
     static void Fields(auto& f) {
@@ -38,11 +39,11 @@ struct LoginProviderViewSettings {
     }
 };
 
-// The same for a provider that may be unknown; then it returns a character that is never seen.
+// Like `GetProviderText`, but returns an invisible character for an unknown provider.
 std::string ProviderTextOf(const LoginProviderViewSettings* settings, const ui::IThemesManager& themes,
                            bool isColored);
 
-// `assets/settings/LoginProvidersConfig.xml`
+// The looks of all login providers: `assets/settings/LoginProvidersConfig.xml`.
 class LoginProvidersConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) {

@@ -21,9 +21,9 @@ public:
           _providersConfig(providersConfig) {}
 
     bool IsAvailable(signin::ProviderClass type) const;
-    // None for a provider that the player never sees.
+    // Returns null for a provider that the player never sees.
     const LoginProviderViewSettings* GetViewSettings(std::optional<signin::ProviderClass> type) const;
-    // Of the one with which the player is signed in, or none.
+    // Returns the look of the provider with which the player is signed in, or null.
     const LoginProviderViewSettings* GetCurrentViewSettings() const {
         return GetViewSettings(GetCurrentProvider());
     }

@@ -18,7 +18,7 @@ public:
     SafetyAchievementHandler(IAuthenticationManager& authentication, const core::ITimeProvider& timeProvider)
         : _authentication(authentication), _timeProvider(timeProvider) {}
 
-    // A player who is signed in already gets it without a word.
+    // A player who is signed in already gets the achievement without a toast.
     void Init(achievements::IAchievementsManager& manager) override;
     std::vector<achievements::AchievementPtr> GetAchievements() const override { return {_achievement}; }
     void Dispose() override;

@@ -7,7 +7,7 @@
 namespace social {
 
 class SignInDialog;
-// Opened without data.
+// This dialog is opened without data.
 class SignOutDialog;
 
 struct SignInDialogSettings final : ui::DialogData {

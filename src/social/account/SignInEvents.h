@@ -5,7 +5,7 @@
 
 namespace social {
 
-// What the player does with the sign-in dialog.
+// Reports what the player does with the sign-in dialog.
 class SignInEvent final : public analytics::EventWithLevels {
 public:
     using EventWithLevels::EventWithLevels;
@@ -15,7 +15,7 @@ public:
     void SignInWithService(const std::string& name) const;
 };
 
-// What the player is told of a sign-in or a sign-out.
+// Reports what the player is told of a sign-in or a sign-out.
 class SignInMessagesEvent final : public analytics::AnalyticEvent {
 public:
     explicit SignInMessagesEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

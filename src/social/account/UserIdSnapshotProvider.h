@@ -6,7 +6,7 @@
 
 namespace social {
 
-// Writes down which account of a login provider has made a snapshot, for those who help players.
+// Writes down which account of a login provider has made a snapshot, for the support team.
 class UserIdSnapshotProvider final : public data::IFirestoreSnapshotProvider {
 public:
     explicit UserIdSnapshotProvider(const IAuthenticationManager& authentication)

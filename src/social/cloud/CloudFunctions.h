@@ -18,7 +18,7 @@ class ICloudFunctions {
 public:
     virtual ~ICloudFunctions() = default;
     virtual void Call(std::string name) = 0;
-    // Answers true if the function is known to have run without an error.
+    // Returns true if the function is known to have run without an error.
     virtual engine::Task<bool> CallAsync(std::string name) = 0;
 };
 
@@ -28,7 +28,7 @@ public:
                    sdk::IFirebaseFunctions& client)
         : _firebase(firebase), _authentication(authentication), _client(client) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void Call(std::string name) override;
     engine::Task<bool> CallAsync(std::string name) override;
 

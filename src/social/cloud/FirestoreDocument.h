@@ -14,17 +14,17 @@ class FirestoreDocument : public engine::Owner {
 public:
     enum class State { Loaded, Missing, Unreadable };
 
-    // Whenever a read or the subscription has filled it.
+    // This is raised whenever a read or the subscription has filled the document.
     engine::Event<> OnChangeEvent;
 
-    // Its fields change only if the answer is `Loaded`, and never after a cancellation.
+    // Reads the document. Its fields change only if the result is `Loaded`, and never after a cancellation.
     engine::Task<State> Read(engine::CancellationToken token = {});
     // Replaces the whole document in the cloud.
     engine::Completion<> Save() const;
     // Follows the document until `Unsubscribe` or its own end.
     void Subscribe();
     void Unsubscribe();
-    // Its path, for batches and queries.
+    // Returns the document's path, for batches and queries.
     const std::string& GetReference() const { return _path; }
 
 protected:
@@ -32,7 +32,7 @@ protected:
     virtual void OnDataLoad(const sdk::CloudValue::Map& fields) = 0;
     virtual sdk::CloudValue::Map ToFields() const = 0;
 
-    // None for a field that is missing or null. Throws for one of another kind.
+    // Returns null for a field that is missing or null. Throws for a field of another type.
     template <class T>
     static const T* Field(const sdk::CloudValue::Map& fields, const std::string& name) {
         const sdk::CloudValue* value = fields.Find(name);
@@ -49,7 +49,7 @@ private:
     std::string _path;
 };
 
-// Makes such copies.
+// Makes the typed copies of cloud documents.
 class FirestoreController final {
 public:
     explicit FirestoreController(sdk::IFirestore& database) : _database(database) {}
@@ -57,7 +57,7 @@ public:
     bool IsInitialized() const { return _isInitialized; }
     bool Initialize() { return _isInitialized = true; }
 
-    // Gives a new object at each call, and none before the cloud has been initialized.
+    // Returns a new object at each call, and null before the cloud has been initialized.
     template <std::derived_from<FirestoreDocument> T>
     std::shared_ptr<T> Bind(const std::string& path) const {
         if (!_isInitialized) return nullptr;

@@ -10,7 +10,7 @@ class FirestoreError;
 
 namespace social {
 
-// Progress from the cloud has replaced that on the device, or could not.
+// Reports that progress from the cloud has replaced that on the device, or could not.
 class FirestoreSyncEvent final : public analytics::AnalyticEvent {
 public:
     explicit FirestoreSyncEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

@@ -22,7 +22,7 @@ Task<> FirestoreManager::LoadAsync() {
 
 Task<std::optional<std::int64_t>> FirestoreManager::TryIncrementCounter(std::string name, std::int64_t by) {
     if (!_isActive) co_return std::nullopt;
-    // The transaction goes on when this task has ended.
+    // The value is shared, since the transaction may go on after this task has ended.
     const auto value = std::make_shared<std::int64_t>();
     const auto increment = [path = "counters/" + name, by, value](sdk::ICloudTransaction& transaction) {
         const sdk::CloudDocument counter = transaction.Get(path);

@@ -29,10 +29,10 @@ public:
           _exceptionHandler(exceptionHandler),
           _database(database) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     bool Active() const { return _isActive; }
 
-    // Gives a number above 0 that nobody else has got, or none.
+    // Returns a number above 0 that no other player has got, or nothing on failure.
     engine::Task<std::optional<std::int64_t>> TryIncrementCounter(std::string name, std::int64_t by);
 
 private:

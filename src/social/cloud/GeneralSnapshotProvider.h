@@ -8,7 +8,7 @@ class IDatabase;
 
 namespace social {
 
-// Takes the points to the cloud and back. Who gets progress from there is no newcomer any more.
+// Takes the points to the cloud and back. A player who gets progress from the cloud no longer counts as new.
 class GeneralSnapshotProvider final : public data::IFirestoreSnapshotProvider {
 public:
     explicit GeneralSnapshotProvider(data::IDatabase& database) : _database(database) {}

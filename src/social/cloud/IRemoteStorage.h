@@ -24,7 +24,7 @@ public:
     virtual engine::Task<> Write() = 0;
     // While this is off, nothing is sent, also not by a write that has begun.
     virtual void AllowUploads(bool isAllowed) = 0;
-    // Whoever writes to the player's documents by himself asks this just before he sends.
+    // Code that writes to the player's documents directly checks this just before it sends.
     virtual bool AreUploadsAllowed() const = 0;
 };
 
@@ -33,7 +33,7 @@ public:
 class IRemoteStorageProvider {
 public:
     virtual ~IRemoteStorageProvider() = default;
-    // The cloud has just become available.
+    // This is called when the cloud has just become available.
     virtual void Init() {}
     virtual engine::Task<> Read(engine::CancellationToken token) = 0;
     virtual engine::Task<> Write(engine::CancellationToken token) = 0;

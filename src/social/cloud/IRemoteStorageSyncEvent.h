@@ -4,11 +4,11 @@ namespace social {
 
 class IRemoteStorageSyncListener;
 
-// Tells those who show progress when it is replaced by that from the cloud.
+// Tells its listeners when the local progress is replaced by the cloud's.
 class IRemoteStorageSyncEvent {
 public:
     virtual ~IRemoteStorageSyncEvent() = default;
-    // For screens, which listen while they are shown. Services are bound as listeners.
+    // Screens use this to listen while they are shown. Services are bound as listeners instead.
     virtual void AddListener(IRemoteStorageSyncListener& listener) = 0;
     virtual void RemoveListener(IRemoteStorageSyncListener& listener) = 0;
 };

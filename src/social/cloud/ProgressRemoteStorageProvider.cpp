@@ -47,7 +47,7 @@ Task<> ProgressRemoteStorageProvider::Write(CancellationToken token) {
 }
 
 Task<> ProgressRemoteStorageProvider::WriteAsync(CancellationToken token) {
-    // The caller is often only the first of several who record a win in this frame.
+    // The write waits for the end of the frame, since other features may still record the same win.
     co_await AtPoint(FramePoint::EndOfFrame, token);
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return;

@@ -18,12 +18,12 @@ class UserDocumentProvider;
 // it has not read, whole and without a failure, since this player signed in.
 class ProgressRemoteStorageProvider final : public engine::Owner, public IRemoteStorageProvider {
 public:
-    // The features behind the last two may need the cloud themselves.
+    // The last two arguments are lazy, since the features behind them may need the cloud themselves.
     ProgressRemoteStorageProvider(IAuthenticationManager& authentication, UserDocumentProvider& documents,
                                   const engine::Lazy<SnapshotRestorer>& restorer,
                                   const engine::Lazy<data::ISnapshotAggregator>& aggregator);
 
-    // Answers whether the cloud's progress has replaced that on the device.
+    // Returns whether the cloud's progress has replaced that on the device.
     engine::Task<bool> TryRead(engine::CancellationToken token);
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
@@ -37,7 +37,7 @@ private:
     engine::Lazy<SnapshotRestorer> _restorer;
     engine::Lazy<data::ISnapshotAggregator> _aggregator;
 
-    // All below belongs to the user who is signed in, and ends with his sign-out.
+    // All members below belong to the user who is signed in, and are reset at his sign-out.
     bool _isSynced = false;
     engine::CancellationSource _session;
     SharedRun<bool> _read;

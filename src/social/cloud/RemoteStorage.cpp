@@ -63,7 +63,7 @@ Task<> RemoteStorage::RunOnAll(Step step, CancellationToken token) {
             runs.push_back(Share(*this, (provider->*step)(token)));
         co_await AllOrFirstFailure(runs, {.token = token});
     } catch (const CancelledError&) {
-        // Whoever cancelled knows why.
+        // A cancellation is not logged, since the caller asked for it.
     } catch (const std::exception& error) {
         _exceptionHandler.Handle(error);
         for (const Completion<>& run : runs) Start(NoteFailure(run));

@@ -9,7 +9,7 @@ class AnalyticEvents;
 
 namespace social {
 
-// Tells all listeners in turn. One that throws is logged.
+// Tells all listeners in turn. A listener that throws is logged.
 class RemoteStorageSyncEvent final : public IRemoteStorageSyncEvent {
 public:
     RemoteStorageSyncEvent(const engine::All<IRemoteStorageSyncListener>& listeners,

@@ -6,7 +6,7 @@
 
 namespace social {
 
-// Work that several callers may ask for at once. Who finds it running shares its outcome:
+// Work that several callers may ask for at once. A caller that finds it running shares its outcome:
 //
 //     co_return co_await _read.Join(*this, [&] { return ReadAsync(token); }).Wait({.token = token});
 template <class T = void>

@@ -13,7 +13,7 @@ public:
     SnapshotRestorer(RemoteStorageSyncEvent& syncEvent, const engine::All<data::ISnapshotComparer>& comparers,
                      const engine::All<data::IFirestoreSnapshotProvider>& providers);
 
-    // Answers whether the snapshot has won. Then all features have read it within this call, so that it
+    // Returns whether the snapshot has won. Then all features have read it within this call, so that it
     // reaches the disk in one piece. A section that its feature refuses as damaged is logged and left out. If
     // a feature fails for another reason, an `AggregateError` follows.
     bool Apply(const data::Snapshot& snapshot);

@@ -17,8 +17,8 @@ private:
     sdk::CloudValue::Map ToFields() const override;
 };
 
-// Knows where the players' documents lie. Paths are empty, and documents none, where there is no player or
-// no cloud.
+// Knows where the players' documents lie. Paths are empty, and documents null, where there is no player or no
+// cloud.
 class UserDocumentProvider final : public engine::Owner {
 public:
     static constexpr const char* UsersCollection = "users";
@@ -36,7 +36,7 @@ public:
     std::shared_ptr<FirestoreDocumentModel> GetFor(const std::string& id) const {
         return Get<FirestoreDocumentModel>(GetPathFor(id));
     }
-    // Gives the same object until the player signs in or out.
+    // Returns the same object until the player signs in or out.
     std::shared_ptr<FirestoreDocumentModel> GetForCurrentUser();
 
 private:

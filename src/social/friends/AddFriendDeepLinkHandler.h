@@ -21,9 +21,9 @@ public:
 
     bool Handle(const core::DeepLink& link) override;
 
-    // The first friend that was not shown yet.
+    // Returns the first added friend who was not shown yet.
     std::optional<std::string> TryGetAddedFriend() const;
-    // This one is shown now.
+    // Marks this friend as shown.
     void ProcessAddedFriend(const std::string& socialID);
 
 private:

@@ -12,27 +12,28 @@ class FriendsDocumentModel;
 class RemoteUser;
 
 // Gives the player a code, finds others by theirs, and keeps the lists of friends. A failure of the cloud is
-// logged, and the answer is then none.
+// logged, and the result is then empty.
 class ISocialManager : public core::IAsyncLoadable {
 public:
-    // False until it has loaded, and where nobody can sign in.
+    // Returns false until the manager has loaded, and where signing in is not possible.
     virtual bool Enabled() const = 0;
-    // The player's own code; empty before there is one.
+    // Returns the player's own code, or an empty text before there is one.
     virtual std::string SocialID() const = 0;
     // Makes sure that a signed-in player has a code, if the cloud allows it.
     virtual engine::Task<> CreateSocialID() = 0;
-    // None when nobody has the code.
+    // Returns null if no player has the code.
     virtual engine::Task<std::shared_ptr<RemoteUser>> FindBySocialID(std::string id) = 0;
-    // The player's lists, which follow the cloud until the account changes.
+    // Returns the player's lists, which follow the cloud until the account changes.
     virtual engine::Task<std::shared_ptr<FriendsDocumentModel>> GetFriends() = 0;
-    // Adds those whose invitations had to wait.
+    // Adds the friends whose invitations had to wait.
     virtual engine::Task<> AddPendingFriends() = 0;
-    // Ends with the player who was asked. If that one had asked first, they become friends and it gives none.
+    // Returns the player who was asked. If that player had asked first, the two become friends and the result
+    // is null.
     virtual engine::Task<std::shared_ptr<RemoteUser>> SendFriendRequestBySocialID(std::string id) = 0;
-    // Works at once and for both, and ends with the new friend. Without an account or an answer from the
-    // cloud the code waits for `AddPendingFriends`.
+    // Makes the two players friends at once, and returns the new friend. Without an account or an answer from
+    // the cloud the code waits for `AddPendingFriends`.
     virtual engine::Task<std::shared_ptr<RemoteUser>> AddFriendBySocialID(std::string id) = 0;
-    // Works for both, and also takes back a request.
+    // Ends the friendship for both players, or takes back a request.
     virtual engine::Task<> DeleteFriendBySocialID(std::string id) = 0;
     // Returns an invitation, or an empty text.
     virtual engine::Task<std::string> GenerateFriendsLink() = 0;

@@ -13,7 +13,7 @@ class FriendsDocumentModel;
 class IAuthenticationManager;
 class ISocialManager;
 
-// Counts the player's friends. Those whom an account already has when it signs in bring no toast.
+// Counts the player's friends. Friends whom an account already has when it signs in bring no toast.
 class SocialAchievementHandler final : public achievements::IAchievementsHandler, public engine::Owner {
 public:
     static constexpr const char* ID = "social";

@@ -53,7 +53,7 @@ CloudValue::Map SocialIDDocumentModel::ToFields() const {
     return {{"SocialID", SocialID}};
 }
 
-// It subscribes before all who use it, so that none of them gets the last account's friends.
+// The provider subscribes before all its users, so that none of them gets the last account's friends.
 SocialDocumentProvider::SocialDocumentProvider(IAuthenticationManager& authentication,
                                                const UserDocumentProvider& users)
     : _authentication(authentication), _users(users) {

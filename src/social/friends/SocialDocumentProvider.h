@@ -39,12 +39,12 @@ private:
     sdk::CloudValue::Map ToFields() const override;
 };
 
-// Knows where these two documents lie. It gives none without a player or without the cloud.
+// Knows where the two documents above lie. It returns null without a player or without the cloud.
 class SocialDocumentProvider final : public engine::Owner {
 public:
     SocialDocumentProvider(IAuthenticationManager& authentication, const UserDocumentProvider& users);
 
-    // Gives the same object, which follows the cloud, until the player signs in or out.
+    // Returns the same object, which follows the cloud, until the player signs in or out.
     std::shared_ptr<FriendsDocumentModel> GetFriends();
     std::shared_ptr<FriendsDocumentModel> GetFriendsFor(const std::string& userId) const;
     std::shared_ptr<SocialIDDocumentModel> GetIDDocument() const;

@@ -6,7 +6,7 @@
 
 namespace social {
 
-// What the friends screen shows, and with which service the player signs in there.
+// Reports what the friends screen shows, and with which service the player signs in there.
 class SocialScreenEvents final : public analytics::AnalyticEvent {
 public:
     explicit SocialScreenEvents(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
@@ -34,7 +34,7 @@ private:
     void Send(const char* action) const;
 };
 
-// What the player is told about his friends.
+// Reports what the player is told about his friends.
 class SocialMessagesEvents final : public analytics::AnalyticEvent {
 public:
     explicit SocialMessagesEvents(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

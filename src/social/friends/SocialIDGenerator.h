@@ -17,10 +17,10 @@ public:
     static std::string Encode(std::int64_t value);
     static std::string Encode(int minLength, std::int64_t value);
 
-    // Wraps around at 32 bits. A sign that is no capital letter counts as -1.
+    // Wraps around at 32 bits. A character that is no capital letter counts as -1.
     static std::int32_t Decode(std::string_view letters);
 
-    // Whether a text from a link or from the cloud has the form of a code.
+    // Returns whether a text from a link or from the cloud has the form of a code.
     static bool IsCode(std::string_view text);
 };
 

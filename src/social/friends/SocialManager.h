@@ -35,7 +35,7 @@ public:
                   const FirestoreExceptionHandler& exceptionHandler, data::IDatabase& database,
                   sdk::IFirestore& firestore);
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     bool Enabled() const override;
     std::string SocialID() const override;
     engine::Task<> CreateSocialID() override;
@@ -47,7 +47,7 @@ public:
     engine::Task<> DeleteFriendBySocialID(std::string id) override;
     engine::Task<std::string> GenerateFriendsLink() override;
 
-    // The lists of another player. They are not read.
+    // Returns the document with another player's lists, without reading it.
     engine::Task<std::shared_ptr<FriendsDocumentModel>> GetFriends(std::string id);
     std::shared_ptr<FriendsDocumentModel> GetFriends(const RemoteUser* user) const;
 

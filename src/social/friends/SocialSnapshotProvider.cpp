@@ -18,8 +18,8 @@ void SocialSnapshotProvider::Read(const data::Snapshot& snapshot,
     PartialRead(snapshot);
 }
 
-// A copy without a code takes none away. The last account's code was forgotten at the sign-in, so a stored
-// one was made for this account while the copy was on its way.
+// A snapshot without a code leaves the stored one alone. The last account's code was forgotten at the
+// sign-in, so a stored one was made for this account while the snapshot was on its way.
 void SocialSnapshotProvider::PartialRead(const data::Snapshot& snapshot) {
     const auto* code = snapshot.TryRead<std::string>(Key);
     if (code && SocialIDGenerator::IsCode(*code)) _storage.ID.SetValue(*code);

@@ -27,7 +27,8 @@ public:
 
     const RemoteUsers& Users() const { return _users; }
     bool IsAllLoaded() const { return _remainingPages <= 0 || std::ssize(_users) >= _documentsCount; }
-    // Gives none when all are loaded, and when the cloud failed; the same page can then be asked for again.
+    // Returns nothing when all are loaded, and when the cloud failed; the same page can then be asked for
+    // again.
     engine::Task<std::optional<RemoteUsers>> LoadNextPage();
 
 private:
@@ -45,7 +46,7 @@ public:
 
     static constexpr int NoLimit = -1;
     UsersLoadOperationBuilder& WithPageSize(int size);
-    // The most points first, and by name among equals.
+    // Orders by the most points first, and by name among equals.
     UsersLoadOperationBuilder& OrderByPoints();
     UsersLoadOperation Build() const;
 
@@ -62,7 +63,7 @@ public:
     UsersLoader(sdk::IFirestore& database, const FirestoreExceptionHandler& exceptionHandler)
         : _database(database), _exceptionHandler(exceptionHandler) {}
 
-    // Gives a null pointer if nobody has the code, and none if the cloud failed.
+    // The result holds a null pointer if no player has the code, and is empty if the cloud failed.
     engine::Task<std::optional<std::shared_ptr<RemoteUser>>> LoadUserBySocialID(std::string id) const;
     UsersLoadOperationBuilder LoadUsersBySocialIDs(std::vector<std::string> ids) const {
         return {*this, std::move(ids)};

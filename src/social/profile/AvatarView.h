@@ -31,7 +31,7 @@ public:
 
     void SetAvatar(const Avatar& avatar);
     void SetSkin(const Skin& skin);
-    // Sets both by the ids of the profile.
+    // Sets the face and its colours by the ids in the profile.
     void Show(const IProfileData& profile);
 
 private:

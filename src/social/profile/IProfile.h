@@ -42,14 +42,14 @@ private:
 // The player's own profile. A blank text never replaces one of its values.
 class IProfile : public IProfileData {
 public:
-    // In UTF-16 units.
+    // The lengths are in UTF-16 units.
     static constexpr int MinNameLength = 3;
     static constexpr int MaxNameLength = 16;
 
     // A restore from the cloud does not raise this; the sync listeners hear of that.
     engine::Event<> Changed;
 
-    // The id of the device, by which events tell the player from the bots.
+    // Returns the id of the device, by which events tell the player from the bots.
     virtual std::string ID() const = 0;
     // Returns whether anything changed, and then raises `Changed` once.
     virtual bool Update(std::string_view name, std::string_view avatarId, std::string_view skinId) = 0;

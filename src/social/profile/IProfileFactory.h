@@ -13,11 +13,11 @@ class IProfileFactory {
 public:
     virtual ~IProfileFactory() = default;
     virtual ProfileData GetRandomProfile() = 0;
-    // The same as name, avatar id and skin id.
+    // Returns a random profile as name, avatar id and skin id.
     virtual std::tuple<std::string, std::string, std::string> GetRandom() = 0;
     virtual std::string GetRandomAvatar() = 0;
     virtual std::string GetRandomAvatar(Gender gender) = 0;
-    // Empty if there are no skins.
+    // Returns an empty text if there are no skins.
     virtual std::string GetRandomSkin() = 0;
 };
 

@@ -12,7 +12,7 @@ enum class NameValidationResult { Valid, Invalid, TooShort, TooLong, ForbiddenSy
 class IProfileValidator {
 public:
     virtual ~IProfileValidator() = default;
-    // No name at all is `Invalid`. Spaces at the ends count as letters.
+    // A missing name is `Invalid`. Spaces at the ends count as letters.
     virtual NameValidationResult ValidateName(std::optional<std::string_view> name) const = 0;
     // These return the id if it is known, else a random skin or the default avatar.
     virtual std::string ValidateSkin(std::string_view id) const = 0;

@@ -75,7 +75,7 @@ public:
     std::vector<Skin> Skins;
     AvatarBorder DefaultBorder;
     AvatarBorder BadgeBorder;  // goes with the badge; the player's own avatar has both
-    // The two sides of a battle, when they have no badge.
+    // These are the borders of the two sides of a battle, when they have no badge.
     AvatarBorder PlayerBorder;
     AvatarBorder EnemyBorder;
 
@@ -86,7 +86,7 @@ public:
     const Avatar& GetAvatarById(std::string_view id) const;
     const Skin& GetSkinById(std::string_view id) const;
 
-    // An unknown id gives none.
+    // Returns null for an unknown id.
     const Avatar* FindAvatar(std::string_view id) const;
     const Skin* FindSkin(std::string_view id) const;
     bool HasAvatar(std::string_view id) const { return FindAvatar(id) != nullptr; }

@@ -7,7 +7,7 @@
 
 namespace social {
 
-// One value of the player's profile is new.
+// Reports that a value of the player's profile has changed.
 class ProfileChangeEvent : public analytics::AnalyticEvent {
 public:
     void Send(const std::string& value) const;
@@ -35,7 +35,7 @@ struct ChangeSkinEvent final : ProfileChangeEvent {
         : ProfileChangeEvent(manager, "change_skin") {}
 };
 
-// The player is told why a name is refused.
+// Reports that the player is told why a name is refused.
 class NameValidationEvent final : public analytics::AnalyticEvent {
 public:
     explicit NameValidationEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

@@ -25,7 +25,7 @@ public:
     explicit ProfileSnapshotProvider(data::IDatabase& database) : _database(database) {}
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
-    // What is missing stays as it is.
+    // A value that the snapshot lacks stays as it is.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
     ProfileSnapshot Convert(const data::Snapshot& snapshot) const override;
 

@@ -13,7 +13,7 @@ class IProfileFactory;
 class ProfileConfig;
 class TextValidator;
 
-// Checks names by length, characters and words, and looks by the `ProfileConfig`.
+// Checks names by length, characters and words, and avatars and skins by the `ProfileConfig`.
 class ProfileValidator final : public IProfileValidator {
 public:
     ProfileValidator(const ProfileConfig& config, IProfileFactory& factory,

@@ -4,7 +4,7 @@
 
 namespace cheats {
 
-// The debug screen and the sections that belong to no single feature.
+// Binds the debug screen and the sections that belong to no single feature.
 class CheatsInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

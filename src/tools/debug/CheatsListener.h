@@ -15,7 +15,7 @@ public:
     }
 };
 
-// Marks those who can open the debug screen as testers, so that they do not spoil the figures.
+// Marks players who can open the debug screen as testers, so that they do not spoil the analytics.
 class CheatsListener final : public core::IAppLoadedListener, public engine::Owner {
 public:
     CheatsListener(data::IRemoteConfigsManager& remoteConfigs, analytics::AnalyticEvents& analytics)

@@ -7,7 +7,7 @@ namespace ui {
 class IScreensManager;
 
 // Leaves the gallery for the game screen, with a level that the menus may not offer. It becomes the player's
-// current one.
+// current level.
 class GalleryLevel final : public BaseButton {
 public:
     static void Fields(auto& f) {

@@ -6,7 +6,7 @@
 
 namespace events {
 
-// Events that nobody runs, for the gallery and for tests of those who only look at them.
+// A list of events without runners, for the gallery and for tests of code that only reads events.
 class ListedEvents : public IReadOnlyEventsContainer {
 public:
     std::vector<IEvent*> GetAllEvents() const override { return Listed; }

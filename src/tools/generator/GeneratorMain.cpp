@@ -44,7 +44,7 @@ struct Arguments {
     bool isQuiet = false;
 };
 
-// False for an option that is no switch.
+// Returns false for an option that is not a switch.
 bool ReadSwitch(const std::string& text, Arguments& arguments) {
     if (text == "--number-on") {
         arguments.resetRange = false;
@@ -90,7 +90,7 @@ Arguments Read(int count, char** texts) {
     return arguments;
 }
 
-// The packs that the words after the command name.
+// Returns the packs that the words after the command name.
 std::vector<const PuzzleGenerationSettings*> FindPacks(const std::vector<std::string>& words) {
     std::vector<const PuzzleGenerationSettings*> packs;
     for (std::size_t i = 1; i < words.size(); ++i) packs.push_back(&FindRecipe(words[i]));

@@ -17,7 +17,7 @@ TechniquesCollection Without(TechniquesCollection techniques, const TechniquesCo
     return techniques;
 }
 
-// Between the emptiest and the fullest row, column or box.
+// Returns the difference in givens between the emptiest and the fullest row, column or box.
 int FindDifference(Board& problem) {
     int difference = 0;
     for (int i = 0; i < problem.GridsCount(); ++i) {
@@ -53,7 +53,7 @@ Grading LevelGrader::Grade(const Board& problem) const {
 }
 
 int LevelGrader::FindCloseness(const Stats& stats) const {
-    constexpr int HardestWeight = 10;  // they are much rarer than subsets
+    constexpr int HardestWeight = 10;  // the hardest techniques are much rarer than subsets
     const int wantedHardest = std::max(1, _recipe.stats.expertTechniquesCount.min);
     return HardestWeight * std::min(stats.GetUsagesFor(_recipe.hardest), wantedHardest) +
            std::min(stats.GetUsagesFor(Subsets), _recipe.subsetsCount);

@@ -5,14 +5,14 @@
 
 namespace generator {
 
-// What a pack thinks of a puzzle.
+// The result of checking a puzzle against a pack's recipe.
 struct Grading {
     bool isMet = false;  // whether it belongs to the pack
     int closeness = 0;   // how many of the hard steps that the recipe asks for it has
     Stats stats;
 };
 
-// Holds puzzles against the recipe of a pack.
+// Checks puzzles against the recipe of a pack.
 class LevelGrader {
 public:
     explicit LevelGrader(const PuzzleGenerationSettings& recipe);

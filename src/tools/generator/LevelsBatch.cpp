@@ -8,7 +8,7 @@
 namespace generator {
 namespace {
 
-// Of the same solution, before the next one is tried.
+// This many variations of one solution are tried before the next solution.
 constexpr int VariationsCount = 300;
 
 }  // namespace
@@ -47,7 +47,7 @@ void LevelsBatch::Work() {
 std::optional<GradedLevel> LevelsBatch::TryMake(int attempt, std::uint32_t seed) const {
     GeneratedSudoku level = _generator.Generate(seed);
     Grading best = _grader.Grade(level.problem);
-    // Hard puzzles are rare and lie close together, so the way there goes from one to the next.
+    // Hard puzzles are rare and lie close together, so the search varies one puzzle step by step.
     XORShift128 random(seed);
     for (int i = 0; i < VariationsCount && !best.isMet; ++i) {
         Board problem = _generator.Vary(level, random);

@@ -18,13 +18,13 @@ struct GradedLevel {
 };
 
 // Makes the levels of a pack on several threads: tries one seed after the other and keeps what meets the
-// recipe and is no copy. Levels are accepted in the order of the tries, so their number of threads and their
-// speed decide nothing.
+// recipe and is no copy. Levels are accepted in the order of the tries, so the result does not depend on the
+// number of threads or their speed.
 class LevelsBatch {
 public:
     LevelsBatch(const PuzzleGenerationSettings& recipe, std::uint32_t seed, KnownSolutions& knownSolutions);
 
-    // The easiest come first.
+    // Returns the levels, the easiest first.
     std::vector<GradedLevel> GenerateRange(int count, int threads);
 
 private:
@@ -36,7 +36,7 @@ private:
     SudokuGenerator _generator;
     LevelGrader _grader;
 
-    std::mutex _guard;  // for all below
+    std::mutex _guard;  // guards all members below
     XORShift128 _seeds;
     int _nextAttempt = 0;
     int _nextAccepted = 0;  // all tries before this one are judged

@@ -22,7 +22,7 @@ struct PuzzleGenerationSettings {
     bool restrictGivens = true;
     // A board looks balanced when no row holds many more givens than another, and no column or box either.
     int mostDifference = 3;
-    // Subsets that the way to the solution takes at least.
+    // The least number of subset steps that solving a level must take.
     int subsetsCount = 0;
 };
 

@@ -13,7 +13,7 @@ using Settings = PuzzleGenerationSettings;
 
 constexpr DiggingSequenceType Random = DiggingSequenceType::Random;
 
-// What people learn one after the other.
+// The groups of techniques, in the order in which people learn them.
 struct Lessons {
     TechniquesCollection easy = {&LastFreeCell, &LastRemainingCellBasic};
     TechniquesCollection pointing = {&PointingPairs, &PointingTriples};

@@ -5,12 +5,12 @@
 
 namespace generator {
 
-// All packs of levels that the game brings along.
+// Returns all packs of levels that the game brings along.
 const std::vector<PuzzleGenerationSettings>& Recipes();
-// Throws when there is none of that name.
+// Throws if there is no recipe of that name.
 const PuzzleGenerationSettings& FindRecipe(std::string_view name);
 
-// What a step of each level counts for the difficulty of a puzzle.
+// Returns how much a step of each technique level adds to the difficulty of a puzzle.
 const TechniqueWeights& TechniqueDifficulties();
 const TechniquesCollection& AllTechniques();
 

@@ -24,7 +24,8 @@ using namespace engine;
 namespace generator {
 namespace {
 
-// So packs can be made again just as they are, each from solutions of its own.
+// The seed depends only on the recipe, so packs can be made again just as they are, each from solutions of
+// its own.
 std::uint32_t SeedOf(const PuzzleGenerationSettings& recipe) {
     return std::accumulate(recipe.name.begin(), recipe.name.end(), std::uint32_t{1},
                            [](std::uint32_t seed, char letter) { return 31 * seed + letter; });
@@ -41,7 +42,7 @@ std::string ToDefinition(const PuzzleGenerationSettings& recipe, const Generated
                                                  *ToGrid(recipe, level.solution));
 }
 
-// Square boxes, except that those of a 6 x 6 grid are 3 wide and 2 high.
+// The boxes are square, except that those of a 6 x 6 grid are 3 wide and 2 high.
 std::unique_ptr<model::SudokuGrid> ReadGrid(const std::string& text) {
     constexpr std::size_t CellsCounts[] = {16, 36, 81, 256};
     if (std::ranges::find(CellsCounts, text.size()) == std::end(CellsCounts))
@@ -50,7 +51,7 @@ std::unique_ptr<model::SudokuGrid> ReadGrid(const std::string& text) {
     return std::make_unique<model::SudokuGrid>(text);
 }
 
-// Tells the seed, with which the same test can be run again.
+// Chooses the seed and logs it, so that the same test can be run again.
 std::uint32_t SeedOfTest(const BatchOptions& options) {
     const std::uint32_t seed = options.seed ? *options.seed : XORShift128::Global().NextUInt();
     LogInfo(fmt::format("Seed: {}", seed));

@@ -13,16 +13,16 @@ struct BatchOptions {
     std::optional<std::uint32_t> seed;
     int threads = 1;
     int from = 0;              // the first level of the pack that is replaced
-    std::optional<int> count;  // or all that the recipe wants from there on
+    std::optional<int> count;  // if absent, all that the recipe wants from there on
 
-    // These concern only the tests.
-    bool applyConstraints = true;           // a level must be as hard as its recipe says
-    bool restrictGivens = true;             // and have as many givens, if the recipe cares
-    bool testRotationPermutations = false;  // and be no copy of one in the packs
+    // These options concern only the tests.
+    bool applyConstraints = true;  // a level must be as hard as its recipe says
+    bool restrictGivens = true;    // a level must have as many givens as its recipe says, if that cares
+    bool testRotationPermutations = false;  // a level must not be a copy of one in the packs
 };
 
-// What developers can have done with levels: packs made and checked, single levels solved with a full log.
-// The tests return true when all is well.
+// The generator's commands: making and checking packs, and solving single levels with a full log. The tests
+// return true when all is well.
 class SudokuGeneratorConfig {
 public:
     // Without a logger factory the tests report only faults.
@@ -33,7 +33,8 @@ public:
 
     // Replaces a range of the pack and keeps all its other levels.
     void GenerateRangeAndSave(const PuzzleGenerationSettings& recipe, const BatchOptions& options) const;
-    // Does so for each recipe. Without `resetRange` each range begins where the one before has ended.
+    // Calls `GenerateRangeAndSave` for each recipe. Without `resetRange` each range begins where the one
+    // before has ended.
     void GenerateCountAndSave(const std::vector<const PuzzleGenerationSettings*>& recipes,
                               BatchOptions options, bool resetRange) const;
 
@@ -47,19 +48,19 @@ public:
     // empty.
     bool TestOnLevelsInFolder(const std::string& folder, const ISudokuSolver& solver) const;
     bool TestMultipleSolutions(const std::string& folder) const;
-    // Holds every level of the pack against its recipe and tells what it found.
+    // Checks every level of the pack against its recipe and reports what it found.
     bool TestPack(const PuzzleGenerationSettings& recipe, KnownSolutions& knownSolutions) const;
 
 private:
     std::string PackFile(const PuzzleGenerationSettings& recipe) const;
     std::vector<std::string> ReadPack(const PuzzleGenerationSettings& recipe) const;
     std::string PathOf(const std::string& folder) const;
-    // Of the levels in the packs, as far as the options want them to be avoided.
+    // Returns the solutions of the levels in the packs, as far as the options want them to be avoided.
     std::vector<Board> SolutionsToAvoid(const BatchOptions& options) const;
     bool SolveGenerated(const PuzzleGenerationSettings& recipe, const std::string& name,
                         const GeneratedSudoku& level, std::uint32_t seed) const;
 
-    std::unique_ptr<ISolutionLogger> _logger;  // may be none
+    std::unique_ptr<ISolutionLogger> _logger;  // may be null
     std::string _levelsFolder;
 };
 

@@ -13,24 +13,24 @@ public:
     explicit XORShift128(std::uint32_t seed) { InitSeed(seed); }
     XORShift128(std::uint32_t x, std::uint32_t y, std::uint32_t z, std::uint32_t w) { InitState(x, y, z, w); }
 
-    // One for the whole process, with a seed from the clock.
+    // Returns the generator that the whole process shares, seeded from the clock.
     static XORShift128& Global();
 
     void InitSeed(std::uint32_t seed);
     void InitState(std::uint32_t x, std::uint32_t y, std::uint32_t z, std::uint32_t w);
 
-    // Takes one step; all draws are made of it.
+    // Advances the generator by one step. All other draws are built on this.
     std::uint32_t XORShift();
     std::uint32_t NextUInt() { return XORShift(); }
     std::uint32_t NextUIntMax(std::uint32_t max) { return max == 0 ? 0 : NextUInt() % max; }
-    // From the first number up to, but without, the second; the second itself when both are equal.
+    // Returns a number from `min` up to, but excluding, `max`, or `max` itself if both are equal.
     std::uint32_t NextUIntRange(std::uint32_t min, std::uint32_t max);
     int NextInt() { return static_cast<int>(NextUInt() % 0x7FFFFFFF); }
     int NextIntMax(int max) { return NextInt() % max; }
     int NextIntRange(int min, int max);
-    // In [0, 1).
+    // Returns a number in [0, 1).
     float NextFloat();
-    // Above the first number, up to the second.
+    // Returns a number in (min, max].
     float NextFloatRange(float min, float max) { return (min - max) * NextFloat() + max; }
 
 private:

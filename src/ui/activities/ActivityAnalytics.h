@@ -17,7 +17,7 @@ public:
     virtual void Close() = 0;
 };
 
-// Without a name they report nothing. Features derive their own to say more.
+// These report nothing unless they are given a name. Features derive their own classes to report more.
 class ScreenAnalytics : public ActivityAnalytics {
 public:
     static void Fields(auto& f) {

@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// What a growing part begins with.
+// The scale from which a growing part starts.
 constexpr float Small = 0.92f;
 
 float SignOf(float value) {
@@ -32,7 +32,7 @@ Task<> FadeActivityAnimator::AnimateIn() {
     return Animate(0, 1, _showDuration);
 }
 
-// From wherever it is, in its share of the time.
+// The fade starts from the present alpha and takes a matching share of the full time.
 Task<> FadeActivityAnimator::AnimateOut() {
     const float alpha = _canvasGroup->Alpha();
     Grow(Small, alpha * _hideDuration, Ease::InQuad);

@@ -12,7 +12,7 @@ class Tween;
 
 namespace ui {
 
-// For a view that is there at once.
+// Shows and hides a view at once, without an animation.
 class EmptyActivityAnimator final : public ActivityAnimator {
 public:
     void SetState(bool) override {}
@@ -78,7 +78,8 @@ public:
     engine::Task<> AnimateOut() override;
 
 private:
-    // One length of the source, or of the screen, in the direction.
+    // Returns the position that lies one length of the source, or of the screen, away in the slide's
+    // direction.
     engine::Vector2 GetEndPosition(const AnimationConfig& config, float multiplier) const;
     engine::Tween RunAnimation(const AnimationConfig& config, engine::Vector2 end);
 

@@ -5,7 +5,7 @@
 
 namespace ui {
 
-// What a screen or dialog is opened with. Each kind of them derives its own.
+// What a screen or dialog is opened with. Each screen or dialog derives its own class.
 class ActivityData {
 public:
     virtual ~ActivityData() = default;
@@ -13,20 +13,20 @@ public:
 
 class ScreenData : public ActivityData {
 public:
-    // The player comes back to a screen that was open before.
+    // This is true when the player comes back to a screen that was open before.
     bool IsReturning = false;
 };
 
 class DialogData : public ActivityData {};
 
-// Often none.
+// The pointer is null for an activity that is opened without data.
 using ActivityDataPtr = std::shared_ptr<ActivityData>;
 
-// True for none, and for the bare data with which a screen is returned to.
+// Returns true for null, and for the bare data with which a screen is returned to.
 bool IsBlank(const ActivityData* data);
 void LogWrongData(const std::type_info& expected, const ActivityData* given);
 
-// Returns none for blank data, and logs data of another class. Most activities leave this to `WithData`.
+// Returns null for blank data, and logs data of another class. Most activities leave this to `WithData`.
 template <class T>
 std::shared_ptr<T> DataAs(const ActivityDataPtr& data) {
     std::shared_ptr<T> typed = std::dynamic_pointer_cast<T>(data);

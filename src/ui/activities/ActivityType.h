@@ -34,7 +34,8 @@ struct DialogMetaData {
 // What can be done with a class of activities without knowing it.
 struct ActivityClass {
     std::string name;
-    // It is the component of its own view. Others are made by `create` and get a view beside them.
+    // This is true if the activity is a component of its own view. Other activities are made by `create` and
+    // get a separate view.
     bool isView = false;
     bool (*isInstance)(const IActivity& activity) = nullptr;
     engine::Owned<engine::Owner> (*create)(engine::Container& container) = nullptr;
@@ -45,17 +46,17 @@ struct ActivityClass {
 // Names a class of screens or dialogs at run time.
 class ActivityType {
 public:
-    // None.
+    // The default value names no class.
     ActivityType() = default;
-    // Of any class, also one that is only declared here.
+    // Works for any class, also one that is only forward-declared.
     template <class T>
     static ActivityType Of() {
         return ActivityType(engine::KeyOf<T>());
     }
-    // None when no such class was entered.
+    // Returns an empty type if no such class was registered with `EnterActivity`.
     static ActivityType Named(std::string_view name);
 
-    // Throws when the class was not entered.
+    // Throws if the class was not registered with `EnterActivity`.
     const ActivityClass& Class() const;
     bool IsInstance(const IActivity& activity) const { return Class().isInstance(activity); }
 

@@ -21,7 +21,7 @@ struct ActivityVariant {
 class IActivityVariantProvider {
 public:
     virtual ~IActivityVariantProvider() = default;
-    // None when it has no wish.
+    // Returns nothing if this provider has no variant for the data.
     virtual std::optional<ActivityVariant> TryGetVariant(ActivityType type, const ActivityDataPtr& data) = 0;
 };
 
@@ -31,7 +31,7 @@ public:
     virtual ActivityVariant SelectVariant(ActivityType type, const ActivityDataPtr& data) = 0;
 };
 
-// The first provider that has a wish decides.
+// Asks the providers in turn. The first one that offers a variant decides.
 class ActivityVariantSelector final : public IActivityVariantSelector {
 public:
     explicit ActivityVariantSelector(const engine::All<IActivityVariantProvider>& providers)

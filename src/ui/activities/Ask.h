@@ -14,7 +14,7 @@ namespace ui {
 //
 //     const auto rating = co_await ui::Ask<RateUsDialog>(_dialogs, &RateUsDialog::Settings::RateCallback);
 //
-// Returns none if the dialog does not open or is closed without an answer. It does not close the dialog.
+// Returns nothing if the dialog does not open or is closed without an answer. It does not close the dialog.
 template <class Dialog, class Settings, class Answer>
 engine::Task<std::optional<Answer>> Ask(IDialogsManager& dialogs,
                                         std::function<void(Answer)> Settings::* callback,
@@ -27,7 +27,7 @@ engine::Task<std::optional<Answer>> Ask(IDialogsManager& dialogs,
     co_return *answer;
 }
 
-// The same for a callback without a value. Returns whether the dialog called it.
+// Like the function above, for a callback without a value. Returns whether the dialog called it.
 template <class Dialog, class Settings>
 engine::Task<bool> Ask(IDialogsManager& dialogs, std::function<void()> Settings::* callback,
                        std::type_identity_t<Settings> settings = {}, DialogOpenOptions options = {}) {

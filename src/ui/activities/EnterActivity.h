@@ -14,7 +14,7 @@ void EnterActivity() {
     info.isView = std::derived_from<T, IActivityView>;
     info.isInstance = [](const IActivity& activity) { return dynamic_cast<const T*>(&activity) != nullptr; };
     if constexpr (std::is_abstract_v<T>) {
-        // A base that only asks for its kind: `IsOpened<OfferDialog>()`.
+        // A base class is registered only so that code can ask for its kind: `IsOpened<OfferDialog>()`.
     } else if constexpr (std::derived_from<T, engine::Component>) {
         engine::EnterClass<T>();
     } else {

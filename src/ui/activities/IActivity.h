@@ -24,14 +24,14 @@ class IActivityView;
 // Then anybody can say `_screens.Open<StatisticsScreen>()`; a forward declaration of the class is enough.
 //
 // Hooks: `CanOpen` when it is made, `Init`, `OnCreated`. Each time it is shown `OnWillShow`, its view
-// appears, `OnShown`; each time it is hidden `OnWillHide`, its view goes, `OnHidden`. One that leaves while
-// it still appears gets no `OnShown`. `Dispose` when it leaves for good.
+// appears, `OnShown`; each time it is hidden `OnWillHide`, its view goes, `OnHidden`. An activity that leaves
+// while it still appears gets no `OnShown`. `Dispose` when it leaves for good.
 class IActivity {
 public:
     virtual ~IActivity() = default;
     virtual bool CanOpen(const ActivityDataPtr&) { return true; }
     virtual void Init(IActivityView* view, const ActivityDataPtr& data) = 0;
-    // A screen is used again or returned to.
+    // This is called when a screen is used again or returned to.
     virtual void OnNewData(const ActivityDataPtr& data) = 0;
     virtual void OnCreated() {}
     virtual void OnWillShow() {}
@@ -39,11 +39,12 @@ public:
     virtual void OnWillHide() {}
     virtual void OnHidden() {}
     virtual void Dispose() {}
-    // The back key or a back button. False when it has no answer of its own and may be closed.
+    // Handles the back key or a back button. Returns false if the activity does not handle it and may be
+    // closed.
     virtual bool Back() { return false; }
 
-    // The owner of all that lasts for one showing. It ends right before `OnWillHide`, and a screen that comes
-    // back has a new one. What is given to it while the activity is hidden ends at once.
+    // Returns the owner of all that lasts for one showing. It ends right before `OnWillHide`, and a screen
+    // that comes back has a new one. What is given to it while the activity is hidden ends at once.
     //
     //     _close->OnClickEvent.Subscribe(Showing(), [this] { OnCloseClicked(); });
     //     Showing()->Start(PlayIntro());  // an `InputBlockScope` in the task is released with it
@@ -51,7 +52,7 @@ public:
     engine::Owner* Showing();
 
 protected:
-    // True from `Dispose` until a view from the pool is used again.
+    // Returns true from `Dispose` until a view from the pool is used again.
     bool IsDisposed() const { return _isDisposed; }
 
 private:
@@ -66,7 +67,7 @@ private:
 class IScreen : public virtual IActivity {};
 class IDialog : public virtual IActivity {};
 
-// Is told when it begins to show and to hide, so that it can report that.
+// An activity that is told when it begins to show and to hide, so that it can report that.
 class IAnalyticActivity : public virtual IActivity {
 public:
     virtual void Open() = 0;
@@ -76,7 +77,7 @@ public:
 class IActivityView {
 public:
     virtual ~IActivityView() = default;
-    // Higher ones are drawn over others of the same layer.
+    // Activities with a higher order are drawn over others of the same layer.
     virtual int GetSortingOrder() const = 0;
     virtual void SetActive(bool isActive) = 0;
     virtual void SetSortingOrder(int sortingOrder) = 0;
@@ -86,7 +87,7 @@ public:
 class IActivityAnimator {
 public:
     virtual ~IActivityAnimator() = default;
-    // Without any movement.
+    // Shows or hides the view at once, without an animation.
     virtual void SetState(bool isVisible) = 0;
     virtual engine::Task<> AnimateIn() = 0;
     virtual engine::Task<> AnimateOut() = 0;
@@ -94,7 +95,7 @@ public:
 
 class IAnimatedActivityView : public virtual IActivityView {
 public:
-    // May be none.
+    // Returns null for a view without an animator.
     virtual IActivityAnimator* Animator() const = 0;
 };
 

@@ -13,7 +13,7 @@ class IScreen;
 
 struct DialogOpenOptions {
     IScreen* Parent = nullptr;
-    // Unset ones are as the class of the dialog says.
+    // Options that are not set come from the dialog's class.
     std::optional<bool> AllowDuplicates = {};
     std::optional<int> SortingOrder = {};
     std::optional<UILayer> Layer = {};
@@ -36,7 +36,7 @@ public:
         return IsOpened(ActivityType::Of<T>());
     }
     virtual bool IsOpened(ActivityType type) const = 0;
-    // The topmost one, or none.
+    // Returns the topmost dialog, or null.
     virtual IDialog* Current() const = 0;
 
     template <class T>
@@ -57,11 +57,11 @@ public:
     }
     virtual void Open(ActivityType type, std::shared_ptr<DialogData> data,
                       const DialogOpenOptions& options) = 0;
-    // Ends when the dialog is shown, which it will be also when nobody waits any more.
+    // The task ends when the dialog is shown. The dialog opens even if nobody waits for the task any more.
     virtual engine::Task<> OpenAsync(ActivityType type, std::shared_ptr<DialogData> data,
                                      DialogOpenOptions options) = 0;
 
-    // The topmost one of this class.
+    // Closes the topmost dialog of this class.
     template <class T>
     void Close() {
         Close(ActivityType::Of<T>());
@@ -75,7 +75,7 @@ public:
     virtual void CloseCurrent() = 0;
     // Closes all at once.
     virtual void Clear() = 0;
-    // False when there is no dialog.
+    // Passes the back key to the topmost dialog. Returns false if no dialog is open.
     virtual bool Back() = 0;
 
     template <class T>

@@ -11,7 +11,7 @@ class IInputBlock {
 public:
     virtual ~IInputBlock() = default;
     virtual bool IsEnable() const = 0;
-    // What is shown to those who have to wait.
+    // Returns the loading animation that is shown while the player has to wait.
     virtual LoadingScreen* GetLoadingScreen() const = 0;
     // Adds a block or takes one away; with `isLoading` also a request to show that the game is busy.
     virtual void ChangeState(bool isBlocked, bool isLoading) = 0;

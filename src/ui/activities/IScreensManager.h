@@ -11,9 +11,9 @@ namespace ui {
 class IScreen;
 
 struct ScreenOpenOptions {
-    // At once, without the movement that leads there.
+    // Opens the screen at once, without a transition.
     bool Immediate = false;
-    // Unset ones are as the class of the screen says.
+    // Options that are not set come from the screen's class.
     std::optional<ScreenLaunchMode> LaunchMode = {};
     std::optional<UILayer> Layer = {};
 
@@ -21,7 +21,7 @@ struct ScreenOpenOptions {
 };
 inline const ScreenOpenOptions ScreenOpenOptions::PopTo{.LaunchMode = ScreenLaunchMode::PopTo};
 
-// The screens on top of each other, of which the player sees the last one.
+// The stack of screens, of which the player sees the last one.
 //
 //     _screens.Open<StatisticsScreen>();
 //     _screens.Open<GameScreenView>(std::move(data));   // any `ScreenData`
@@ -33,9 +33,9 @@ public:
     virtual ~IScreensManager() = default;
 
     virtual IScreen* CurrentScreen() const = 0;
-    // Which the last transition hid; may be none.
+    // Returns the screen that the last transition hid. The type is empty if there was none.
     virtual ActivityType PreviousScreenType() const = 0;
-    // What opens when the player goes back from the last screen.
+    // The screen that opens when the player goes back from the last one in the stack.
     virtual ActivityType DefaultScreenType() const = 0;
     virtual void SetDefaultScreenType(ActivityType type) = 0;
 
@@ -63,11 +63,11 @@ public:
     }
     virtual void Open(ActivityType type, std::shared_ptr<ScreenData> data,
                       const ScreenOpenOptions& options) = 0;
-    // Ends with the transition, which goes on also when nobody waits any more.
+    // The task ends with the transition, which goes on even if nobody waits for it any more.
     virtual engine::Task<> OpenAsync(ActivityType type, std::shared_ptr<ScreenData> data,
                                      ScreenOpenOptions options) = 0;
 
-    // False when there is no screen.
+    // Passes the back key to the current screen. Returns false if no screen is open.
     virtual bool Back() = 0;
 };
 

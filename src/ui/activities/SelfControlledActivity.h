@@ -14,11 +14,12 @@ public:
     void Close() override { SendCloseAnalytics(); }
 
 protected:
-    // Hooks for those that stand on `WithData`: `Data()` is new; a screen is opened again and keeps its data.
+    // These hooks are for classes derived from `WithData`. The first is called when `Data()` is new, the
+    // second when a screen is opened again and keeps its data.
     virtual void OnData() {}
     virtual void OnReturn() {}
 
-    // By the `ActivityAnalytics` on the same node, if there is any.
+    // Reports through the `ActivityAnalytics` on the same node, if there is one.
     virtual void SendOpenAnalytics();
     virtual void SendCloseAnalytics();
 };

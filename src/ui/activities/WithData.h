@@ -44,7 +44,7 @@ protected:
         if (!_data) throw std::logic_error("the screen or dialog has not been given its data yet");
         return *_data;
     }
-    // For those who keep the data or hand it on. It is none before the first opening.
+    // Returns the data as a shared pointer, to keep it or hand it on. It is null before the first opening.
     const std::shared_ptr<T>& SharedData() const { return _data; }
 
 private:

@@ -37,7 +37,7 @@ public:
     }
 
 protected:
-    // Forgets all that the last section has set.
+    // Resets everything that the last debug section has set on the widget.
     virtual void OnDisposed() {}
     virtual bool NeedsLabel() const { return false; }
 
@@ -48,7 +48,7 @@ private:
     std::function<void()> _giveBack;
 };
 
-// Only a text. Templates know it as `CheatLabel`.
+// A widget that shows only a text. Templates know it as `CheatLabel`.
 class Label final : public CheatScreenWidget {
 public:
     const std::string& Text() const { return _label->GetText(); }

@@ -37,7 +37,7 @@ public:
 protected:
     using ContentType = engine::TextEdit::Content;
 
-    // Widgets one below the other, and side by side.
+    // These open a group of widgets: one below the other, or side by side.
     GroupScope Group(ICheatsGroupBuilder& builder, std::string_view title = {}) const {
         return {*this, builder, ICheatsGroupBuilder::Type::Vertical, title};
     }
@@ -59,8 +59,8 @@ protected:
     ui::InputField& AddInputField(IWidgetsBuilder& builder, std::string_view label, std::string_view text,
                                   ContentType contentType,
                                   std::function<void(const std::string&)> onSubmitted = {});
-    // A field for a number. It stores what `ParseOrEvaluate` reads, within the bounds, and then shows the
-    // stored value.
+    // Adds a field for a number. It stores what `ParseOrEvaluate` reads, within the bounds, and then shows
+    // the stored value.
     template <class T>
     ui::InputField& AddInputField(IWidgetsBuilder& builder, std::string_view label,
                                   data::IValueContainer<T>& data, std::type_identity_t<T> min,

@@ -29,9 +29,9 @@ public:
     virtual ~ICheatsBuilder() = default;
     // Sections are built in ascending order.
     virtual int Order() const = 0;
-    // The tab that gets the widgets which are in no group.
+    // Names the tab that gets the widgets which are in no group.
     virtual std::string Tab() const = 0;
-    // Called each time the screen shows. The widgets belong to the section until `Disable`.
+    // This is called each time the screen shows. The widgets belong to the section until `Disable`.
     virtual void Build(ICheatsGroupBuilder& builder) = 0;
     virtual void Disable() = 0;
 };

@@ -13,12 +13,12 @@ namespace ui {
 struct ItemComplexitySettings {
     std::string _keyBody;
 
-    // The key of the name's text.
+    // The text key of the difficulty's name.
     const std::string& KeyBody() const { return _keyBody; }
     static void Fields(auto& f) { f("_keyBody", &ItemComplexitySettings::_keyBody); }
 };
 
-// How the difficulties are called, and how long a text stays that goes by itself:
+// The names of the difficulties, and how long a self-closing message stays:
 // `assets/settings/CommonGameConfig.xml`.
 class CommonGameConfig final : public engine::Owner {
 public:
@@ -32,7 +32,7 @@ public:
     const std::map<model::ComplexityType, ItemComplexitySettings>& Settings() const { return _settings; }
     const ItemComplexitySettings& DailySettings() const { return _dailySettings; }
 
-    // Seconds for a text of this length: see `engine::Utf16Length`.
+    // Returns the seconds for which a text of this length is shown. See `engine::Utf16Length`.
     float GetDurationVisibleText(int amountSymbols) const {
         return std::max(_minTextDuration, _visibleTextsDuration.x +
                                               _visibleTextsDuration.y * static_cast<float>(amountSymbols));

@@ -24,9 +24,9 @@ public:
     }
     void Construct(const CommonGameConfig& commonGameConfig) { _commonGameConfig = &commonGameConfig; }
 
-    // Does nothing while it is shown already.
+    // Does nothing if the message is shown already.
     void RunAnimation(std::function<void()> callback);
-    // Ends it at once; the callback runs.
+    // Hides the message at once and runs the callback.
     void Stop();
 
 private:

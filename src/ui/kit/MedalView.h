@@ -27,7 +27,7 @@ public:
 
 private:
     engine::Ref<engine::Image> _image;
-    std::vector<std::shared_ptr<const engine::Sprite>> _places;  // from the first on
+    std::vector<std::shared_ptr<const engine::Sprite>> _places;  // the medals, from the first place on
 };
 
 }  // namespace ui

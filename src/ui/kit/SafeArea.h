@@ -21,8 +21,8 @@ public:
     OffsetBottomTop GetOffSetBottomTop() const override;
 };
 
-// Moves the ends of its rectangle out of those places, once, when its view starts. The inverted ones are
-// moved into them, as for the ground of a bar.
+// Moves the edges of its rectangle out of the unsafe areas, once, when its view starts. Inverted edges are
+// moved into them instead, as for the background of a bar.
 class SafeAreaComponent final : public engine::Component {
 public:
     static void Fields(auto& f) {

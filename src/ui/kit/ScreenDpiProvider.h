@@ -9,7 +9,7 @@ class IScreenDpiProvider {
 public:
     virtual ~IScreenDpiProvider() = default;
     virtual float GetDPI() const = 0;
-    // Compared with a screen of 160 dots per inch.
+    // Returns the density relative to a screen of 160 dots per inch.
     float GetDPIScale() const { return GetDPI() / 160; }
 };
 

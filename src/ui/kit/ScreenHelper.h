@@ -22,7 +22,7 @@ public:
     virtual void ChangeRatio(float ratioX, float ratioY) = 0;
 };
 
-// Takes the offsets from the safe area of the screen, but for phones that are known to report them wrongly.
+// Takes the offsets from the safe area of the screen, except on phones that are known to report them wrongly.
 class ScreenHelper final : public IScreenHelper {
 public:
     // The safe area and the size are given in pixels.

@@ -16,7 +16,7 @@ class GameBrandConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_brandIcons", &GameBrandConfig::_brandIcons); }
 
-    // That of English for a language without its own.
+    // A language without its own drawing gets the English one.
     std::shared_ptr<const engine::Sprite> GetBrandIcon(Language language) const;
 
 private:

@@ -8,9 +8,10 @@ namespace ui {
 class ILoadScreen {
 public:
     virtual ~ILoadScreen() = default;
-    // Ends when the opening animation has ended and the endless one has come to a good point to stop.
+    // The task ends when the opening animation has ended and the endless one has come to a good point to
+    // stop.
     virtual engine::Task<> StopAnimation() = 0;
-    // Fades out.
+    // Fades the screen out and destroys it.
     virtual void HideAndDestroy() = 0;
 };
 

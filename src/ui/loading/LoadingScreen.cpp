@@ -29,7 +29,7 @@ Task<> LoadingScreen::PlayGridAnimation(CancellationToken token) {
         _fill = fill;
         co_await HideItems(token);
         co_await PlayItemsAnimation(token);
-        // Whoever waits for this wants to see the full grid, so it must not be emptied meanwhile.
+        // The caller that waits for this wants to see the full grid, so it must not be emptied meanwhile.
         if (_isLastFill) StopAnimationImmediate();
         fill.TrySet();
     }

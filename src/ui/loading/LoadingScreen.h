@@ -22,9 +22,9 @@ public:
     }
 
     bool IsActive() const { return _playing && !_playing->IsCancelled(); }
-    // Ends when the grid is visible; it then goes on by itself.
+    // The task ends when the grid is visible. The animation then goes on by itself.
     engine::Task<> PlayAnimation(bool animateIn);
-    // Lets the grid become full first.
+    // Stops the animation once the grid has filled up.
     engine::Task<> StopAnimation();
     void StopAnimationImmediate();
 

@@ -22,7 +22,7 @@ public:
 
     void ReInit(int value);
     engine::Tween HideItem();
-    // Stays as far as it has come when the token is cancelled.
+    // If the token is cancelled, the cell stays as far as it has appeared.
     engine::Task<> Show(engine::CancellationToken token);
 
 private:

@@ -8,14 +8,14 @@ struct DeviceFacts;
 
 namespace ui {
 
-// The language to which the phone is set; unknown when it says nothing that we know.
+// The language to which the phone is set; unknown when the game does not know that language.
 class IDeviceLanguageProvider {
 public:
     virtual ~IDeviceLanguageProvider() = default;
     virtual Language GetDeviceLanguage() const = 0;
 };
 
-// With its region, by the tag of the phone's locale.
+// Finds the language with its region from the tag of the phone's locale.
 class AndroidDeviceLanguageProvider final : public IDeviceLanguageProvider {
 public:
     explicit AndroidDeviceLanguageProvider(const sdk::DeviceFacts& facts) : _facts(facts) {}
@@ -25,7 +25,7 @@ private:
     const sdk::DeviceFacts& _facts;
 };
 
-// By the name of the system's language.
+// Finds the language from the name of the system's language.
 class EngineDeviceLanguageProvider final : public IDeviceLanguageProvider {
 public:
     explicit EngineDeviceLanguageProvider(const sdk::DeviceFacts& facts) : _facts(facts) {}

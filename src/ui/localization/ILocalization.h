@@ -10,7 +10,8 @@
 
 namespace ui {
 
-// How the game speaks. Every text that a player reads has a key: dotted words in lower case, "pause.restart".
+// The game's languages and texts. Every text that a player reads has a key: dotted words in lower case,
+// "pause.restart".
 //
 //  - Its English text stands in the file of its feature, assets/texts/English/ways_out.txt, as one line:
 //        pause.restart = Start again
@@ -26,7 +27,7 @@ namespace ui {
 class ILanguageController {
 public:
     virtual ~ILanguageController() = default;
-    // Raised after every change.
+    // This is raised after every change.
     virtual engine::Event<>& OnLanguageChange() = 0;
     virtual std::vector<Language> GetLanguagesList() const = 0;
     virtual Language GetActual() const = 0;
@@ -50,7 +51,7 @@ public:
     virtual bool Has(std::string_view key) const = 0;
 };
 
-// Which language the player wants.
+// Tells which language the player wants.
 class IActualLanguageProvider {
 public:
     virtual ~IActualLanguageProvider() = default;

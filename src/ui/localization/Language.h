@@ -4,7 +4,8 @@
 
 namespace ui {
 
-// Stored and reported by the name of the member. The first 42 are those that a system can be set to.
+// A language is stored and reported by the name of its member. The first 42 are those that a system can be
+// set to.
 enum class Language {
     Afrikaans,
     Arabic,

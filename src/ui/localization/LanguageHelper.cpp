@@ -10,7 +10,7 @@ namespace {
 
 constexpr std::string_view UnknownCode = "unknown";
 
-// In the order of the languages.
+// The codes are in the order of the `Language` enumeration.
 constexpr std::array<std::string_view, 251> Codes = {"af",         "ar",
                                                      "eu",         "be",
                                                      "bg",         "ca",

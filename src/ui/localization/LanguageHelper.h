@@ -10,13 +10,14 @@ namespace ui {
 // Turns languages into culture codes such as "pt-br" and back.
 class LanguageHelper {
 public:
-    // "unknown" for a language without a code.
+    // Returns "unknown" for a language without a code.
     static std::string_view GetLanguageCode(Language language);
     // The code must be in lower case.
     static Language GetLanguage(std::string_view langCode);
-    // By the English name under which the system knows it.
+    // Finds a language by the English name under which the system knows it.
     static Language ToLocalizationLanguage(std::string_view systemLanguage);
-    // The way back. The system knows no regions, and calls what it does not know "Unknown".
+    // Returns the system's name for a language. The system knows no regions, and calls what it does not know
+    // "Unknown".
     static std::string ToEngineSystemLanguage(Language language);
 };
 

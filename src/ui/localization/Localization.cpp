@@ -14,7 +14,7 @@ int version = 1;
 Localization::Localization(LanguageSettings& settings, IActualLanguageProvider& actualLanguageProvider,
                            const sdk::DeviceFacts& facts)
     : _controller(settings, actualLanguageProvider, facts) {
-    // As the first listener, so that all others find the new language in place.
+    // This is the first listener, so that all others find the new language in place.
     const auto takeLanguage = [this] {
         engine::Fonts::Shared().SetLanguage(LanguageHelper::GetLanguageCode(_controller.GetActual()));
         ++version;

@@ -5,16 +5,16 @@
 
 namespace ui {
 
-// Holds the one controller, for the labels and settings that nobody gives any services.
+// Holds the one controller, for the labels and settings that get no services injected.
 class Localization final : public engine::Owner {
 public:
     Localization(LanguageSettings& settings, IActualLanguageProvider& actualLanguageProvider,
                  const sdk::DeviceFacts& facts);
     ~Localization() override;
 
-    // None before the language service was made.
+    // Returns null before the language service was made.
     static ILocalizationController* Instance();
-    // Another number whenever texts that were read before may have changed.
+    // Returns a number that changes whenever texts that were read before may have changed.
     static int Version();
 
 private:

@@ -5,7 +5,7 @@
 
 namespace ui {
 
-// Speaks the current language.
+// Gives the texts of the current language.
 class LocalizationController final : public ILocalizationController {
 public:
     LocalizationController(LanguageSettings& settings, IActualLanguageProvider& actualLanguageProvider,

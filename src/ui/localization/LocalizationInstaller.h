@@ -4,7 +4,7 @@
 
 namespace ui {
 
-// Binds the language service. Needs a `Library`, the storages, the facts about the device and analytics.
+// Binds the language service. Needs a `Library`, the storages, the device info and analytics.
 class LocalizationInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -7,14 +7,14 @@
 
 namespace ui {
 
-// Knows the languages that are offered and finds the one that comes closest to a wish.
+// Knows the languages that are offered and finds the one that comes closest to a requested one.
 class LocalizationProvider final {
 public:
     LocalizationProvider(LanguageSettings& settings, const sdk::DeviceFacts& facts)
         : _settings(settings), _deviceLanguageProvider(facts), _fallbackDeviceLanguageProvider(facts) {}
 
     bool IsExist(Language language) const { return Find(language) != nullptr; }
-    // An unknown wish stands for that of the phone.
+    // If the requested language is unknown, the phone's language is used.
     Language SupportedLanguage(Language language, Language defaultLanguage) const;
     // Throws for a language that is not offered.
     const LanguageData& GetLocalization(Language language) const;

@@ -24,11 +24,11 @@ public:
     const std::string& Key() const { return key; }
     engine::Label* GetLabel() const { return _label.Get(); }
 
-    // What is put into the text stays as it was.
+    // Changes the key and keeps the format arguments.
     void SetKey(std::string newKey);
     void SetKeyFormat(std::string newKey, std::vector<std::string> externalParams);
     void SetFormat(std::vector<std::string> externalParams);
-    // Shows this very text; without a key it is gone when the label was switched off.
+    // Shows this text as it stands. Without a key it is lost when the label is switched off.
     void Set(std::string text);
 
 private:
@@ -39,7 +39,7 @@ private:
     void Show();
 
     std::string key;
-    engine::Ref<engine::Label> _label;  // that of its own node, unless another is given
+    engine::Ref<engine::Label> _label;  // the label on this node, unless another is given
     bool clearOnEnableDisable = false;
     std::vector<std::string> _params;
     std::string value;

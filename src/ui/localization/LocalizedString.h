@@ -18,7 +18,7 @@ public:
     const std::string& Key() const { return _key; }
     void SetKey(std::string key);
     const std::string& Value() const;
-    // Holds until the language changes.
+    // The value set here lasts until the language changes.
     void SetValue(std::string value);
     operator const std::string&() const { return Value(); }
     std::string GetFormatted(const std::vector<engine::FormatValue>& args) const;

@@ -24,7 +24,7 @@ public:
         f("text", &MarkupText::_text);
     }
 
-    // From the next time on.
+    // The new text is shown the next time that the component becomes active.
     void UpdateText(LocalizedString text) { _text = std::move(text); }
 
 protected:
@@ -37,7 +37,7 @@ private:
     LocalizedString _text;
 };
 
-// Two arguments for each place of the theme: its colour begins and ends.
+// Colours parts of the text. Each theme place gives two arguments: the tags that begin and end its colour.
 class ColoredText final : public MarkupText {
 public:
     static void Fields(auto& f) {
@@ -54,7 +54,7 @@ private:
     IThemesManager* _themesManager = nullptr;
 };
 
-// The same with fonts.
+// Like `ColoredText`, but changes the font.
 class FontText final : public MarkupText {
 public:
     static void Fields(auto& f) {
@@ -68,7 +68,7 @@ private:
     std::vector<std::string> _fonts;
 };
 
-// Any tags, in their order.
+// Puts any given tags into the text, in their order.
 class TagText final : public MarkupText {
 public:
     static void Fields(auto& f) {

@@ -6,7 +6,7 @@
 
 namespace ui {
 
-// The number with its sign, as the current language writes it: 92%, 92 % or %92.
+// Returns the number with its percent sign, as the current language writes it: 92%, 92 % or %92.
 inline std::string PercentText(int percent) {
     return LocalizedString("language.percent").GetFormatted({percent});
 }

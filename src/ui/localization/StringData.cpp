@@ -49,7 +49,7 @@ CaseStringData::CaseStringData(std::string text, std::string_view selectionPatte
 }
 
 std::string CaseStringData::GetView(const std::vector<FormatValue>& args) const {
-    // Whoever has not given the numbers yet sees the text as a simple one is seen then.
+    // Without arguments the text is returned unformatted, just as a simple text would be.
     if (args.empty()) return value;
     std::vector<FormatValue> all = args;
     for (const Case& words : _cases) all.emplace_back(SelectForm(words, args.at(words.argIndex)));

@@ -6,7 +6,7 @@
 
 namespace ui {
 
-// Give a few words in a text the colour of a place in the theme, and keep them on one line:
+// These tags give a few words in a text the colour of a place in the theme, and keep them on one line:
 //
 //     _text->SetText(_localization->GetFormatted("leave.lose", {tags.Open, tags.Close}));
 struct ColorTags {

@@ -20,7 +20,7 @@ public:
     virtual void SetTheme(const std::string& theme) = 0;
 };
 
-// Answers what stands at a place in the current theme, and tells its listeners when that theme changes.
+// Returns the value of a named place in the current theme, and tells its listeners when that theme changes.
 class IThemesManager {
 public:
     virtual ~IThemesManager() = default;
@@ -32,7 +32,7 @@ public:
         return Config().GetValue<T>(Theme(), place);
     }
 
-    // With `invoke` the listener is called at once, too. Adding one twice keeps one.
+    // With `invoke` the listener is called at once, too. Adding a listener twice has no further effect.
     virtual void AddListener(IThemeChangedListener* listener, bool invoke) = 0;
     virtual void RemoveListener(IThemeChangedListener* listener) = 0;
     virtual void ChangeTheme(const std::string& newTheme) = 0;

@@ -31,7 +31,7 @@ public:
     int StylesCount() const { return _stylesCount; }
     void SetStylesCount(int count) { _stylesCount = count; }
     int Style() const { return _style; }
-    // A style that there is not counts as the first one.
+    // A style that does not exist counts as the first one.
     void SetStyle(int style);
     void UpdateStyle() { SetStyle(_style); }
 

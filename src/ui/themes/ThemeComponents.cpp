@@ -11,7 +11,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// What the component works on: found on its own node at the first use.
+// Returns the component's target, which is looked up on its own node at the first use.
 template <class T>
 T* Target(Ref<T>& target, const Component& component) {
     if (!target) target = component.GetNode().Find<T>();

@@ -50,7 +50,7 @@ protected:
     virtual void UpdateTheme(const T& value) = 0;
 };
 
-// The opacity of a canvas group.
+// Sets the opacity of a canvas group from the theme.
 class ThemeCanvasGroupAlpha final : public ThemeComponentOf<float> {
 public:
     static void Fields(auto& f) {
@@ -63,7 +63,7 @@ private:
     engine::Ref<engine::CanvasGroup> _component;
 };
 
-// The own colour of a graphic.
+// Sets the colour of a graphic from the theme.
 class ThemeColorGraphicComponent final : public ThemeComponentOf<engine::Color> {
 public:
     static void Fields(auto& f) {
@@ -76,7 +76,8 @@ private:
     engine::Ref<engine::Graphic> _graphic;
 };
 
-// Whether its own node is there at all. One that hid itself listens again once others have shown it.
+// Shows or hides its own node by the theme. After hiding itself it listens again only once other code has
+// shown it.
 class ThemeObjectActivity final : public ThemeComponentOf<bool> {
 private:
     void UpdateTheme(const bool& value) override;
@@ -94,7 +95,7 @@ private:
     engine::Ref<UIGradient> _graphic;
 };
 
-// The picture of an image, which may then take the picture's own size.
+// Sets the picture of an image from the theme. The image may then take the picture's own size.
 class ThemeIconImageComponent final : public ThemeComponentOf<std::shared_ptr<const engine::Sprite>> {
 public:
     static void Fields(auto& f) {
@@ -109,7 +110,7 @@ private:
     engine::Ref<engine::Image> _graphic;
 };
 
-// The text style of a label.
+// Sets the text style of a label from the theme.
 class ThemeTextStyleComponent final : public ThemeComponentOf<std::string> {
 public:
     static void Fields(auto& f) {

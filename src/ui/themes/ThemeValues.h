@@ -21,7 +21,7 @@ struct Gradient {
     engine::Color Evaluate(float time) const { return engine::Lerp(start, end, time); }
     bool operator==(const Gradient&) const = default;
 };
-// "#FBE0C3>#F6F1E9"
+// Reads a gradient such as "#FBE0C3>#F6F1E9".
 bool FromText(std::string_view text, Gradient& gradient);
 
 // A group of places or the values of one place.
@@ -37,7 +37,7 @@ using ThemePlaces = std::map<std::string, const IThemeBase*, std::less<>>;
 class IThemeGroup {
 public:
     virtual ~IThemeGroup() = default;
-    // All single places below this group, by their whole path.
+    // Returns all single places below this group, by their whole path.
     virtual ThemePlaces GetPlaces(const std::string& parentKey) const = 0;
 };
 
@@ -65,7 +65,7 @@ class ThemeBase : public engine::Owner, public IThemeBase {
 public:
     static void Fields(auto& f) { f("_data", &ThemeBase::_data); }
 
-    // None for a theme that is not listed.
+    // Returns null for a theme that is not listed.
     const T* GetValue(std::string_view theme) const {
         const auto found = _data.values.find(theme);
         return found == _data.values.end() ? nullptr : &found->second;

@@ -21,8 +21,8 @@ void ThemesManager::AddListener(IThemeChangedListener* listener, bool invoke) {
 
 void ThemesManager::ChangeTheme(const std::string& newTheme) {
     _settings.SetTheme(newTheme);
-    // A new theme may show and hide objects, which then come and go as listeners. Who comes has asked for the
-    // new values already.
+    // A new theme may show and hide objects, which then come and go as listeners. A listener that is added
+    // meanwhile has read the new values already.
     std::vector<IThemeChangedListener*> listeners;
     for (const auto& [listener, life] : _listeners) listeners.push_back(listener);
     for (IThemeChangedListener* listener : listeners) {

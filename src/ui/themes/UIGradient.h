@@ -42,9 +42,9 @@ public:
     void ModifyMesh(engine::Mesh& mesh) override;
 
 protected:
-    // What the gradient runs over.
+    // Returns the rectangle over which the gradient runs.
     virtual engine::Rect GradientRect() const { return GetNode().LocalRect(); }
-    // By its share of the way along the gradient, on top of its own colour.
+    // Multiplies the vertex's colour by the gradient's colour at this share of its length.
     void ApplyGradient(engine::Vertex& vertex, float share) const;
 
 private:

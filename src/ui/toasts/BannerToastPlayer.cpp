@@ -27,7 +27,7 @@ void BannerToastPlayer::Begin(float duration) {
 }
 
 Task<> BannerToastPlayer::PlaceAndShow() {
-    // Its height is known once it was laid out.
+    // The toast waits out of sight, since its height is known only after the layout.
     _content->SetAnchoredPosition({0, 10000});
     co_await NextFrame({.point = FramePoint::LateUpdate});
     _endPosition = _content->Size().y + 2 * _safeArea->GetOffSetBottomTop().top;

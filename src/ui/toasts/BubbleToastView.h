@@ -32,7 +32,7 @@ private:
     engine::Ref<StyleSwitch> _styleSwitch;
 };
 
-// Sizes of zero are those of the view.
+// A size of zero means the view's own size.
 struct BubbleToastData : virtual IToastData {
     engine::Ref<engine::Node> Parent;  // the bubble moves and goes with it
     engine::Vector2 Position;          // in the world: what it points at
@@ -43,7 +43,7 @@ struct BubbleToastData : virtual IToastData {
     BubbleToastView::Style Style = BubbleToastView::Style::Secondary;
 };
 
-// One that says a sentence, for as long as it takes to read it:
+// A bubble toast that says a sentence, for as long as it takes to read it:
 //
 //     auto data = std::make_shared<TextBubbleToastData>();
 //     data->Text = …;

@@ -10,12 +10,12 @@ namespace ui {
 class IToastsManager {
 public:
     virtual ~IToastsManager() = default;
-    // The one that is shown, or none.
+    // Returns the toast that is shown, or null.
     virtual ToastPtr CurrentToast() const = 0;
-    // Those that wait; the first comes next.
+    // Returns the toasts that wait. The first one comes next.
     virtual std::vector<ToastPtr>& GetToasts() = 0;
     virtual void Enqueue(ToastPtr toast) = 0;
-    // One that is shown goes early.
+    // Removes a toast from the queue, or hides it early if it is being shown.
     virtual void Remove(const ToastPtr& toast) = 0;
     virtual void Clear() = 0;
 };

@@ -6,7 +6,7 @@
 namespace ui {
 namespace {
 
-// None for toasts of other kinds.
+// Returns null for toasts of other kinds.
 const InfoToastData* InfoOf(const Toast& toast) {
     return dynamic_cast<const InfoToastData*>(toast.Data.get());
 }

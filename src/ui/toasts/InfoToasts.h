@@ -26,7 +26,7 @@ struct InfoToastData final : virtual IToastData {
 // Returns whether the player is online, and tells him if he is not.
 bool RequireConnection(const data::IInternetManager& internet, IToastsManager& toasts);
 
-// The key of the text for each: `assets/settings/InfoTypesLocalizationConfig.xml`.
+// The text key for each `InfoType`: `assets/settings/InfoTypesLocalizationConfig.xml`.
 class InfoTypesLocalizationConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_keys", &InfoTypesLocalizationConfig::_keys); }

@@ -12,7 +12,7 @@ namespace ui {
 
 class ILocalization;
 
-// A sentence, which stays until it could be read.
+// A toast with one sentence, which stays long enough to be read.
 class TextToastView final : public ToastView {
 public:
     static void Fields(auto& f) {

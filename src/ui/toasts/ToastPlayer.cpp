@@ -7,7 +7,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// Calls the hook at the end, whatever that is: also when the view is gone all of a sudden.
+// Calls the hide hook however the toast ends, even if its view is destroyed suddenly.
 class HideHook {
 public:
     explicit HideHook(std::shared_ptr<IToastData> data) : _data(std::move(data)) {}

@@ -10,7 +10,7 @@ namespace ui {
 class ToastPlayer : public engine::Component {
 public:
     virtual void Init(std::shared_ptr<IToastData> data) { Data = std::move(data); }
-    // Ends when the toast has gone, so many seconds after it came or earlier.
+    // The task ends when the toast has gone, which is after `duration` seconds or earlier.
     engine::Task<> Play(float duration);
     // Ends the toast early.
     virtual void Hide() = 0;

@@ -16,7 +16,7 @@ public:
     virtual bool ShouldSkip() = 0;
 };
 
-// At the next touch, wherever it is.
+// Skips the toast at the next touch, wherever it is.
 class ClickToastSkipPolicy final : public ToastSkipPolicy {
 public:
     static void Fields(auto& f) {

@@ -17,10 +17,10 @@ public:
     }
 
     ToastPlayer& Player() const { return *_toastPlayer; }
-    // Shows the data and hands it to the player.
+    // Shows the data and hands it to the `ToastPlayer`.
     virtual void Init(const std::shared_ptr<IToastData>& data) { _toastPlayer->Init(data); }
     virtual engine::Task<> Play() { return Player().Play(3); }
-    // With all that belongs to it.
+    // Destroys the view's node with everything below it.
     virtual void DestroyView() { GetNode().Destroy(); }
 
 private:

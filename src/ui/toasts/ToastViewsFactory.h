@@ -15,7 +15,8 @@ class ToastTemplatesConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_templates", &ToastTemplatesConfig::_templates); }
 
-    // By the class of its root; none when there is no such view. Of several the last one counts.
+    // Finds a view by the class of its root; of several the last one counts. The template is empty if there
+    // is no such view.
     engine::TemplateOf<ToastView> GetToast(std::string_view viewType) const;
 
 private:
@@ -28,7 +29,7 @@ public:
                       const ToastTemplatesConfig& config)
         : _container(container), _roots(roots), _templatesConfig(config) {}
 
-    // None when there is no view for it.
+    // Returns null if there is no view of this type.
     ToastView* Create(std::string_view viewType);
 
 private:

@@ -32,7 +32,7 @@ Task<> ToastsManager::Show(ToastPtr toast) {
             co_await Share(*view, view->Play()).Wait();
         }
     } catch (const CancelledError&) {
-        // Whatever the view hung on has gone.
+        // The view was destroyed together with its parent.
     } catch (...) {
         LogException(std::current_exception(), "a toast was not shown");
     }
@@ -48,7 +48,7 @@ void ToastsManager::Remove(const ToastPtr& toast) {
 }
 
 void ToastsManager::Clear() {
-    // Emptied first, or the end of this toast would bring the next one.
+    // The queue is emptied first, or the end of this toast would bring the next one.
     _toasts.clear();
     if (_currentView) _currentView->Player().Hide();
 }

@@ -13,7 +13,7 @@ struct InitHandTutorialSettings : InitTutorialSettings {
     bool PointDown = true;
 };
 
-// One in which a hand points at the button that the player should press.
+// A tutorial dialog in which a hand points at the button that the player should press.
 //
 //     class UnlockDialog final : public ui::HandTutorialDialog { … };   // its texts and what a press does
 //
@@ -28,7 +28,7 @@ public:
 protected:
     engine::Task<> Enable() override;
 
-    // The target, or none.
+    // Returns the button that the hand points at, or null.
     BaseButton* Button() const;
 
 private:

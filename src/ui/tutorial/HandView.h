@@ -14,7 +14,7 @@ public:
         f("duration", &HandView::_duration);
     }
 
-    // From above the target or from below.
+    // Starts pointing at the target, from above if `pointDown` is set and otherwise from below.
     virtual void Enable(engine::Vector2 target, bool pointDown);
 
 protected:
@@ -31,7 +31,7 @@ private:
     double _duration = 0;      // of each move
 };
 
-// One that also presses. Its picture points down.
+// A hand that also presses. Its picture points down.
 class ScaleHandView final : public HandView {
 public:
     static void Fields(auto& f) {

@@ -63,7 +63,7 @@ Task<> TutorialDialog::Enable() {
     }
 }
 
-// Behind the elements and not among them, so that it fades with the dark.
+// The ring lies behind the elements and not among them, so that it fades with the dark background.
 void TutorialDialog::AddRing(const Node& element) {
     const Node& lifted = _substitutesParent->GetNode();
     Node& ring = _ring.Create(*_instantiator, lifted.Parent());
@@ -83,7 +83,7 @@ Task<> TutorialDialog::FollowScreen() {
 void TutorialDialog::OnHidden() {
     _isOpen = false;
     PutBack();
-    // Their screen has gone meanwhile.
+    // Elements that are still here have lost their screen meanwhile, so they are destroyed.
     for (Node* homeless : _substitutesParent->GetNode().Children()) homeless->Destroy();
     _substitutesParent->SetIgnoresParents(false);
 }

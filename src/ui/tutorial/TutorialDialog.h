@@ -21,8 +21,8 @@ struct InitTutorialSettings : DialogData {
     std::vector<engine::Ref<engine::Node>> HighlightedObjects;
 };
 
-// Base of the dialogs that explain something on the screen: it lifts the real elements above its dark ground,
-// where they still take touches, and puts them back when it has gone.
+// Base of the dialogs that explain something on the screen: it lifts the real elements above its dark
+// background, where they still take touches, and puts them back when it has gone.
 class TutorialDialog : public DialogWith<InitTutorialSettings> {
 public:
     static void Fields(auto& f) {
@@ -52,7 +52,8 @@ private:
     engine::Task<> LiftAgain();
     void PutBack();
     std::optional<std::type_index> CurrentScreen() const;
-    // Elements stay bright while the dialog fades over their own screen, and fade with it when it led away.
+    // Elements stay bright while the dialog fades over their own screen, and fade with it when the dialog led
+    // to another screen.
     engine::Task<> FollowScreen();
     void AddRing(const engine::Node& element);
 
@@ -66,7 +67,7 @@ private:
     std::optional<SubstituteGroup> _substituteGroup;
     std::optional<std::type_index> _startScreen;
     bool _isOpen = false;
-    bool _followsResize = false;  // from the lifting until it begins to hide
+    bool _followsResize = false;  // true from the lifting until the dialog begins to hide
 };
 
 }  // namespace ui

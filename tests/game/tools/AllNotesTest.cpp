@@ -42,7 +42,7 @@ struct AllNotes : testing::Test {
         stage.emplace(level, &Bind);
         button = &stage->scope.Resolve<AllNotesButton>();
         stage->Storage().AllNotesCount.SetValue(own);
-        data::GetOrAddPerksComponent(*stage->playing.level).usedAllNotes = hasPerk ? 0 : 1;
+        data::GetOrAddPerksComponent(*stage->playing.level).UsedAllNotes = hasPerk ? 0 : 1;
         Begin();
     }
     void Begin() {

@@ -29,7 +29,7 @@ struct Hints : testing::Test {
         stage.Storage().Hints.SetValue(own);
         stage.playing.level->openCount = 2;
         model::SetHints(*stage.playing.level, free, bonus, perk);
-        data::GetOrAddPerksComponent(*stage.playing.level).usedHints = perk > 0 ? 0 : -1;
+        data::GetOrAddPerksComponent(*stage.playing.level).UsedHints = perk > 0 ? 0 : -1;
         for (const std::string& flag : off) stage.context->FeatureFlags.Add("Hints." + flag, false);
         stage.Return();
         stage.TakeEvents();

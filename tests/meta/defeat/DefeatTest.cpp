@@ -94,7 +94,7 @@ protected:
 
 TEST_F(DefeatTest, ALifeComesFromTheLevelThenFromThePlayerThenFromAVideo) {
     bonusLives.SetValue(1);
-    data::GetOrAddPerksComponent(*settings->LevelInfo).usedExtraLives = 0;
+    data::GetOrAddPerksComponent(*settings->LevelInfo).UsedExtraLives = 0;
     Open();
     EXPECT_EQ(Source(), "level");
     Tap("one_more_life");

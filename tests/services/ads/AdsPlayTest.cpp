@@ -110,7 +110,7 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
     robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Hard; until board; wait 2");
     robot.Ask(supplies);
     robot.Ask([](app::Game&) {
-        data::GetOrAddPerksComponent(LevelInPlay()).usedAllNotes = 1;
+        data::GetOrAddPerksComponent(LevelInPlay()).UsedAllNotes = 1;
         return std::string();
     });
     const std::string board = robot.Text("board");

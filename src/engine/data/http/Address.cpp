@@ -16,7 +16,7 @@ bool IsLetter(char c) {
 bool IsDigit(char c) {
     return c >= '0' && c <= '9';
 }
-// The character behind "%41" at this place, or -1.
+// Returns the character that an escape such as "%41" at this place stands for, or -1.
 int EscapedAt(std::string_view text, std::size_t place) {
     int code = -1;
     const std::string_view digits = text.substr(std::min(place + 1, text.size()), 2);
@@ -37,7 +37,7 @@ bool HasOnlyAllowedCharacters(std::string_view text) {
     return true;
 }
 
-// Leaves the host and checks the port: "user@Host:80" gives "host".
+// Extracts the host and checks the port: "user@Host:80" gives "host".
 bool TakeHost(std::string_view authority, std::string& host) {
     if (const std::size_t user = authority.rfind('@'); user != std::string_view::npos) {
         authority.remove_prefix(user + 1);

@@ -16,19 +16,19 @@ struct Address {
     // Decoded, in order; a name may come more than once.
     std::vector<std::pair<std::string, std::string>> query;
 
-    // None unless the text is a well-formed absolute address.
+    // Returns nothing unless the text is a well-formed absolute address.
     static std::optional<Address> Parse(std::string_view text);
     static bool IsWellFormed(std::string_view text) { return Parse(text).has_value(); }
 
     bool IsWeb() const { return scheme == "http" || scheme == "https"; }
-    // What follows the last "/" of the path, decoded.
+    // Returns what follows the last "/" of the path, decoded.
     std::string FileName() const;
     std::string FileNameWithoutExtension() const;
-    // The first value of a name, or none.
+    // Returns the first value of a query parameter, or null.
     const std::string* Find(std::string_view name) const;
 };
 
-// Letters, digits and "-_.~" stay, all else becomes "%20".
+// Letters, digits and "-_.~" stay; all other bytes are percent-encoded, as in "%20".
 std::string UrlEncode(std::string_view text);
 std::string UrlDecode(std::string_view text);
 

@@ -21,7 +21,7 @@ BookAnswer ReadAnswer(const Json& json) {
     return answer;
 }
 
-// The file that the rest of an address names below a folder; empty for one that leads out of it.
+// Returns the file that the rest of an address names below a folder, or an empty text if it leads outside.
 std::string FileBelow(const std::string& folder, std::string_view rest) {
     rest = rest.substr(0, rest.find_first_of("?#"));
     rest.remove_prefix(std::min(rest.find_first_not_of('/'), rest.size()));

@@ -10,7 +10,7 @@
 
 namespace engine {
 
-// What stands in for a server: a ready response, or a file to send.
+// A canned answer that stands in for a server's: a ready response, or a file to send.
 struct BookAnswer {
     HttpResponse response;
     std::string file;

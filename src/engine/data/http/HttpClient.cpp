@@ -55,7 +55,7 @@ Completion<HttpResponse> HttpClient::Fail(std::string error, double delay) {
     return Share(*this, AnswerFromBook(std::move(answer)));
 }
 
-// Never inside the call, as from a real server.
+// The answer never comes inside the call, just as with a real server.
 Task<HttpResponse> HttpClient::AnswerFromBook(BookAnswer answer) {
     co_await Delay(answer.delay, {.clock = Clock::Real});
     if (!answer.file.empty()) answer.response.body = (co_await ReadFileAsync(answer.file)).value_or("");

@@ -22,7 +22,7 @@ public:
     Task<HttpResponse> Send(HttpRequest request);
     Task<HttpResponse> Get(std::string address) { return Send({.address = std::move(address)}); }
 
-    // The same for those who look at every outcome themselves. Nothing is thrown.
+    // Like `Send`, but never throws: the caller examines the response itself.
     Completion<HttpResponse> Request(HttpRequest request);
 
     // While offline every request ends with a connection error.
@@ -30,7 +30,7 @@ public:
     bool IsOffline() const { return _isOffline; }
 
     AnswerBook& Answers() { return _answers; }
-    // Each request as it is sent, answered from the book or not.
+    // This is raised for each request as it is sent, whether the answer book or the network answers it.
     Event<const HttpRequest&> Sent;
 
 private:

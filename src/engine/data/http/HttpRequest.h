@@ -18,7 +18,7 @@ struct HttpRequest {
     int timeout = 0;  // in whole seconds; 0 waits as long as it takes
 
     static HttpRequest Post(std::string address, std::string contentType, std::string body);
-    // A form with one field.
+    // Makes a request that posts a form with one field.
     static HttpRequest PostForm(std::string address, const std::string& field, const std::string& value);
 };
 
@@ -33,8 +33,7 @@ struct HttpResponse {
     std::string error;        // empty on success
 };
 
-// What awaiting a failed request throws. Those who log errors may skip it: a phone is often without a
-// network.
+// Awaiting a failed request throws this. It need not be logged, since a phone is often without a network.
 class HttpError : public std::runtime_error {
 public:
     explicit HttpError(HttpResponse response)

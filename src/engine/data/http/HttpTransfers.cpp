@@ -21,7 +21,7 @@ public:
         Set(CURLOPT_FOLLOWLOCATION, 1L);
         Set(CURLOPT_MAXREDIRS, MostRedirects);
         Set(CURLOPT_NOSIGNAL, 1L);
-        Set(CURLOPT_ACCEPT_ENCODING, "");  // all that the library can undo
+        Set(CURLOPT_ACCEPT_ENCODING, "");  // every encoding that the library can decompress
         Set(CURLOPT_TIMEOUT, static_cast<long>(std::max(_request.timeout, 0)));
         Set(CURLOPT_ERRORBUFFER, _errorText);
         Set(CURLOPT_WRITEFUNCTION, &Transfer::Take);

@@ -33,7 +33,7 @@ private:
     std::mutex _guard;
     std::vector<std::unique_ptr<Transfer>> _new;
     bool _isEnding = false;
-    std::unordered_map<void*, std::unique_ptr<Transfer>> _running;  // of the thread alone
+    std::unordered_map<void*, std::unique_ptr<Transfer>> _running;  // only the network thread touches this
     std::thread _thread;
 };
 

@@ -46,7 +46,7 @@ public:
 
     // The whole text must be one value.
     static Json Parse(std::string_view text);
-    // The value at the reader, which ends on its last token.
+    // Reads the value at the reader and leaves the reader on its last token.
     static Json Read(JsonReader& reader);
     std::string ToText() const;
     void Write(JsonWriter& writer) const;
@@ -59,15 +59,16 @@ public:
     bool IsArray() const { return Is<Array>(); }
     bool IsObject() const { return Is<Object>(); }
 
-    // Elements of a list and members of an object; for writing, nothing becomes an empty one first.
+    // These return the elements of a list and the members of an object. For writing, a null value first
+    // becomes an empty list or object.
     const Array& Items() const;
     Array& Items();
     const Object& Members() const;
     Object& Members();
 
-    // A member of an object, or none.
+    // Returns a member of an object, or null.
     const Json* Find(std::string_view name) const { return Members().Find(name); }
-    // The same, but a member that is null counts as absent.
+    // Like `Find`, but a member whose value is null counts as absent.
     const Json* FindUnlessNull(std::string_view name) const {
         const Json* member = Find(name);
         return member && !member->IsNull() ? member : nullptr;
@@ -76,8 +77,8 @@ public:
     const Json& operator[](std::string_view name) const;
     Json& operator[](std::string_view name) { return Members()[name]; }
 
-    // The value as bool, integer, floating-point number or text. A number reads as its text and back;
-    // nothing reads as the empty text.
+    // Returns the value as bool, integer, floating-point number or text. A number reads as its text and back;
+    // null reads as the empty text.
     template <class T>
     T As() const {
         if constexpr (std::same_as<T, bool>) {
@@ -90,7 +91,7 @@ public:
             return ToPlainText();
         }
     }
-    // A member's value, or the given one when it is absent.
+    // Returns a member's value, or the given one when it is absent.
     template <class T>
     T Get(std::string_view name, T absent = {}) const {
         const Json* member = Find(name);

@@ -11,7 +11,7 @@
 
 namespace engine {
 
-// Helpers for those who write and read JSON by hand, member by member.
+// Helpers for writing and reading JSON by hand, member by member.
 
 // Writes the end of an object or list at the end of a block, also when filling it failed.
 class [[nodiscard]] JsonObjectScope {
@@ -19,7 +19,7 @@ public:
     enum class Type { Object, Array, Constructor };
 
     JsonObjectScope() = default;
-    // Objects and arrays only: a constructor has a name.
+    // This form is for objects and arrays only, since a constructor needs a name.
     JsonObjectScope(JsonWriter& writer, Type type);
     // The name is the member's, or the constructor's own.
     JsonObjectScope(JsonWriter& writer, std::string_view name, Type type);
@@ -52,7 +52,7 @@ inline JsonObjectScope WriteConstructor(JsonWriter& writer, std::string_view nam
     return {writer, name, JsonObjectScope::Type::Constructor};
 }
 
-// A member's name and its value: whatever the serializer writes without converters.
+// Writes a member's name and its value, which may be anything that the serializer writes without converters.
 template <class T>
 JsonWriter& WriteProperty(JsonWriter& writer, std::string_view name, const T& value) {
     writer.PropertyName(name);
@@ -66,7 +66,7 @@ JsonWriter& WriteProperty(JsonWriter& writer, std::string_view name, const T& va
 
 // Makes sure that the reader stands on such a token, or on the one before it.
 void EnsureToken(JsonReader& reader, JsonToken expected);
-// The name of the member at the reader, which then stands on the member's value.
+// Returns the name of the member at the reader and moves the reader on to the member's value.
 std::string NextProperty(JsonReader& reader);
 
 // Goes through the members of an object one by one. What the caller does not read is skipped; at its end the
@@ -80,10 +80,10 @@ public:
         : _reader(reader), _serializer(serializer) {}
     JsonPropertiesEnumerator(const JsonPropertiesEnumerator&) = delete;
     JsonPropertiesEnumerator& operator=(const JsonPropertiesEnumerator&) = delete;
-    // Drains the object, unless an error is on its way.
+    // Skips the rest of the object, unless an exception is being thrown.
     ~JsonPropertiesEnumerator() noexcept(false);
 
-    // Needed when the reader still stands before or on the opening brace.
+    // Call this when the reader still stands before or on the opening brace.
     void MoveToObjectStart() { EnsureToken(_reader, JsonToken::StartObject); }
     bool MoveNext();
     void Skip();

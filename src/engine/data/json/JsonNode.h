@@ -20,31 +20,32 @@ public:
     // An empty text gives no node; what is not JSON throws `JsonError`.
     static JsonNode Parse(std::string_view text);
 
-    // False for a missing member or element, and for no node at all.
+    // This is false for a missing member or element, and for no node at all.
     explicit operator bool() const { return _json != nullptr; }
 
-    // A member or an element. Nothing can be looked up in a single value: that gives no node, and reading
-    // from no node throws.
+    // Returns a member or an element. Nothing can be looked up in a single value: that gives no node, and
+    // reading from no node throws.
     JsonNode operator[](std::string_view key) const;
     JsonNode operator[](const char* key) const { return (*this)[std::string_view(key)]; }
     JsonNode operator[](int index) const;
 
-    // The text of a single value, a number in its shortest form; of lists and objects the empty text.
+    // Returns the text of a single value, or a number in its shortest form. Lists and objects give an empty
+    // text.
     std::string Value() const;
     int AsInt() const;      // 0 when the text is no integer: "2.5"
     float AsFloat() const;  // 0 when the text is no number: "1,5"
     bool AsBool() const;    // true for any text but "" and "false"
 
-    // This node if it is a list or an object, an empty one if it is missing, else no node.
+    // Returns this node if it is a list or an object, an empty one if it is missing, else no node.
     JsonNode AsArray() const;
     JsonNode AsObject() const;
 
-    // The elements of a list, or the values of an object's members in their order.
+    // Returns the elements of a list, or the values of an object's members in their order.
     std::vector<JsonNode> Children() const;
     std::vector<std::pair<std::string, JsonNode>> Members() const;
     int Count() const;
 
-    // The text of a tree as documents of this kind are written: 20, where saved data has 20.0.
+    // Writes a tree as hand-edited settings are written: 20, where saved data has 20.0.
     static std::string ToText(const Json& tree);
 
 private:

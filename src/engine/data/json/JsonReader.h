@@ -10,7 +10,7 @@ namespace engine {
 
 class Json;
 
-// A text that is not JSON, or does not hold what its reader needs.
+// Thrown for a text that is not JSON, or does not hold what its reader needs.
 class JsonError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
@@ -41,17 +41,18 @@ public:
     // Steps through a text that was parsed before.
     static JsonReader Over(const Json& tree);
 
-    // Goes to the next token; false where the text ends, also when it ends too early.
+    // Goes to the next token. Returns false where the text ends, also when it ends too early.
     bool Read();
-    // From a start token to the matching end, from a member's name over its value; a scalar stays.
+    // Moves from a start token to the matching end, or from a member's name over its value. On a scalar it
+    // does nothing.
     void Skip();
 
     JsonToken TokenType() const { return _type; }
     // The token's value: text, number, boolean or nothing.
     Json Value() const;
-    // The text of a name or a string. Lives as long as the reader.
+    // Returns the text of a name or a string, which lives as long as the reader.
     std::string_view Text() const;
-    // Where the reader stands: "state.notes[3]".
+    // Returns where the reader stands: "state.notes[3]".
     std::string Path() const;
 
 private:

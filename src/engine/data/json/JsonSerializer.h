@@ -35,14 +35,14 @@ public:
     virtual void ReadJson(JsonReader& reader, T& value, const JsonSerializer& serializer) const = 0;
 };
 
-// Is true for a class without `Fields` that only its converter can write and read. Any other such class does
-// not compile:
+// This is true for a class without `Fields` that only its converter can write and read. Any other such class
+// does not compile:
 //
 //     template <> inline constexpr bool engine::NeedsJsonConverter<RewardTable> = true;
 template <class T>
 inline constexpr bool NeedsJsonConverter = false;
 
-// What may stand in a map's place for its key.
+// Returns the text under which a map's key is written in JSON.
 template <class Key>
 std::string JsonKeyText(const Key& key) {
     if constexpr (std::is_enum_v<Key>) {
@@ -75,8 +75,8 @@ concept JsonList = requires(T list) { list.push_back(*list.begin()); };
 
 // Turns records into JSON and back.
 //
-// A class names its members in `Fields`. They are written in that order, nothing included; enumerations as
-// numbers, as keys of a map by name. When reading, unknown members are skipped, missing ones keep their
+// A class names its members in `Fields`. They are written in that order, null values included; enumerations
+// as numbers, as keys of a map by name. When reading, unknown members are skipped, missing ones keep their
 // value, and a value of the wrong kind throws `JsonError`. The first converter for a type replaces all this.
 class JsonSerializer {
 public:
@@ -134,7 +134,7 @@ public:
         return Read<T>(reader);
     }
 
-    // Without the converter of this very type: for use inside that converter.
+    // Writes the value without the converter of its own type. That converter may call this.
     template <class T>
     void WritePlain(JsonWriter& writer, const T& value) const;
     template <class T>

@@ -10,7 +10,7 @@ namespace {
 // Texts come from outside, and trees of them are walked and freed recursively.
 constexpr int MaxDepth = 256;
 
-// What the library reports while it reads a text from start to end.
+// Receives what the parser reports while it reads a text from start to end.
 class Listener {
 public:
     Listener(JsonTokens& tokens, std::size_t length) : _tokens(tokens), _length(length) {}

@@ -18,11 +18,11 @@ public:
     virtual void EndObject() = 0;
     virtual void StartArray() = 0;
     virtual void EndArray() = 0;
-    // A value in the form `new Name(…)`.
+    // Starts a value in the form `new Name(…)`.
     virtual void StartConstructor(std::string_view name) = 0;
     virtual void EndConstructor() = 0;
     virtual void PropertyName(std::string_view name) = 0;
-    // A value that is JSON already; it is inserted as it stands.
+    // Inserts a value that is JSON already, as it stands.
     virtual void Raw(std::string_view json) = 0;
 
     void Null() { Raw("null"); }
@@ -40,7 +40,7 @@ public:
             Unsigned(value);
         }
     }
-    // The shortest text that reads back. Whole numbers keep a fraction: 10.0.
+    // Writes the shortest text that reads back as the same number. Whole numbers keep a fraction: 10.0.
     void Value(double value);
     void Value(float value);
     void Value(char value) { Value(std::string_view(&value, 1)); }
@@ -80,7 +80,7 @@ private:
     bool _afterValue = false;
 };
 
-// The text in quotes, with `"`, `\` and control characters escaped.
+// Appends the text in quotes, with `"`, `\` and control characters escaped.
 void AppendQuoted(std::string& json, std::string_view text);
 
 }  // namespace engine

@@ -168,7 +168,7 @@ std::string Preferences::CopyAll() const {
     return bytes;
 }
 
-// Marks stay until the values are stored, so nothing is lost while the disk is full.
+// The values stay marked as changed until they are stored, so nothing is lost while the disk is full.
 void Preferences::Commit() {
     if (_changed.empty()) return;
     Stamp();

@@ -18,18 +18,18 @@ namespace engine {
 // All are in memory. What changes in a frame is stored together at the end of that frame, so a game that is
 // killed at any moment loses at most the frame it was in, and never half of one.
 //
-// A copy follows within seconds. At the start the newer of the two counts, if it is whole; so who deletes or
-// edits the file by hand deletes the copy, too.
+// A copy follows within seconds. At the start the newer of the two counts, if it is whole; so if you delete
+// or edit the file by hand, delete the copy, too.
 class Preferences final : public Owner {
 public:
     explicit Preferences(const std::string& path);
     ~Preferences() override;
 
-    // The last moment to set values that must reach the disk together with those of this frame.
+    // This is the last moment to set values that must reach the disk together with those of this frame.
     Event<> WillStore;
 
     bool Has(std::string_view key) const;  // whatever kind the value has
-    // The fallback also answers for a value of another kind, which is logged.
+    // The fallback is also returned for a value of another type, which is logged.
     std::string GetString(std::string_view key, std::string_view fallback = {}) const;
     std::int32_t GetInt(std::string_view key, std::int32_t fallback = 0) const;
     float GetFloat(std::string_view key, float fallback = 0) const;
@@ -40,15 +40,16 @@ public:
     void Delete(std::string_view key);
     void DeleteAll();
 
-    // For a value that changes in every frame: it is stored with the next other one, or after a second.
+    // Marks a value that changes in every frame. It is stored with the next other change, or after a second.
     void StoreWithOthers(std::string_view key);
 
     // Stores now instead of at the end of the frame.
     void Save();
-    // Also survives a power cut. For pause and quit; may take a few frames' time.
+    // Stores so that the values also survive a power cut. It is meant for pause and quit and may take a few
+    // frames' time.
     void SaveToDisk();
-    // Empties the store for good: it takes nothing more in this run. For a deleted account, whose progress
-    // would else be written back by those who save at quit.
+    // Empties the store for good: it takes nothing more in this run. Without this, services that save at quit
+    // would write a deleted account's progress back.
     void Seal();
 
 private:

@@ -56,7 +56,7 @@ PreferenceValue TakeValue(std::string_view& bytes) {
 
 }  // namespace
 
-// Shared with the worker that writes.
+// This state is shared with the worker that writes.
 struct PreferencesCopy::File {
     void Write(std::string_view bytes, std::uint64_t newRevision) {
         const std::lock_guard lock(guard);

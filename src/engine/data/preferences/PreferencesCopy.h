@@ -8,7 +8,7 @@
 
 namespace engine {
 
-// All preferences once more, in a plain file that is replaced as a whole. It takes the place of a database
+// A backup of all preferences, in a plain file that is replaced as a whole. It takes the place of a database
 // that is damaged or cannot be opened.
 class PreferencesCopy {
 public:
@@ -19,14 +19,14 @@ public:
 
     explicit PreferencesCopy(std::string path);
 
-    // None when there is no copy, or a damaged one, which is logged.
+    // Returns nothing if the copy is missing or damaged. Damage is logged.
     std::optional<Content> Read();
-    // Of what the file holds, as far as is known.
+    // Returns the revision that the file holds, as far as it is known.
     std::uint64_t Revision() const;
 
     // Adds a value to the bytes of a copy. The stamp is one of them.
     static void Append(std::string& bytes, std::string_view key, const PreferenceValue& value);
-    // Neither replaces a newer copy. A failure is logged once.
+    // Neither way of writing replaces a newer copy. A failure is logged once.
     void Write(std::string_view bytes, std::uint64_t revision);
     void WriteInBackground(std::string bytes, std::uint64_t revision);
 

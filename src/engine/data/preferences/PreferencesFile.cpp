@@ -55,8 +55,8 @@ private:
         int moved = 0;
         sqlite3_wal_checkpoint_v2(database, nullptr, SQLITE_CHECKPOINT_PASSIVE, &pages, &moved);
         if (pages <= 0 || moved < pages) return;
-        // The next write begins the log anew and waits for the disk. That should not be a frame's, so here
-        // is one that changes nothing.
+        // The next write restarts the log and waits for the disk. A write that changes nothing is made here,
+        // so that no frame has to wait.
         const std::string write = fmt::format("PRAGMA application_id={}", ApplicationId);
         sqlite3_exec(database, write.c_str(), nullptr, nullptr, nullptr);
     }
@@ -115,7 +115,7 @@ void PreferencesFile::Connect() {
         code = Open(false);
     }
     const bool isFull = code == SQLITE_IOERR_SHMSIZE || code == SQLITE_FULL;
-    // On a full disk there is no room for the memory that connections share; alone it can do without.
+    // A full disk has no room for the memory file that connections share. An exclusive connection needs none.
     if (isFull) code = Open(true);
     if (code != SQLITE_OK) {
         LogError(fmt::format("{} cannot be used in this run: {}", _path, sqlite3_errstr(code)));
@@ -145,7 +145,7 @@ int PreferencesFile::Open(bool isExclusive) {
 
     bool isNew = false;
     if (const int failure = Check(isNew)) return failure;
-    // Alone there is no worker that keeps the log short.
+    // In exclusive mode no worker keeps the log short, so SQLite has to.
     const char* checkpoints = isExclusive ? "PRAGMA wal_autocheckpoint=1000" : "PRAGMA wal_autocheckpoint=0";
     for (const char* sql : {"PRAGMA journal_mode=WAL", "PRAGMA synchronous=NORMAL", checkpoints}) {
         if (const int failure = Run(sql)) return failure;
@@ -216,7 +216,7 @@ void PreferencesFile::CloseDatabase() {
     _database.reset();
 }
 
-// The log goes first: left beside a new file, it would be taken for that file's own.
+// The log is moved first: left beside a new file, it would be taken for that file's own.
 void PreferencesFile::SetAside() {
     CloseDatabase();
     std::string name;

@@ -12,7 +12,7 @@ struct sqlite3_stmt;
 namespace engine {
 
 // Keeps the preferences in an SQLite database with a write-ahead log. A damaged file is set aside for an
-// empty one. Where none can be opened, it reads nothing and takes all without storing it.
+// empty one. Where none can be opened, it reads nothing and accepts every write without storing it.
 class PreferencesFile {
 public:
     static constexpr int CommitsPerCheckpoint = 200;  // a log of about two megabytes
@@ -26,7 +26,8 @@ public:
     // Sets the file aside as damaged and goes on with an empty one.
     void BeginAnew();
 
-    // Changes between these two are stored together or not at all. Each answers whether it worked.
+    // Changes between `Begin` and the commit are stored together or not at all. Each call returns whether it
+    // worked.
     bool Begin();
     bool Write(std::string_view key, const PreferenceValue& value);
     bool Commit();
@@ -46,7 +47,7 @@ private:
 
     void Connect();
 
-    // Each gives an SQLite result code.
+    // Each of these returns an SQLite result code.
     int Open(bool isExclusive);
     int Check(bool& isNew);
     int Create();

@@ -10,7 +10,8 @@ namespace engine {
 
 namespace {
 
-// FNV-1a. It lies in the players' files, so it must not depend on a library's version.
+// The FNV-1a hash. Its results are stored in the players' files, so it must not depend on a library's
+// version.
 class Hash {
 public:
     void Add(std::uint64_t number) { _state = (_state ^ number) * 0x100000001B3; }
@@ -32,7 +33,7 @@ std::uint64_t PreferencesStamp::Fingerprint(std::string_view key, const Preferen
     if (const auto* text = std::get_if<std::string>(&value)) hash.Add(*text);
     if (const auto* integer = std::get_if<std::int32_t>(&value))
         hash.Add(static_cast<std::uint32_t>(*integer));
-    // The database knows only one kind of zero, and of not a number.
+    // The database keeps neither the sign of a zero nor the bits of a NaN, so these must not change the hash.
     if (const auto* number = std::get_if<float>(&value); number && *number != 0)
         hash.Add(std::isnan(*number) ? ~0U : std::bit_cast<std::uint32_t>(*number));
     hash.Add(value.index());

@@ -10,12 +10,12 @@
 
 namespace engine {
 
-// No value means deleted.
+// `std::monostate` stands for a deleted value.
 using PreferenceValue = std::variant<std::monostate, std::string, std::int32_t, float>;
 using PreferenceValues = StringMap<PreferenceValue>;
 
-// Is stored with the preferences and tells how new they are, and whether they are still what was written. The
-// database notices damage to its structure, but not a changed digit or a lost end of its log.
+// The stamp is stored with the preferences and tells how new they are, and whether they are still what was
+// written. The database notices damage to its structure, but not a changed digit or a lost end of its log.
 struct PreferencesStamp {
     static constexpr std::string_view Key = "#stamp";
 
@@ -24,9 +24,10 @@ struct PreferencesStamp {
 
     static std::uint64_t Fingerprint(std::string_view key, const PreferenceValue& value);
 
-    // Into a value that is used again, since one is stored every second.
+    // Writes into a value that is reused, since a stamp is stored every second.
     void WriteTo(PreferenceValue& value) const;
-    // Takes the stamp out of the values and gives its revision; none when it is missing or does not fit them.
+    // Takes the stamp out of the values and returns its revision, or nothing if the stamp is missing or does
+    // not match them.
     static std::optional<std::uint64_t> Verify(PreferenceValues& values);
 };
 

@@ -36,8 +36,9 @@ bool IsBold(std::string_view style) {
     return style == "Bold" || style == "ExtraBold";
 }
 
-// For what the typeface lacks, in the order in which they are opened and asked. The East Asian one is by far
-// the largest; each of its faces holds the forms of all its languages, which are chosen when text is shaped.
+// These fonts supply the characters that the typeface lacks, in the order in which they are opened and asked.
+// The East Asian one is by far the largest; each of its faces holds the forms of all its languages, which are
+// chosen when text is shaped.
 constexpr const char* Fallbacks[] = {"Noto Sans",         "Noto Sans Devanagari", "Noto Sans CJK JP",
                                      "Noto Sans Arabic",  "Noto Sans Thai",       "Noto Sans Hebrew",
                                      "Noto Sans Symbols", "Noto Sans Math"};

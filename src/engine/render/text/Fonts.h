@@ -26,12 +26,12 @@ public:
     FontFace& operator=(const FontFace&) = delete;
 
     bool Has(char32_t character) const;
-    // Its letters hang together, as those of Devanagari and Arabic do.
+    // Returns true if the face's letters are connected, as those of Devanagari and Arabic are.
     bool JoinsLetters() const { return _joinsLetters; }
     hb_font_t* Shaper() const { return _shaper; }
     float UnitsPerEm() const { return _unitsPerEm; }
 
-    // From the baseline, y up.
+    // These are measured from the baseline, with y up.
     float Ascent() const { return _ascent; }
     float Descent() const { return _descent; }
     float UnderlinePosition() const { return _underlinePosition; }
@@ -66,7 +66,7 @@ private:
 class Font {
 public:
     const FontFace& Main() const { return FaceAt(0); }
-    // The first face that has the character, or the main one with its box for unknown ones.
+    // Returns the first face that has the character, or the main one with its box for unknown ones.
     const FontFace& FaceFor(char32_t character) const;
 
 private:
@@ -89,15 +89,15 @@ public:
     static Fonts& Shared();
     ~Fonts();
 
-    // "Manrope-Bold". An unknown name gives the regular face and one warning.
+    // Finds a font by a name such as "Manrope-Bold". An unknown name gives the regular face and one warning.
     const Font& Find(std::string_view name);
 
     // Opens the faces for other scripts on another thread, before a text asks for them: the East Asian one
     // would hold up a frame.
     Task<> OpenFallbacks(std::string name);
 
-    // The language of the texts, as "ja" or "pt-br": characters that several languages share differ in their
-    // look, and lines break by its rules.
+    // Sets the language of the texts, as "ja" or "pt-br": characters that several languages share differ in
+    // their look, and lines break by its rules.
     void SetLanguage(std::string_view code) { _language = code; }
     const std::string& Language() const { return _language; }
 

@@ -12,7 +12,7 @@
 namespace engine {
 namespace {
 
-// Making one takes milliseconds, so they are kept.
+// Making a break iterator takes milliseconds, so they are cached.
 icu::BreakIterator& LineBreaker(const std::string& language) {
     static std::map<std::string, std::unique_ptr<icu::BreakIterator>> breakers;
     auto& breaker = breakers[language];

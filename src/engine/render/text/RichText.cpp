@@ -7,9 +7,9 @@
 namespace engine {
 namespace {
 
-// Stands for a picture in the text.
+// This character stands for a picture in the text.
 constexpr std::string_view ObjectCharacter = "\xEF\xBF\xBC";
-// Templates put it where a text must not be empty; it is never seen.
+// Templates put this character where a text must not be empty; it is never seen.
 constexpr char Backspace = '\b';
 
 std::string_view Unquoted(std::string_view value) {
@@ -70,7 +70,7 @@ private:
         TextLook look;
     };
 
-    // Takes the tag off the rest; false when it is none of ours.
+    // Consumes the tag at the start of the remaining text. Returns false if it is not a known tag.
     bool ReadTag() {
         const std::size_t end = _rest.find('>');
         if (end == std::string_view::npos) return false;

@@ -38,7 +38,7 @@ struct RichText {
     std::vector<std::string> links;  // the ids
     int characterCount = 0;
 
-    // The same without tags, for names that players have chosen.
+    // Takes the text literally, without reading tags. This is for names that players have chosen.
     static RichText Plain(std::string_view text);
     // Understands <color=#RRGGBB>, <size=80%>, <font="Name">, <nobr>, <u>, <link="id">, <br> and
     // <sprite name="Name" tint=1 color=#RRGGBBAA>. All else is text.

@@ -20,7 +20,7 @@ bool JoinsThePrevious(char32_t code) {
     return code == 0x200D || (U_GET_GC_MASK(static_cast<UChar32>(code)) & U_GC_M_MASK) != 0;
 }
 
-// The face for a character of a text, behind one that was taken from `before`.
+// Returns the face for a character of a text. `before` is the face of the previous character.
 const FontFace& FaceAt(std::string_view text, std::size_t at, const Font& font, const FontFace* before) {
     const auto [code, next] = CharacterAt(text, at);
     if (before && JoinsThePrevious(code) && before->Has(code)) return *before;
@@ -104,7 +104,7 @@ void TextLayout::ShapeRun(std::uint32_t stretch, const FontFace& face, std::size
     const auto feature = [](const char(&name)[5], std::uint32_t value) {
         return hb_feature_t{HB_TAG(name[0], name[1], name[2], name[3]), value, 0, ~0u};
     };
-    // Letters that melt together would stand closer than the others.
+    // Ligatures would stand closer together than the other letters.
     const hb_feature_t features[] = {feature("tnum", _style.hasEqualDigits ? 1 : 0),
                                      feature("liga", tracking == 0 ? 1 : 0)};
     hb_shape(face.Shaper(), buffer, features, 2);

@@ -23,12 +23,12 @@ public:
 
     // A glyph or an inline picture.
     struct Letter {
-        const FontFace* face = nullptr;  // none for pictures and line breaks
+        const FontFace* face = nullptr;  // null for pictures and line breaks
         std::uint32_t glyph = 0;
         std::uint32_t start = 0;    // its character, in the text
         std::uint32_t stretch = 0;  // of the text
         float scale = 1;            // of this stretch, relative to the text's size
-        float advance = 0;          // this and the offset in em
+        float advance = 0;          // `advance` and the offset are in em
         Vector2 offset;
         bool isSpace = false;
         bool isLineBreak = false;
@@ -41,12 +41,13 @@ public:
         float width;  // in em, without the spaces at its end
     };
 
-    // Sets the text in lines no wider than this; without a limit only where it says so itself.
+    // `Endless` is the width without a limit, at which lines break only where the text has line breaks.
     static constexpr float Endless = 1e9f;
-    // Full lines take all the words that fit; as many even ones share them, so that no word is left alone.
+    // `Full` lines take all the words that fit. `Even` spreads the words over the same number of lines, so
+    // that no word is left alone.
     enum class Filling { Full, Even };
     void Set(float size, float width, Filling filling = Filling::Full);
-    // The largest size between the two at which the text stays inside the room.
+    // Returns the largest size between the two at which the text stays inside the room.
     float SizeThatFits(Vector2 room, float smallest, float largest, bool wraps);
 
     const std::vector<Letter>& Letters() const { return _letters; }
@@ -54,9 +55,9 @@ public:
     float Size() const { return _size; }
     float LineHeight() const { return _lineHeight * _size; }
     Vector2 Extent() const { return {_width, LineHeight() * static_cast<float>(_lines.size())}; }
-    // A line had to end where the language allows no break.
+    // Returns true if a line had to end where the language allows no break.
     bool BreaksAWord() const;
-    // Width of the widest part that cannot be broken, in em.
+    // Returns the width of the widest part that cannot be broken, in em.
     float WidestPiece();
     const FontFace& MainFace() const { return *_mainFace; }
     const std::shared_ptr<const Sprite>& SpriteOf(const Letter& letter) const;
@@ -73,13 +74,15 @@ private:
     void ShapeRun(std::uint32_t stretch, const FontFace& face, std::size_t start, std::size_t end);
     void AddSprite(std::uint32_t stretch, std::size_t start);
     void FindBreaks();
-    // Where to break a line that begins with `first` and is too long at `letter`; `first` when nowhere.
+    // Returns where to break a line that begins with `first` and is too long at `letter`, or `first` if it
+    // cannot be broken.
     std::uint32_t BreakBefore(std::uint32_t letter, std::uint32_t first);
     std::uint32_t EndOfLine(std::uint32_t first, float width);
     float WidthOf(std::uint32_t first, std::uint32_t end) const;
-    // Lines for this width in em; gives the width of the widest one.
+    // Breaks the text into lines for this width in em, and returns the width of the widest one.
     float BreakLines(float width);
-    // Narrows the lines for as long as they do not become more. Takes and gives the width of the widest one.
+    // Narrows the lines for as long as their number does not grow. Takes and gives the width of the widest
+    // one.
     float EvenOutLines(float widest);
 
     RichText _text;

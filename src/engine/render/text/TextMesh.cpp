@@ -8,7 +8,7 @@
 namespace engine {
 namespace {
 
-// Above this, nobody sees a letter that stands half a pixel off, and each quarter would need a picture.
+// Above this size, nobody sees a letter that stands half a pixel off, and each quarter would need a picture.
 constexpr float LargestWithQuarters = 40;
 
 // Builds the mesh in pixels and writes it in units, so that at rest each pixel of a letter's picture meets

@@ -51,7 +51,7 @@ struct LetterQuad {
     float baseline;
 };
 
-// Where the pen starts in a line.
+// Returns where the pen starts in a line.
 Vector2 StartOfLine(const TextLayout& layout, const TextPlace& place, std::size_t line);
 
 // Adds a text that was set, with its pixels made for exactly this place.

@@ -25,7 +25,7 @@ public:
 
     // An unknown name gives the style "body" and one warning.
     const TextStyle& Find(std::string_view name);
-    // The sprite behind <sprite name="…">; pictures that the sheet does not name go by their own.
+    // Returns the sprite behind <sprite name="…">. A name that the sheet does not list is the sprite's own.
     std::string SpriteFor(std::string_view name) const;
     std::string FontFor(std::string_view name) const;
 

@@ -90,7 +90,8 @@ void DropDown::Open() {
     PlacePanel(content.Size().y);
 }
 
-// Below the field, or above it where the screen ends. A list that is longer than the panel scrolls.
+// Places the list below the field, or above it where the screen ends. A list that is longer than the panel
+// scrolls.
 void DropDown::PlacePanel(float length) {
     if (_longestPanel == 0) _longestPanel = _panel->Size().y;
     const float height = std::min(length, _longestPanel);

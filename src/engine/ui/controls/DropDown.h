@@ -33,7 +33,7 @@ private:
 
 // Shows one of several texts; a tap opens the list of all. `list` is a node with a canvas of its own that is
 // off at first. In it `panel`, as high as the list may become, scrolls copies of `item`, one for each option.
-// A touch on anything else in it, as on a ground that fills the screen, closes it.
+// A touch on anything else in it, as on a background that fills the screen, closes it.
 class DropDown : public Component, public IPointerClickHandler {
 public:
     static void Fields(auto& f) {
@@ -51,7 +51,7 @@ public:
     void AddOption(std::string text);
     void ClearOptions();
 
-    // -1 while there are no options.
+    // Returns the index of the chosen option, or -1 while there are no options.
     int Value() const { return _value; }
     // An equal value changes nothing and raises nothing; others are brought into the range of the options.
     void SetValue(int value);
@@ -62,7 +62,7 @@ public:
     void SetInteractable(bool isInteractable);
 
     void OnPointerClick(const PointerData& pointer) override;
-    // Confirmed without a pointer, as by a key.
+    // Opens the list without a pointer, as a key would.
     virtual void OnSubmit() { Open(); }
 
     void Open();

@@ -21,7 +21,7 @@ void ListView::Init() {
     if (!Content()) throw std::logic_error("the list has no content to put its rows into");
     _isInitialized = true;
     _spans.SetSpaces(_spaceBefore, _spacing, _spaceAfter);
-    // Its start keeps its place when its length changes.
+    // The content's start keeps its place when its length changes.
     const bool isColumn = Direction() == Axis::Vertical;
     Vector2 pivot = Content()->Pivot();
     At(pivot, Direction()) = isColumn ? 1 : 0;
@@ -88,7 +88,7 @@ void ListView::ResizeItem(int itemIndex, float size) {
 
 void ListView::ScrollTo(int itemIndex, float pointOfItem, float pointOfView) {
     if (!Content()) return;
-    // Rows that come into sight may turn out larger or smaller, which moves the aim.
+    // Rows that come into sight may turn out larger or smaller, which moves the target.
     for (int pass = 0; pass < MostPasses; ++pass) {
         const float view = ViewStretch(Direction()).Length();
         const float aim = _spans.Start(itemIndex) + _spans.Size(itemIndex) * pointOfItem - view * pointOfView;
@@ -133,7 +133,7 @@ void ListView::Refresh() {
 }
 
 void ListView::ShowRowsInSight() {
-    // The first row that stays in sight must not jump when others before it get their true size.
+    // The first row that stays in sight must not jump when rows before it get their true size.
     const ViewsHolder* still = nullptr;
     for (int pass = 0; pass < MostPasses; ++pass) {
         const bool wasAtRest =

@@ -43,10 +43,10 @@ public:
     bool IsInitialized() const { return _isInitialized; }
 
     int ItemCount() const { return _spans.Count(); }
-    // Those in sight, from the first to the last.
+    // These give the items in sight, from the first to the last.
     int VisibleCount() const { return static_cast<int>(_shown.size()); }
     ViewsHolder& VisibleHolder(int place) const { return *_shown.at(static_cast<std::size_t>(place)); }
-    // None when the item is out of sight.
+    // Returns null if the item is out of sight.
     ViewsHolder* HolderOf(int itemIndex) const;
     void RebindVisible();
 
@@ -57,7 +57,8 @@ public:
     float ItemSize(int itemIndex) const { return _spans.Size(itemIndex); }
     float Spacing() const { return _spacing; }
 
-    // For the owner of the items: the first before each change, the others after it. Movement goes on.
+    // The owner of the items calls `CheckMayChange` before each change and one of the others after it.
+    // Scrolling goes on.
     void CheckMayChange() const;
     void ItemsReset(int count);
     void ItemsInserted(int index, int count);
@@ -68,17 +69,18 @@ protected:
     // Shows the item at the holder's index.
     virtual void UpdateViewsHolder(ViewsHolder& holder) = 0;
     virtual bool CanReuse(const ViewsHolder&, int /*itemIndex*/) const { return true; }
-    // Before the holder is used for another item or put aside.
+    // This is called before the holder is used for another item or put aside.
     virtual void BeforeRecycle(ViewsHolder&) {}
     virtual void BeforeDestroy(ViewsHolder&) {}
-    // Of an item that was not shown yet; the template's size unless something better is known.
+    // Returns the size assumed for an item that was not shown yet. By default it is the template's size.
     virtual float AssumedSize(int itemIndex) const;
 
-    // For `UpdateViewsHolder`: the item's size depends on what it shows, so it is taken from the view.
+    // Call this in `UpdateViewsHolder` if the item's size depends on what it shows. The size is then taken
+    // from the view.
     static void MeasureLater(ViewsHolder& holder) { holder._isMeasured = false; }
     virtual float MeasuredSize(ViewsHolder& holder) const;
 
-    // A new view in the list's content, and the holder for it.
+    // These make a new view in the list's content, and the holder for it.
     Node& CreateView(const Template& view) { return view.Create(*_container, Content()); }
     template <class Holder>
     Owned<Holder> MakeHolder(Node& root) {
@@ -104,7 +106,7 @@ private:
     bool MeasureNewRows(const ViewsHolder* still);
     void PlaceRows();
 
-    // How far the content's start lies before that of the view.
+    // Returns how far the content's start lies before that of the view.
     float ScrolledBy() const;
     void SetScrolledBy(float distance);
     std::vector<float> AssumedSizes(int index, int count) const;

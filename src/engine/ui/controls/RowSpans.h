@@ -15,7 +15,7 @@ public:
         friend bool operator==(const Rows&, const Rows&) = default;
     };
 
-    // Free space before the first row, between two rows and after the last one.
+    // Sets the free space before the first row, between two rows and after the last one.
     void SetSpaces(float before, float between, float after);
 
     void Clear();
@@ -28,7 +28,7 @@ public:
     float Size(int index) const { return _sizes.at(index); }
     float Length() const;
 
-    // The rows of which some part lies in this stretch.
+    // Returns the rows that lie at least partly in this range.
     Rows Between(float from, float to) const;
 
 private:

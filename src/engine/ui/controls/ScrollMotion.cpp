@@ -11,7 +11,7 @@ constexpr float SpringRate = 14;      // per second: back at the end after about
 constexpr float SpeedMemory = 0.04F;  // seconds; a finger that rests before it lifts does not flick
 constexpr float BandStiffness = 0.55F;
 
-// The way that content goes when a finger pulls it `pulled` beyond its end; never a whole view.
+// Returns how far the content moves when a finger pulls it `pulled` beyond its end. It is never a whole view.
 float Stretch(float pulled, float length) {
     if (length <= 0) return 0;
     const float way = (1 - 1 / (std::abs(pulled) * BandStiffness / length + 1)) * length;
@@ -82,7 +82,7 @@ float ScrollMotion::SpringBack(float position, float end, float seconds) {
     const float fade = std::exp(-SpringRate * seconds);
     const float left = (away + push * seconds) * fade;
     _speed = (push * (1 - SpringRate * seconds) - SpringRate * away) * fade;
-    // It must not cross its end and glide on into the content.
+    // Content that springs back must stop at its end instead of gliding past it.
     if (left * away <= 0 || (std::abs(left) < 0.25F && std::abs(_speed) < SlowestGlide)) {
         _speed = 0;
         return end;

@@ -10,30 +10,32 @@ public:
     struct Range {
         float low = 0;
         float high = 0;
-        // How far a position lies outside, with its sign.
+        // Returns how far a position lies outside, with its sign.
         float Excess(float position) const;
         float Clamp(float position) const { return position - Excess(position); }
     };
 
     void SetInertia(bool inertia) { _inertia = inertia; }
-    // The share of its speed that gliding content keeps after a second.
+    // Sets the share of its speed that gliding content keeps after a second.
     void SetDeceleration(float kept);
 
     // The finger takes hold of the content. `length` is that of the view.
     void Grab(float position, Range range, float length);
-    // Where the content stands once the finger has moved this far since `Grab`.
+    // Returns where the content stands once the finger has moved this far since `Grab`.
     float Follow(float fingerMoved, Range range, float length) const;
     void Release();
     bool IsHeld() const { return _isHeld; }
 
-    // Once a frame: gives the content's new position. While the finger holds it this only measures its speed.
+    // Call this once a frame. It returns the content's new position. While the finger holds it this only
+    // measures its speed.
     float Step(float position, Range range, float seconds);
-    // False when further steps change nothing.
+    // Returns false once further steps would change nothing.
     bool IsMoving(float position, Range range) const;
     void Stop();
     float Speed() const { return _speed; }
 
-    // The owner moved the content under the finger or while it glides, which is neither a drag nor a flick.
+    // Call this when the owner has moved the content under the finger or while it glides, which is neither a
+    // drag nor a flick.
     void Shift(float distance);
 
 private:

@@ -30,22 +30,22 @@ public:
 
     Node* Content() const { return _content.Get(); }
     void SetContent(Node* content);
-    // The node itself, unless another one was named.
+    // Returns the viewport, which is the view's own node unless another one was named.
     Node& Viewport() const;
 
     bool Scrolls(Axis axis) const { return axis == Axis::Horizontal ? _isHorizontal : _isVertical; }
     void SetScrolls(Axis axis, bool scrolls);
 
-    // From 0 at the left and lower end to 1 at the right and upper one.
+    // The position runs from 0 at the left and lower end to 1 at the right and upper one.
     float NormalizedPosition(Axis axis) const;
     void SetNormalizedPosition(Axis axis, float position);
 
     void StopMovement();
 
-    // The normalised position, whenever the content has moved or became larger or smaller.
+    // This is raised with the normalised position whenever the content has moved or changed its size.
     Event<Vector2> PositionChanged;
 
-    // Others may send these to hand a drag over.
+    // Other components may call these to hand a drag over.
     void OnPotentialDrag(const PointerData& pointer) override;
     void OnBeginDrag(const PointerData& pointer) override;
     void OnDrag(const PointerData& pointer) override;
@@ -54,7 +54,8 @@ public:
 
 protected:
     ScrollMotion& Motion(Axis axis) { return _motions[static_cast<int>(axis)]; }
-    // From the lower or left edge of the view's rectangle; the content's as it stands now.
+    // An extent along one axis, measured from the lower or left edge of the view's rectangle. The content's
+    // extent is its present one.
     struct Stretch {
         float low;
         float high;
@@ -67,7 +68,7 @@ protected:
     // The positions at which the content leaves no part of the view empty.
     ScrollMotion::Range RestingPlaces(Axis axis) const;
 
-    // Before the event, for lists that follow their scrolling.
+    // This is called before `PositionChanged`, for lists that follow their scrolling.
     virtual void WhenScrolled() {}
 
     void WhenDisabled() override;

@@ -41,7 +41,7 @@ private:
     std::string_view _text;
 };
 
-// The start of the text that fits into so many 16-bit units, cut between two characters.
+// Returns the start of the text that fits into so many UTF-16 units, cut between two characters.
 std::string_view Fitting(std::string_view text, int units) {
     const auto length = static_cast<int>(text.size());
     int at = 0;

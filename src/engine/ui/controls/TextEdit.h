@@ -18,10 +18,10 @@ public:
     void SetText(std::string_view text);
     void SetContent(Content content) { _content = content; }
     Content GetContent() const { return _content; }
-    // The most 16-bit units that can be typed; 0 for no limit.
+    // Sets the most UTF-16 units that can be typed; 0 means no limit.
     void SetLimit(int units) { _limit = units; }
 
-    // What was typed or pasted takes the place of the selection. Gives whether the text changed.
+    // What was typed or pasted takes the place of the selection. Returns whether the text changed.
     bool Type(std::string_view typed);
     // Removes the selection or, without one, the character before the caret or behind it.
     bool EraseBack() { return Erase(Step::Left); }

@@ -73,7 +73,7 @@ void TextInput::StartEditing() {
     _wasTouched = true;
     _textAtStart = Text();
     _edit.PlaceCaret(Text().size(), false);
-    // Before others read the keys of the frame.
+    // The field reads the frame's keys before anything else does.
     FrameLoop::Current().At(FrameStep::Pointer).Subscribe(this, &TextInput::ReadInput);
     Show();
     Selected.RaiseAll(_textAtStart);

@@ -15,8 +15,8 @@ class Node;
 enum class KeyboardStatus { Visible = 0, Done = 1, Canceled = 2, LostFocus = 3 };
 
 // A field of one line that the player types into. A tap starts it; Enter, Escape or a touch elsewhere end it.
-// It shows the text in a label, which slides sideways under a long text; the label, the caret and the ground
-// of the selection lie side by side in a node that cuts them.
+// It shows the text in a label, which slides sideways under a long text; the label, the caret and the
+// background of the selection lie side by side in a node that clips them.
 class TextInput final : public Component, public IPointerDownHandler, public IPointerClickHandler {
 public:
     static void Fields(auto& f) {
@@ -39,7 +39,7 @@ public:
     void SetText(std::string_view text);
     void SetTextWithoutNotice(std::string_view text);
     void SetContent(TextEdit::Content content);
-    // In 16-bit units; 0 for none.
+    // The limit is in UTF-16 units; 0 means no limit.
     void SetLimit(int units);
     void SetRestoresOnEscape(bool restores) { _restoresOnEscape = restores; }
     bool IsInteractable() const { return _isInteractable; }
@@ -80,7 +80,7 @@ private:
     Ref<Node> _placeholder;
     Ref<Node> _caret;
     Ref<Node> _selection;
-    Ref<Node> _focus;  // there while the player types
+    Ref<Node> _focus;  // active while the player types
     TextEdit::Content _content = TextEdit::Content::Standard;
     int _limit = 0;
     bool _isInteractable = true;

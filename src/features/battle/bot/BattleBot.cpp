@@ -64,7 +64,8 @@ Task<> BattleBot::Run(CancellationToken token) {
     while (!token.IsCancelled()) {
         co_await NextFrame();
         for (std::size_t index = 0; index < _behaviours.size() && !token.IsCancelled();) {
-            const std::shared_ptr<IBotBehaviour> behaviour = _behaviours[index];  // It may remove itself.
+            // The behaviour may remove itself.
+            const std::shared_ptr<IBotBehaviour> behaviour = _behaviours[index];
             const std::uint64_t frame = FrameLoop::Current().Frame();
             try {
                 const bool hasActed = co_await behaviour->TryPoll();

@@ -22,13 +22,13 @@ class BattleBot;
 // hurries can still turn it.
 struct BattleBotData {
     bool Win = false;
-    BattleWinType WinType = BattleWinType::Speed;  // how it is to lose
-    bool CatchingUp = false;                       // it trails the player instead of leading
+    BattleWinType WinType = BattleWinType::Speed;  // how the bot is to lose
+    bool CatchingUp = false;                       // the bot trails the player instead of leading
 };
 
 struct BattleBotPrototype {
     BattleBotData BotData;
-    bool UseOffer = false;  // it has an extra life
+    bool UseOffer = false;  // the bot has an extra life
 };
 
 // The bot has no board, only a count of cells.
@@ -51,22 +51,22 @@ private:
     int _current = 0;
 };
 
-// One habit of the bot. Those there are stand in BotBehaviours.h.
+// One behaviour of the bot. The implementations are in BotBehaviours.h.
 class IBotBehaviour {
 public:
     virtual ~IBotBehaviour() = default;
 
     virtual void Enable(BattleBot& bot, game::GameState& gameState) = 0;
-    // Returns whether it has acted. The bot does nothing else meanwhile.
+    // Returns whether the behaviour has acted. The bot does nothing else meanwhile.
     virtual engine::Task<bool> TryPoll() = 0;
     virtual void Disable(BattleBot& bot, game::GameState& gameState) = 0;
 };
 
-// The rival. It asks its behaviours in each frame, and they fill cells through it. One that throws is logged
-// and dropped.
+// The rival. It asks its behaviours in each frame, and they fill cells through it. A behaviour that throws is
+// logged and dropped.
 class BattleBot final : public IBattleOpponent, public BattleBotData {
 public:
-    // Its lives are set afterwards.
+    // The bot's lives are set after construction.
     BattleBot(BattleBotData plan, social::ProfileData profile, int cells)
         : BattleBotData(plan), BotProgress(cells), _profile(std::move(profile)) {}
 
@@ -83,10 +83,10 @@ public:
     void Stop(game::GameState& gameState) override;
 
     bool PastThreshold() const;
-    // False once it has finished or lost its last life.
+    // Returns false once the bot has finished or lost its last life.
     bool CanPlay() const { return _lives.LivesLeft() > 0 && !BotProgress.IsCompleted(); }
 
-    // Returns false for a mistake, and without lives.
+    // Fills one cell. Returns false if the bot makes a mistake instead or has no lives left.
     bool IncrementProgress(bool allowMistakes);
     // Fills so many cells at once. Returns false when the lives do not last.
     bool AddProgress(int count, bool allowMistakes);
@@ -109,7 +109,7 @@ private:
     std::vector<std::shared_ptr<IBotBehaviour>> _behaviours;
     game::GameState* _gameState = nullptr;  // while it plays
     engine::CancellationSource _run;
-    engine::Owner _tasks;  // stands last, so that they end before all that they use
+    engine::Owner _tasks;  // declared last, so that the tasks end before all that they use
 };
 
 }  // namespace battle

@@ -19,7 +19,7 @@ using namespace engine;
 
 namespace {
 
-// Both ends can be drawn.
+// Returns a random number of cells, with both ends included.
 int DrawCells(int min, int max) {
     return Random::Shared().Range(min, ToInt(std::int64_t{max} + 1));
 }

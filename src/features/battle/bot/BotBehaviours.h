@@ -18,7 +18,8 @@ class ITimeProvider;
 
 namespace battle {
 
-// Let a bot fill cells one after the other, in real time. They return false if it cannot play at all.
+// These functions let a bot fill cells one after the other, in real time. They return false if it cannot play
+// at all.
 namespace BotBehaviours {
 
 // The cells take `duration` seconds together, after the delay.

@@ -31,7 +31,7 @@ struct BattleTrophiesSnapshot {
 
 // The weeks in a snapshot, summed up.
 struct BattleHistorySnapshot {
-    std::optional<std::vector<BattleEventResult>> History;  // none when the snapshot has no list
+    std::optional<std::vector<BattleEventResult>> History;  // absent when the snapshot has no list
     BattleTrophiesSnapshot Trophies;
     int Record = 0;
 };

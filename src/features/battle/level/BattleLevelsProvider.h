@@ -29,14 +29,14 @@ public:
     virtual ~IBattleLevelsProvider() = default;
 
     virtual bool HasActiveLevel() const = 0;
-    // Returns none when it cannot be read.
+    // Returns the undecided battle, or null if it cannot be read.
     virtual std::shared_ptr<model::LevelInfo> GetActiveLevel() = 0;
-    // No level deletes the stored one.
+    // A null level deletes the stored one.
     virtual void Save(const model::LevelInfo* level) = 0;
     virtual void ClearActiveLevel() = 0;
 
     virtual BattleBotPrototype CreateBotPrototype() = 0;
-    // Takes the next classic level of the player's favourite difficulty, or returns none.
+    // Takes the next classic level of the player's favourite difficulty, or returns null.
     virtual std::shared_ptr<model::LevelInfo> GetNextLevel(const BattleBotPrototype& prototype,
                                                            const social::ProfileData& opponent) = 0;
 };

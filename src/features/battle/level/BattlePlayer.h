@@ -15,7 +15,7 @@ class PlayerLevelProgress final : public ILevelProgress {
 public:
     int Max() const override { return _max; }
     int Current() const override { return _current; }
-    // Returns the cell that solved the level, or none.
+    // Returns the cell that solved the level, or null.
     model::LevelCell* LastCell() const { return _lastCell; }
 
     void Enable(game::GameState& gameState);

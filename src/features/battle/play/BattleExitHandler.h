@@ -10,7 +10,7 @@ class IScreensManager;
 
 namespace battle {
 
-// Whoever leaves a battle gives it up, so the player is asked first.
+// Leaving a battle gives it up, so the player is asked first.
 class BattleExitHandler final : public game::IExitHandler, public engine::Owner {
 public:
     BattleExitHandler(ui::IScreensManager& screens, ui::IDialogsManager& dialogs)

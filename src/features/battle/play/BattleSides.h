@@ -12,7 +12,7 @@ namespace battle {
 // Lets one side play, and tells when it has finished or lost its last life.
 class OpponentHandler final : public engine::Owner {
 public:
-    // The side begins at once.
+    // The side begins to play at once.
     OpponentHandler(std::shared_ptr<IBattleOpponent> side, game::GameState& gameState);
 
     engine::Event<bool, BattleWinType> Result;  // whether this side has won, and why
@@ -30,7 +30,7 @@ private:
 // connection is lost.
 class BattleSides final : public game::IGameService {
 public:
-    // These do nothing the second time.
+    // These do nothing when they are called a second time.
     void Start(game::GameContext& context);
     void Stop();
 

@@ -25,7 +25,8 @@ void ConnectionLostLevelState::Enter(game::GameContext& context) {
     _enteredAt = engine::RealTime();
     _internet.OnReachabilityChanged.Subscribe(_stay.get(),
                                               [this, &context] { OnReachabilityChanged(context); });
-    if (_onlineRequirement.IsRequired()) return;  // That covers the game with a dialog of its own.
+    // The online requirement covers the game with a dialog of its own.
+    if (_onlineRequirement.IsRequired()) return;
 
     BattleLeaveSettings settings;
     settings.Exit =

@@ -46,7 +46,7 @@ private:
     engine::Owned<engine::Owner> _stay;
 };
 
-// Leads from play into that state.
+// Switches from play to `ConnectionLostLevelState` when the device goes offline.
 class ConnectionMonitorRoutine final : public game::ILevelRoutine {
 public:
     explicit ConnectionMonitorRoutine(data::IInternetManager& internet) : _internet(internet) {}

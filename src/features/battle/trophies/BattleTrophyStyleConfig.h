@@ -45,7 +45,7 @@ private:
     ui::LocalizedString _currentRecordText;
 };
 
-// assets/settings/BattleTrophyStyleConfig.xml
+// The looks of all battle trophies: assets/settings/BattleTrophyStyleConfig.xml.
 class BattleTrophyStyleConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("BattleTrophyConfigs", &BattleTrophyStyleConfig::BattleTrophyConfigs); }

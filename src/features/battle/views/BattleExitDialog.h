@@ -25,7 +25,7 @@ class IThemesManager;
 
 namespace battle {
 
-// For the dialogs in which a battle can be given up.
+// The data of the dialogs in which a battle can be given up.
 struct BattleLeaveSettings final : ui::DialogData {
     std::function<void()> Exit;
 };

@@ -32,7 +32,7 @@ struct BattleResultAnimationSettings final : ui::DialogData {
     std::function<void()> Completed;
 };
 
-// Crowns the winner of a battle. Whoever opened it closes it.
+// Crowns the winner of a battle. The caller has to close the dialog.
 class BattleResultAnimationDialog final : public ui::DialogWith<BattleResultAnimationSettings> {
 public:
     static void Fields(auto& f) {

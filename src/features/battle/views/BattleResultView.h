@@ -76,7 +76,7 @@ public:
     void Init(const game::FinalScreenData& data) override;
 
 private:
-    // Empty for an ending that has no message.
+    // Returns an empty text for an ending that has no message.
     std::string GetResultMessageKey(bool win, BattleWinType type) const;
 
     engine::Ref<ui::LocalizedLabel> _title;

@@ -48,7 +48,7 @@ public:
 
     int WinsCount = 0;
     int LoseCount = 0;
-    // They are fixed when the week starts, so new settings do not move them.
+    // The thresholds are fixed when the week starts, so new settings do not move them.
     std::optional<battle::TrophyThresholds> TrophyThresholds;
     std::shared_ptr<core::ITimer> Timer;  // only while the week runs
 
@@ -80,7 +80,7 @@ struct BattleEventResult {
     engine::DateTime EndTime() const { return engine::DateTime(_endTime); }
     engine::DateTime CompletionTime() const { return engine::DateTime(_completionTime); }
 
-    // False when a stored time lies outside the calendar.
+    // Returns false if a stored time lies outside the calendar.
     bool IsSound() const;
 
     int WinsCount = 0;

@@ -107,7 +107,7 @@ void BattleEventRunner::StartTimer() {
     Event().Timer = _timers.PlayTimer(TimerKey, Event().EndTime());
 }
 
-// A week without a timer leaves the name alone, since the next week may have taken it.
+// A week without a timer must not stop the named timer, which the next week may be using by now.
 void BattleEventRunner::StopTimer() {
     if (std::exchange(Event().Timer, nullptr)) _timers.RemoveTimer(TimerKey);
 }

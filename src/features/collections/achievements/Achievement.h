@@ -28,10 +28,10 @@ public:
     // A dirty achievement has advanced, and the player has not seen that yet.
     bool IsDirty() const { return HasComponent<NotificationAchievementState>(); }
     void SetDirty() { GetOrAddComponent<NotificationAchievementState>(); }
-    // Returns false if it was not dirty.
+    // Returns false if the achievement was not dirty.
     bool ClearDirty() { return RemoveComponent<NotificationAchievementState>(); }
 
-    // Returns the earliest date if it has none.
+    // Returns the earliest date of the calendar if the achievement has no timestamp.
     engine::DateTime GetTimestamp() const;
     void SetTimestamp(engine::DateTime time) {
         GetOrAddComponent<TimestampAchievementState>().Timestamp = time;

@@ -11,21 +11,21 @@ namespace achievements {
 // Returns the Id with the number of the stages earned, "collector_3", and "none" for no achievement.
 std::string GetAnalyticId(const Achievement* achievement);
 
-// The player has earned a stage.
+// Reports that the player has earned a stage.
 class AchievementsCollectEvent final : public analytics::EventWithLevels {
 public:
     using EventWithLevels::EventWithLevels;
     void Send(const Achievement& achievement) const;
 };
 
-// How many stages the player has earned in all.
+// Reports how many stages the player has earned in all.
 class AchievementsEarnedUserProperty final : public analytics::AnalyticEvent {
 public:
     explicit AchievementsEarnedUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
     void Send(int completedCount) const;
 };
 
-// What the player shows on his profile; an empty slot is a null pointer.
+// Reports what the player shows on his profile; an empty slot is a null pointer.
 class AchievementsShowcaseUserProperty final : public analytics::AnalyticEvent {
 public:
     explicit AchievementsShowcaseUserProperty(analytics::IAnalyticsManager& manager)
@@ -33,21 +33,21 @@ public:
     void Send(const std::vector<AchievementPtr>& showcase) const;
 };
 
-// The player has filled or emptied a slot of his showcase.
+// Reports that the player has filled or emptied a slot of his showcase.
 class ChooseAchievementEvent final : public analytics::AnalyticEvent {
 public:
     explicit ChooseAchievementEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
     void Send(const Achievement* achievement) const;
 };
 
-// The player was told that there are new achievements.
+// Reports that the player was told that there are new achievements.
 class NewAchievementsEvent final : public analytics::AnalyticEvent {
 public:
     explicit NewAchievementsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
     void Send() const;
 };
 
-// How the player left the explanation of the showcase.
+// Reports how the player left the explanation of the showcase.
 class TutorialAchievementsEvent final : public analytics::AnalyticEvent {
 public:
     static constexpr const char* Name = "tutorial_achievements";

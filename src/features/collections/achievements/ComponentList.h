@@ -24,7 +24,7 @@ public:
         return *GetComponent<T>();
     }
 
-    // Returns the first one of this class, or none.
+    // Returns the first component of this class, or null.
     template <class T>
     const T* GetComponent() const {
         for (const auto& component : _components) {
@@ -41,7 +41,7 @@ public:
         return GetComponent<T>() != nullptr;
     }
 
-    // Removes all of this class. Returns false if there was none.
+    // Removes all components of this class. Returns false if there was none.
     template <class T>
     bool RemoveComponent() {
         return std::erase_if(_components, [](const auto& one) { return dynamic_cast<T*>(one.get()); }) > 0;

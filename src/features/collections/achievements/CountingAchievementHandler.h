@@ -34,7 +34,7 @@ protected:
     virtual void Prepare() {}
 
     void Recount();
-    // These are there from `Init` on.
+    // These are valid from `Init` on.
     const AchievementPtr& GetAchievement() const { return _staged.value().GetAchievement(); }
     IAchievementsManager& Manager() const { return *_manager; }
 

@@ -28,7 +28,7 @@ class IAchievementsContainer {
 public:
     virtual ~IAchievementsContainer() = default;
     virtual const std::vector<AchievementPtr>& GetAchievements() const = 0;
-    // Returns none for an unknown Id.
+    // Returns null for an unknown Id.
     virtual AchievementPtr GetAchievement(std::string_view id) const = 0;
 
     bool IsAchievementCompleted(std::string_view id) const {
@@ -55,7 +55,7 @@ public:
     virtual int TotalUnlockedCount() const = 0;
 
     virtual void AddHandler(IAchievementsHandler& handler) = 0;
-    // A handler reports a new stage or a completion.
+    // A handler calls this to report a new stage or a completion.
     virtual void AchievementCompleted(const AchievementPtr& achievement) = 0;
 
     // Loads the stored achievements and hands them to the handlers.

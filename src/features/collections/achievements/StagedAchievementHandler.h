@@ -27,7 +27,7 @@ public:
 
     // Reads the counter. Returns true if the achievement reached a new stage or was completed by this call.
     bool Update();
-    // Does the same and tells the manager of a new stage, which brings the toast.
+    // Calls `Update` and tells the manager of a new stage, which brings the toast.
     void UpdateAndReport();
 
 private:

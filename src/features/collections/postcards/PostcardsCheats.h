@@ -30,7 +30,7 @@ public:
 private:
     void Complete() {
         const engine::DateTime now = _timeProvider.Now();
-        PostcardsEvent event(now, now);  // It asks for no points, so it is won.
+        PostcardsEvent event(now, now);  // The event asks for no points, so it counts as won.
         event.PostcardIndex = CountUp(_storage.PostcardIndex);
         _history.SaveEvent(event);
         _statistics.Complete(true);

@@ -27,9 +27,9 @@ public:
                                data::IDatabase& database);
 
     bool CanComplete() const;
-    // Does not wait for the dialog.
+    // This form does not wait for the dialog.
     bool TryComplete();
-    // Ends when the dialog is closed. The claim goes on when its caller is gone.
+    // The task ends when the dialog is closed. The claim goes on when its caller is gone.
     engine::Task<bool> TryCompleteAsync();
 
 private:

@@ -31,7 +31,7 @@ void PostcardsEvent::AddPoints(std::int64_t delta) {
 
 bool PostcardsEvent::IsSound() const {
     constexpr auto IsCount = &data::StoredCounts::IsCount;
-    constexpr std::size_t MostTiles = 100;  // Each has at least one percent.
+    constexpr std::size_t MostTiles = 100;  // Each tile has at least one percent.
     if (!IsCount(CollectedPoints) || !IsCount(PointsToCollect) || PostcardIndex < 0) return false;
     if (!TilesPoints) return !HasBegun();
     return SideOfGrid(TilesPoints->size()) && TilesPoints->size() <= MostTiles &&

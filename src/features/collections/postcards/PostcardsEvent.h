@@ -15,7 +15,7 @@ namespace postcards {
 // The points that each tile of a picture asks for, row by row.
 using TilePoints = std::vector<std::int64_t>;
 
-// The tiles form a square. Returns none for a count that makes no square.
+// The tiles form a square. Returns nothing for a count that makes no square.
 std::optional<int> SideOfGrid(std::size_t tileCount);
 
 struct PlaceInTiles {
@@ -47,13 +47,13 @@ public:
     bool Won() const { return CollectedPoints >= PointsToCollect; }
     int GetTileIndex(std::int64_t points) const { return LocateInTiles(TilesPoints.value(), points).Tile; }
     int GetCurrentTileIndex() const { return GetTileIndex(CollectedPoints); }
-    // Is false for a stored event whose numbers no event can have.
+    // Returns false for a stored event whose numbers no event can have.
     bool IsSound() const;
 
     std::int64_t CollectedPoints = 0;
     int PostcardIndex = 0;  // the running number of its picture
     std::int64_t PointsToCollect = 0;
-    std::optional<TilePoints> TilesPoints;  // none before the start
+    std::optional<TilePoints> TilesPoints;  // absent before the start
 
     std::shared_ptr<core::ITimer> StartTimer;  // only during the preparation
     std::shared_ptr<core::ITimer> Timer;       // only while it is active

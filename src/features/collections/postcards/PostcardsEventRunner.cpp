@@ -112,7 +112,7 @@ void PostcardsEventRunner::CompleteIfWon() {
 void PostcardsEventRunner::Complete(DateTime now) {
     ChangeEventsDifficulty();
     TimedEventRunner::Complete(now);
-    // A picture may be full before its time. Whoever shows the timer hears that it is over.
+    // A picture may be full before its time. The views that show the timer then hear that it is over.
     if (const auto timer = std::exchange(Event().Timer, nullptr))
         timer->UpdateTimer(DateTime(DateTime::MaxTicks));
     _timers.RemoveTimer(EventTimerKey);

@@ -33,7 +33,7 @@ public:
 
     events::EventList GetEvents(const events::IReadOnlyEventsContainer& events) override;
     std::optional<events::TutorialEventData> GetTutorialEventData() override;
-    // Looks ten weeks ahead at most.
+    // The search looks ten weeks ahead at most.
     std::optional<engine::DateTime> GetNextEventStartTime(const PostcardsSettings& settings,
                                                           engine::DateTime now) const;
 

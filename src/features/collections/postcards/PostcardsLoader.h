@@ -14,7 +14,7 @@ namespace postcards {
 
 class PostcardsStorage;
 
-// A loaded picture, or none. It stays in the loader's memory until the last of these has let go of it.
+// A loaded picture, or none. It stays in the loader's memory until the last `HeldPicture` of it is gone.
 class HeldPicture {
 public:
     HeldPicture() = default;
@@ -51,9 +51,9 @@ public:
     // Returns the number of the postcard for a new event, and begins to download it.
     int LoadNext();
     std::string GetUrl(std::int64_t index) const { return PictureUrl(_settings.Get(), index); }
-    // Gives none when the download fails. Offline it waits for a network.
+    // The result is empty if the download fails. Offline it waits for a network.
     engine::Task<HeldPicture> Load(int postcard);
-    // Never downloads and never throws.
+    // Returns the picture if it is on the device. This never downloads and never throws.
     HeldPicture TryGetLocal(int postcard);
 
 private:

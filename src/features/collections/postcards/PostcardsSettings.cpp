@@ -29,7 +29,7 @@ std::vector<std::string> ParseThemes(const engine::JsonNode& list) {
     std::vector<std::string> themes;
     for (const engine::JsonNode& node : list.Children()) {
         const std::string& theme = themes.emplace_back(node.Value());
-        // A theme is a folder of the server, and these names would be another one.
+        // A theme is a folder of the server, and these names would lead to another folder.
         if (theme.empty() || theme == "." || theme == "..") throw std::invalid_argument("Invalid theme name");
     }
     if (themes.empty()) throw std::invalid_argument("No themes provided");

@@ -23,7 +23,7 @@ public:
     data::ValueData<int> WinsCount;
     data::ValueData<std::string> History;
     data::ValueData<engine::DateTime> PreviousEventEndTime;
-    data::ValueData<bool> IsWidgetShown;  // it has slid into a result once
+    data::ValueData<bool> IsWidgetShown;  // the widget has slid into a result once
     // The collected points that the widget of the result and the postcard's own screen showed last.
     data::ValueData<std::int64_t> PreviousWidgetPoints;
     data::ValueData<std::int64_t> PreviousScreenPoints;

@@ -10,7 +10,7 @@ class YearRecapDataCalculator;
 class IYearRecapController {
 public:
     virtual ~IYearRecapController() = default;
-    // Whether the screen has opened by itself for this recap year.
+    // Returns whether the screen has opened by itself for this recap year.
     virtual bool IsShown() const = 0;
     virtual bool IsAvailable() const = 0;
     // Opens the screen, but only once for each recap year.

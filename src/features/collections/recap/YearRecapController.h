@@ -53,7 +53,7 @@ private:
     core::ISessionInfo& _session;
     data::IConfigProvider<YearRecapSettings>& _settings;
     YearRecapStorage& _storage;
-    // It lies in year 1 until the game has loaded, so a check before that counts as a new year.
+    // This date lies in year 1 until the game has loaded, so a check before that counts as a new year.
     engine::DateTime _lastCheck;
 };
 

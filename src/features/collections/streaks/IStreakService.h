@@ -9,7 +9,7 @@
 namespace streaks {
 
 struct StreakUpdateData {
-    std::optional<StreakData> CurrentStreak;  // none when the streak broke
+    std::optional<StreakData> CurrentStreak;  // absent when the streak broke
     bool IsRecovery = false;
 };
 
@@ -20,9 +20,9 @@ public:
     // This is raised for a new day, a break and a restore. A broken streak is reported again each midnight.
     engine::Event<const StreakUpdateData&> StreakUpdated;
 
-    // Asking may open the feature.
+    // Returns whether streaks are open. Asking may open the feature.
     virtual bool Available() const = 0;
-    // Returns the streak that still runs, or none.
+    // Returns the streak that still runs, or nothing.
     virtual std::optional<StreakData> CurrentStreak() const = 0;
     // Returns true while the current streak is longer than all earlier ones. The very first one is no record.
     virtual bool IsRecord() const = 0;

@@ -4,14 +4,14 @@
 
 namespace streaks {
 
-// The toast of a new day was shown.
+// Reports that the toast of a new day was shown.
 class DailyStreakAnalyticsEvent final : public analytics::AnalyticEvent {
 public:
     explicit DailyStreakAnalyticsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
     void SendMessageShown(int days) const;
 };
 
-// How the player answered the offer to restore a streak of so many days.
+// Reports how the player answered the offer to restore a streak of so many days.
 class DailyStreakLoseAnalyticsEvent final : public analytics::AnalyticEvent {
 public:
     explicit DailyStreakLoseAnalyticsEvent(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

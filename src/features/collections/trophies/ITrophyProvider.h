@@ -28,7 +28,7 @@ public:
 
     engine::Event<> OnTrophyGranted;
 
-    // Returns the oldest first.
+    // Returns the trophies, the oldest first.
     virtual TrophyList GetTrophies() const = 0;
     virtual int GetTrophiesCount() const = 0;
     // Announces a trophy that the feature has just recorded.
@@ -39,7 +39,7 @@ public:
 template <std::derived_from<ITrophy> T>
 class ITrophyProviderT : public ITrophyProvider {
 public:
-    // Returns the oldest first.
+    // Returns the trophies, the oldest first.
     virtual std::vector<T> GetTypedTrophies() const = 0;
 
     TrophyList GetTrophies() const override {

@@ -36,7 +36,7 @@ protected:
     virtual void SetupRow(engine::Node& /*row*/) {}
     void WhenDisabled() override { Clear(); }
 
-    // Also ends the filling.
+    // Removes all rows, and stops adding those that are still to come.
     void Clear();
     void StartFilling(engine::Task<> filling) { _filling.emplace(*this).Start(std::move(filling)); }
     void ShowEmptyView(bool isEmpty);
@@ -71,11 +71,11 @@ public:
     }
 
 protected:
-    // Returns the oldest first.
+    // Returns the trophies, the oldest first.
     virtual std::vector<TTrophy> GetTrophies() const = 0;
     virtual void SetupTrophy(TTrophyView& view, const TTrophy& trophy, engine::DateTime date) = 0;
 
-    // The trophies of years are too many for one frame. Those in sight come at once.
+    // Several years of trophies are too many to build in one frame, so only those in sight come at once.
     virtual engine::Task<> SetupTrophies(std::vector<TTrophy> trophies) {
         constexpr int TrophiesPerFrame = 36;
         int count = 0;

@@ -7,7 +7,7 @@ namespace trophies {
 
 struct MedalsAmount {
     int Won = 0;
-    int Months = 0;  // in which one could be won
+    int Months = 0;  // the months in which a medal could be won
 };
 
 class IDailyMedalsAmountProvider {

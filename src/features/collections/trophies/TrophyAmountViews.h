@@ -23,7 +23,7 @@ private:
     engine::Ref<engine::Label> _text;
 };
 
-// Shows how often one place was reached, and hides while that is never.
+// Shows how often one place was reached, and hides while that count is 0.
 class CompetitionTrophyView final : public engine::Component {
 public:
     static void Fields(auto& f) {

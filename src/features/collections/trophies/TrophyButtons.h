@@ -32,7 +32,7 @@ private:
     ui::IScreensManager* _screensManager = nullptr;
 };
 
-// This is there as soon as the daily puzzle is, also without a medal.
+// This button is shown as soon as the daily puzzle is open, even without a medal.
 class DailyTrophiesButton final : public TrophiesPanelButton {
 public:
     static void Fields(auto& f) {
@@ -47,7 +47,7 @@ private:
     engine::Ref<DailyMedalsAmountView> _medalsAmount;
 };
 
-// This is hidden until a cup of its competition is won.
+// This button is hidden until a cup of its competition is won.
 class CompetitiveTrophiesButton final : public TrophiesPanelButton {
 public:
     static void Fields(auto& f) {
@@ -64,7 +64,7 @@ private:
     engine::Ref<CompetitionTrophiesAmountView> _trophiesAmount;
 };
 
-// This is hidden until a postcard is won.
+// This button is hidden until a postcard is won.
 class PostcardsTrophiesButton final : public TrophiesPanelButton {
 public:
     static void Fields(auto& f) {

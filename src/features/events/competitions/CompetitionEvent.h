@@ -17,7 +17,7 @@ public:
 
     CompetitionType Type() const { return _type; }
 
-    // There is none before the start.
+    // The competition is null before the start.
     const std::shared_ptr<ICompetition>& Competition() const { return _competition; }
     void SetCompetition(std::shared_ptr<ICompetition> competition) { _competition = std::move(competition); }
 
@@ -38,14 +38,14 @@ public:
 
     virtual ~ICompetitionEventListener() = default;
 
-    // This comes for a new event as for a loaded one.
+    // This is called for a new event as for a loaded one.
     virtual void Initialized(const EventPtr& event) = 0;
     virtual void Prepared(const EventPtr& event) = 0;
     virtual void Started(const EventPtr& event) = 0;
     virtual void Completed(const EventPtr& event) = 0;
     virtual void Ended(const EventPtr& event) = 0;
     virtual void Canceled(const EventPtr& event) = 0;
-    // The event has left the machine. A cloud save takes it out without an end.
+    // This is called when the event has left the machine. A cloud save takes it out without an end.
     virtual void Disposed(const EventPtr& event) = 0;
 };
 

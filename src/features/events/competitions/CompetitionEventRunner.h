@@ -45,7 +45,7 @@ public:
     void End() override;
     void Cancel() override;
 
-    // Pays the prize for the player's place and ends the event. Returns none for a place without a prize.
+    // Pays the prize for the player's place and ends the event. Returns null for a place without a prize.
     const RewardsBundle* ClaimReward();
 
 private:

@@ -20,8 +20,7 @@ CompetitionEventSource::CompetitionEventSource(ICompetitive& competitive, Compet
 
 EventList CompetitionEventSource::GetEvents(const IReadOnlyEventsContainer& events) {
     if (!_competitive.IsAvailable() || events.HasEvent<CompetitionEvent>()) return {};
-    const std::optional<EventData> data =
-        _eventsStorage.TutorialEventStarted ? TryGetAnnounced() : GetFirst();
+    const std::optional<EventData> data = _eventsStorage.TutorialEventStarted ? TryGetNew() : GetNew();
     if (!data) return {};
     return {std::make_shared<CompetitionEvent>(data->Type, data->Window.Start, data->Window.End)};
 }
@@ -32,7 +31,7 @@ std::optional<TutorialEventData> CompetitionEventSource::GetTutorialEventData() 
     return TutorialEventData{EventClass::Of<CompetitionEvent>(), next->Window.Start};
 }
 
-std::optional<CompetitionEventSource::EventData> CompetitionEventSource::GetFirst() const {
+std::optional<CompetitionEventSource::EventData> CompetitionEventSource::GetNew() const {
     const CompetitionsSettings& settings = _settings.Get();
     const engine::DateTime now = _timeProvider.Now();
     const bool isEarlyInWeek = DayOfWeekToInt(now.DayOfWeek()) <= DayOfWeekToInt(engine::DayOfWeek::Thursday);
@@ -43,7 +42,7 @@ std::optional<CompetitionEventSource::EventData> CompetitionEventSource::GetFirs
     return EventData{*window, race.Id};
 }
 
-std::optional<CompetitionEventSource::EventData> CompetitionEventSource::TryGetAnnounced() const {
+std::optional<CompetitionEventSource::EventData> CompetitionEventSource::TryGetNew() const {
     const std::optional<EventData> next = TryGetNextEventData();
     const bool isNear =
         next && (next->Window.Start - _timeProvider.Now()).TotalHours() <= ICompetitive::TeaserHours;

@@ -36,8 +36,10 @@ private:
         CompetitionType Type;
     };
 
-    std::optional<EventData> GetFirst() const;
-    std::optional<EventData> TryGetAnnounced() const;
+    // Gives the very first event of a player, which begins today whatever the schedule says.
+    std::optional<EventData> GetNew() const;
+    // Gives the next one of the schedule, once it is near enough to be announced.
+    std::optional<EventData> TryGetNew() const;
     // Returns the earliest window of this week, from Monday to Sunday, that is not over yet.
     std::optional<EventData> TryGetNextEventData() const;
 

@@ -5,7 +5,7 @@
 
 namespace events {
 
-// The moments of a competition that can be felt.
+// The moments of a competition at which the phone vibrates.
 enum class CompetitionVibrations { CompetitorPoints, CompetitorFly, Reward };
 
 class CompetitionVibrationPlayer final : public core::IVibrationPlayerT<CompetitionVibrations> {

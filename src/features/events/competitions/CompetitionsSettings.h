@@ -36,7 +36,7 @@ public:
     bool Enabled = false;
     bool StartWhenOpened = false;  // the player only takes part once he has looked at the screen
     int Duration = 48;             // hours
-    int ZoneMaxPoints = 400;       // they fill a track, unless somebody has more
+    int ZoneMaxPoints = 400;       // so many points fill a track, unless a competitor has more
     engine::OrderedMap<CompetitionType, CompetitionSettings> CompetitionsMap;
 };
 
@@ -44,7 +44,7 @@ public:
 enum class BotDifficulty { Sleeper, Chaser, Leader };
 
 struct BotSettings {
-    // Such a bot ends between these two, times the difficulty of the events.
+    // Such a bot's final points lie between these two, times the difficulty of the events.
     std::int64_t MinFinishPoints = 0;
     std::int64_t MaxFinishPoints = 0;
     float BoosterProbability = 0;  // percent
@@ -68,7 +68,7 @@ public:
     std::map<BotDifficulty, BotSettings> Bots;
     std::map<model::ComplexityType, int> Durations;  // the minutes that a level takes a bot
     bool ShiftsAccountForDuration = false;           // the first value of the stored switch
-    std::vector<PlayingHours> TimeIntervals;         // they ascend and do not overlap
+    std::vector<PlayingHours> TimeIntervals;         // ascending and without overlaps
 };
 
 }  // namespace events

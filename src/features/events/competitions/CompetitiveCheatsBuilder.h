@@ -8,7 +8,7 @@ namespace events {
 class CompetitionTrophyProvider;
 class CompetitionsHistory;
 
-// The section of the debug screen: switches for the bots, and cups for nothing.
+// The section of the debug screen: switches for the bots, and buttons that grant cups.
 class CompetitiveCheatsBuilder final : public cheats::CheatsBuilder {
 public:
     enum class RacePlace { First, Second, Third };

@@ -26,14 +26,15 @@ public:
     virtual std::string Name() const = 0;
     virtual std::string AvatarID() const = 0;
     virtual std::string SkinID() const = 0;
-    // All the points he had when the competition began.
+    // Returns the competitor's total points when the competition began.
     virtual std::int64_t StartPoints() const = 0;
     std::int64_t TotalPoints() const { return StartPoints() + EarnedPoints(); }
-    // The ticks of his last gain. Of two with equal points the earlier one is ahead.
+    // Returns the time of the competitor's last gain, in ticks. Of two with equal points the earlier one is
+    // ahead.
     virtual std::int64_t LastUpdateTimestamp() const = 0;
     virtual bool HasBadge() const = 0;
     virtual bool Booster() const = 0;
-    // This is the score.
+    // Returns the points earned in the competition, which are the score.
     virtual int EarnedPoints() const = 0;
     virtual void EndCompetition() = 0;
 };
@@ -53,7 +54,7 @@ public:
     // After `End` this stays true, also when the clock is set back.
     virtual bool IsCompleted() const = 0;
     virtual std::shared_ptr<core::ITimer> Timer() const = 0;
-    // The player comes first.
+    // Returns all competitors, the player first.
     virtual const CompetitorList& Competitors() const = 0;
     virtual const CompetitionSettings& Settings() const = 0;
     virtual CompetitionType Type() const = 0;
@@ -61,7 +62,7 @@ public:
     // Places count from 1 and are never shared. An unknown id has place 0 and no points.
     virtual int GetPlaceFor(std::string_view id) const = 0;
     virtual int GetEarnedPointsFor(std::string_view id) const = 0;
-    // These return none when there is no such competitor.
+    // These return null when there is no such competitor.
     virtual ICompetitor* GetCompetitorByID(std::string_view id) const = 0;
     virtual ICompetitor* GetCompetitorByPlace(int place) const = 0;
 

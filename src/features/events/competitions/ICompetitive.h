@@ -17,13 +17,13 @@ class CompetitionScreen;
 class IRewardsController;
 class SpaceRaceScreenView;
 
-// Which screen shows such a competition.
+// Returns the screen that shows this type of competition.
 inline ui::ActivityType ToScreenType(CompetitionType type) {
     return type == CompetitionType::SpaceRace ? ui::ActivityType::Of<SpaceRaceScreenView>()
                                               : ui::ActivityType::Of<CompetitionScreen>();
 }
 
-// The result's own way on, which the competition screen offers in turn.
+// Carries the result screen's own continue button, which the competition screen then offers.
 class CompetitiveScreenData final : public ui::ScreenData {
 public:
     static constexpr bool IsOptional = true;
@@ -33,7 +33,7 @@ public:
 
 // A competition that is announced.
 struct NextCompetition {
-    std::shared_ptr<core::ITimer> Timer;  // it counts down to the start
+    std::shared_ptr<core::ITimer> Timer;  // counts down to the start
     CompetitionType Type = CompetitionType::None;
 };
 
@@ -49,13 +49,13 @@ public:
     engine::Event<> Completed;  // the time is over, and the result waits for the player
     engine::Event<> Ended;      // the result was taken, or the competition was cancelled
 
-    // Asking may open the feature.
+    // Returns whether competitions are open. Asking may open the feature.
     virtual bool IsAvailable() const = 0;
-    // These return none while there is no such competition.
+    // These return null while there is no such competition.
     virtual const events::NextCompetition* NextCompetition() const = 0;
     virtual std::shared_ptr<ICompetition> CurrentCompetition() const = 0;
     virtual IRewardsController& Rewards() const = 0;
-    // From now on the player takes part in the current competition.
+    // Lets the player take part in the current competition from now on.
     virtual void StartCompetition() = 0;
 };
 

@@ -6,9 +6,10 @@ namespace events {
 class IEventsDifficultyService {
 public:
     virtual ~IEventsDifficultyService() = default;
-    // Whether features should `Change` by how clear the result was, instead of taking the fixed steps.
+    // Returns whether features should `Change` by how clear the result was, instead of taking the fixed
+    // steps.
     virtual bool AdaptiveChange() const = 0;
-    // The first call chooses and stores it.
+    // The first call chooses the modifier and stores it.
     virtual float GetModifier() = 0;
     virtual void Increase() = 0;
     virtual void Decrease() = 0;

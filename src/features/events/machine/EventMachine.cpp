@@ -47,7 +47,7 @@ void EventMachine::AddOne(const std::shared_ptr<IEvent>& event, std::optional<st
     try {
         entry->runner->Initialize();
     } catch (...) {
-        Remove(entry);  // It may have started timers by now.
+        Remove(entry);  // The runner may have started timers by now.
         throw;
     }
     _entries.push_back(entry);

@@ -17,7 +17,7 @@ EventMachineRunner::EventMachineRunner(IEventMachine& machine, EventsAggregator&
 }
 
 void EventMachineRunner::Init() {
-    if (!_initialized) Load();  // A cloud save during the start has loaded it already.
+    if (!_initialized) Load();  // A cloud save during the start may have loaded the machine already.
     AggregateEvents();
     _timeProvider.MinutePassed.Subscribe(this, &EventMachineRunner::OnMinutePassed);
     Start(UpdateLoop());

@@ -48,7 +48,8 @@ public:
     std::string GetState() const { return _text; }
     void SetState(std::string_view text) { Save(Deserialize(text)); }
 
-    // An empty text is a machine without events. One that cannot be read gives none, or such a machine too.
+    // An empty text is a machine without events. For a text that cannot be read, `TryDeserialize` returns
+    // nothing and `Deserialize` an empty machine.
     static std::optional<EventMachineState> TryDeserialize(std::string_view text);
     static EventMachineState Deserialize(std::string_view text) {
         return TryDeserialize(text).value_or(EventMachineState::Default());

@@ -10,7 +10,7 @@ class IEventSerializer {
 public:
     virtual ~IEventSerializer() = default;
     virtual std::string Serialize(const IEvent& event) = 0;
-    // For a damaged text it throws, or logs and returns none.
+    // For a damaged text a serializer either throws, or logs and returns null.
     virtual std::shared_ptr<IEvent> Deserialize(std::string_view text) = 0;
 };
 
@@ -19,7 +19,7 @@ class IEventSerializersProvider {
 public:
     virtual ~IEventSerializersProvider() = default;
     virtual IEventSerializer* Get(std::string_view eventName) const = 0;
-    // Replaces an earlier one of this name.
+    // Replaces an earlier serializer of this name.
     virtual void Add(std::string eventName, std::shared_ptr<IEventSerializer> serializer) = 0;
 };
 

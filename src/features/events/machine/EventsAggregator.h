@@ -4,13 +4,13 @@
 
 namespace events {
 
-// Asks the sources for new events, lets the filters strike some and gives the rest to the machine. A source
+// Asks the sources for new events, lets the filters reject some and gives the rest to the machine. A source
 // or filter that throws is logged, and the others go on.
 class EventsAggregator final {
 public:
     explicit EventsAggregator(IEventMachine& machine) : _machine(machine) {}
 
-    // Adding one twice changes nothing.
+    // Adding a source twice changes nothing.
     void AddSource(IEventSource& source);
     void RemoveSource(IEventSource& source) { std::erase(_sources, &source); }
     void AddFilter(IEventFilter& filter);

@@ -5,8 +5,8 @@
 
 namespace events {
 
-// Moves a timed event through its states. A feature's runner overrides the steps it needs and calls these.
-// It also passes the game's clock, which testers can move:
+// Moves a timed event through its states. A feature's runner overrides the steps it needs and calls the ones
+// here. It also passes the game's clock, which testers can move:
 //
 //     void Update() override { TimedEventRunner::Update(_time.Now()); }
 template <std::derived_from<ITimedEvent> T>
@@ -15,7 +15,7 @@ public:
     explicit TimedEventRunner(std::shared_ptr<T> event) : _event(std::move(event)) {}
 
     T& Event() const final { return *_event; }
-    // For those who show the event after its end.
+    // Returns the event as a shared pointer, for views that show it after its end.
     const std::shared_ptr<T>& SharedEvent() const { return _event; }
     bool IsFinished() const final { return _isFinished; }
 

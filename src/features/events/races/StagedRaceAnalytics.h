@@ -4,12 +4,12 @@
 
 namespace races {
 
-// The course of a race. Its reports count the stages from 1.
+// Reports the course of a race. The reports count the stages from 1.
 class StagedRaceAnalytics final : public analytics::AnalyticEvent {
 public:
     explicit StagedRaceAnalytics(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}
 
-    // This race is the player's first event of any kind.
+    // Reports that this race is the player's first event of any kind.
     void Unlocked(const std::string& eventName) const;
     void Started(const std::string& eventName) const;
     void StageCompleted(const std::string& eventName, int stageIndex, int place) const;
@@ -18,7 +18,7 @@ public:
                   std::int64_t totalPoints) const;
 };
 
-// How many races of a kind the player has begun, and how many ended with gold.
+// Reports how many races of a kind the player has begun, and how many ended with gold.
 class StagedRaceUserProperty final : public analytics::AnalyticEvent {
 public:
     explicit StagedRaceUserProperty(analytics::IAnalyticsManager& manager) : AnalyticEvent(manager) {}

@@ -32,7 +32,7 @@ public:
 
     bool IsStageCompleted() const { return CurrentStage && CurrentStage->IsCompleted(); }
     bool IsLastStage() const { return CurrentStageIndex >= StagesCount - 1; }
-    // The stage is over and the player has reached its target.
+    // Returns true if the stage is over and the player has reached its target.
     bool IsPlayerFinished() const;
     // Places count from 1. These return -1 when there is none.
     int GetPlayerFinishPlace() const { return IsPlayerFinished() ? GetCurrentPlayerPlace() : -1; }

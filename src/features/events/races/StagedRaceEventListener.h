@@ -25,7 +25,7 @@ public:
     virtual void StageCompleted(const StagedRaceEvent& race, int stageIndex, int place,
                                 std::int64_t earnedPoints) = 0;
     virtual void StageFailed(const StagedRaceEvent& race, int stageIndex) = 0;
-    // The player has confirmed the result of the whole race.
+    // This is called when the player has confirmed the result of the whole race.
     virtual void Completed(const StagedRaceEvent& race, int stageIndex, int place, std::int64_t totalPoints,
                            RaceTrophyType trophy) = 0;
     virtual void Ended(const StagedRaceEvent& race) = 0;

@@ -69,7 +69,7 @@ void StagedRaceEventRunner::UpdateEvent(DateTime now) {
 void StagedRaceEventRunner::Complete(DateTime now) {
     if (_stageRunner) _stageRunner->Update(now);
     CompleteStage();
-    // The date may have jumped since the last tick, and those who show the time would keep the old one.
+    // The date may have jumped since the last tick, and the views that show the time would keep the old one.
     if (Event().Timer) Event().Timer->UpdateTimer(now);
     StopTimers();
     TimedEventRunner::Complete(now);

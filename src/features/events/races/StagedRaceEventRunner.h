@@ -22,11 +22,11 @@ public:
     bool EventCompleted = false;
     int Place = 0;
     RaceTrophyType Trophy = RaceTrophyType::None;  // if the race ends now
-    std::optional<events::RewardsBundle> Reward;   // none for a stage that is lost
+    std::optional<events::RewardsBundle> Reward;   // absent for a stage that is lost
 
     // Returns false once the stage is confirmed, or when a cloud save has replaced the race.
     bool IsPending() const;
-    // Does nothing unless it is pending.
+    // Confirms the result, so that the race goes on. Does nothing unless the result is pending.
     void Confirm() const;
 
 private:
@@ -56,7 +56,7 @@ public:
     static RaceTrophyType GetTrophy(int stageIndex, int stagesCount);
 
     const StagedRaceKind& Kind() const { return _kind; }
-    // Returns none while the stage still runs.
+    // Returns nothing while the stage still runs.
     std::optional<StageFinishContext> TryFinishStage();
 
     void Initialize() override;

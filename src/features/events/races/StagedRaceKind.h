@@ -6,7 +6,8 @@
 
 namespace races {
 
-// All that tells the climb from the dive. The services of a race are plain classes that take its kind.
+// Holds everything in which the climb and the dive differ. The services of a race are plain classes that take
+// its kind.
 class StagedRaceKind {
 public:
     virtual ~StagedRaceKind() = default;
@@ -27,7 +28,7 @@ private:
     StagedRaceStorage& _storage;
 };
 
-// The service of one race, for those who ask the container: `OfRace<StagedRaceTrophyProvider, ClimbRace>&`.
+// Names the service of one race in the container: `OfRace<StagedRaceTrophyProvider, ClimbRace>&`.
 template <class Service, class Race>
 class OfRace final : public Service {
 public:

@@ -13,7 +13,7 @@ public:
         f("duration", &PrizeBubble::_duration);
     }
 
-    // It begins a frame later, when the rows have their sizes. Place the bubble before.
+    // The animation begins a frame later, when the rows have their sizes. Place the bubble before.
     engine::Task<> AnimateShow();
     engine::Task<> AnimateHide();
 

@@ -7,7 +7,7 @@ namespace events {
 // The prizes of a race by place.
 class RewardTable {
 public:
-    // Both ends belong to it.
+    // Both ends are included.
     struct PlaceRange {
         PlaceRange(int place) : From(place), To(place) {}
         PlaceRange(int from, int to) : From(std::min(from, to)), To(std::max(from, to)) {}
@@ -32,7 +32,7 @@ public:
         for (const auto& [range, bundle] : Rewards) places += range.Size();
         return places;
     }
-    // Returns none for a place without a prize. A bundle may also be empty, and still counts as a prize.
+    // Returns null for a place without a prize. A bundle may also be empty, and still counts as a prize.
     const RewardsBundle* GetRewards(int place) const {
         for (const auto& [range, bundle] : Rewards) {
             if (range.Fits(place)) return &bundle;

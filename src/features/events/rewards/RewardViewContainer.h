@@ -32,7 +32,7 @@ private:
     ui::LocalizedString _localizedFormat;  // in its place, for an amount with a unit
 };
 
-// Returns the template whose root has this name, or none.
+// Returns the template whose root has this name, or null.
 const engine::TemplateOf<RewardView>* FindRewardTemplate(
     const std::vector<engine::TemplateOf<RewardView>>& templates, std::string_view name);
 
@@ -54,7 +54,7 @@ public:
     // The row hides when the bundle has nothing to show. Without a bundle its constant objects stay.
     void SetRewards(const RewardsBundle* rewards);
     void Clear();
-    // Returns none for a currency without a view.
+    // Returns null for a currency without a view.
     const engine::TemplateOf<RewardView>* GetTemplate(std::string_view currency) const;
 
 private:

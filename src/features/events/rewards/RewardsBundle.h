@@ -52,7 +52,7 @@ struct RewardsBundle {
     std::vector<RewardConfig> Rewards;
 
     void AddReward(RewardConfig reward) { Rewards.push_back(std::move(reward)); }
-    // Removes the first equal one, and returns whether there was any.
+    // Removes the first equal reward, and returns whether there was one.
     bool RemoveReward(const RewardConfig& reward) {
         const auto found = std::ranges::find(Rewards, reward);
         if (found == Rewards.end()) return false;

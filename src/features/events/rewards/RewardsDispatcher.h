@@ -16,7 +16,7 @@ namespace events {
 class IRewardsDispatcher {
 public:
     virtual ~IRewardsDispatcher() = default;
-    // Nothing happens without a bundle.
+    // Pays the bundle. A null bundle pays nothing.
     virtual void Claim(const RewardsBundle* rewards) = 0;
     virtual void Claim(const RewardConfig& reward) = 0;
 };

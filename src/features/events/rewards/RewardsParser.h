@@ -12,13 +12,13 @@ class JsonNode;
 // Reads prizes from settings (`JsonNode`) and, in just the same way, from saved data (`Json`).
 namespace events::RewardsParser {
 
-// {"hint": 2, "bonus_live": 1}. Unknown names and amounts below 1 give nothing.
+// Parses {"hint": 2, "bonus_live": 1}. Unknown names and amounts below 1 give nothing.
 RewardsBundle ParseBundle(const engine::JsonNode& node, analytics::SourceTypes sourceType,
                           const std::string& sourceName);
 RewardsBundle ParseBundle(const engine::Json& saved, analytics::SourceTypes sourceType,
                           const std::string& sourceName);
 
-// {"1": bundle, "2-3": bundle}. Throws unless the places ascend from 1 without a gap or an overlap.
+// Parses {"1": bundle, "2-3": bundle}. Throws unless the places ascend from 1 without a gap or an overlap.
 RewardTable ParseTable(const engine::JsonNode& node, analytics::SourceTypes sourceType,
                        const std::string& sourceName);
 RewardTable ParseTable(const engine::Json& saved, analytics::SourceTypes sourceType,
@@ -27,7 +27,7 @@ RewardTable ParseTable(const engine::Json& saved, analytics::SourceTypes sourceT
 RewardTable& ParseTable(const engine::JsonNode& node, RewardTable& table);
 RewardTable& ParseTable(const engine::Json& saved, RewardTable& table);
 
-// "4", "2-5" or "5 - 2". Throws for anything else.
+// Parses "4", "2-5" or "5 - 2". Throws for anything else.
 RewardTable::PlaceRange ParseRange(std::string_view text);
 // Throws unless the range follows right after the previous one.
 void ValidatePlaceRange(RewardTable::PlaceRange range, RewardTable::PlaceRange previousRange,

@@ -15,12 +15,13 @@ inline engine::DayOfWeek IntToDayOfWeek(int day) {
     return static_cast<engine::DayOfWeek>(day % 7);
 }
 
-// The time in which an event runs. One that would reach out of the calendar is none.
+// The time in which an event runs. The factories return nothing for a window that would reach out of the
+// calendar.
 struct EventWindow {
     engine::DateTime Start;
     engine::DateTime End;
 
-    // It starts at 00:00, so many days after the day of `now`.
+    // The window starts at 00:00, so many days after the day of `now`.
     static std::optional<EventWindow> FromMidnight(engine::DateTime now, int offsetDays, double hours) {
         try {
             const engine::DateTime start = now.Date().AddDays(offsetDays);
@@ -29,7 +30,7 @@ struct EventWindow {
             return std::nullopt;
         }
     }
-    // It starts on that day of the week of `now`, which may be past.
+    // The window starts on that day of the week of `now`, which may be past.
     static std::optional<EventWindow> InWeekOf(engine::DateTime now, engine::DayOfWeek day, double hours) {
         return FromMidnight(now, DayOfWeekToInt(day) - DayOfWeekToInt(now.DayOfWeek()), hours);
     }

@@ -15,7 +15,8 @@ namespace events {
 class EventsAggregator;
 class TutorialEventFilter;
 
-// Puts the tutorial's filter in place, and spares the tutorial those who played events before there was one.
+// Puts the tutorial's filter in place, and skips the tutorial for players who played events before it
+// existed.
 class EventsInitializer final {
 public:
     EventsInitializer(EventsAggregator& aggregator, TutorialEventFilter& filter, core::ISessionInfo& session,

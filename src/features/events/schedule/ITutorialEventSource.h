@@ -16,7 +16,7 @@ struct TutorialEventData {
 class ITutorialEventSource {
 public:
     virtual ~ITutorialEventSource() = default;
-    // Returns none when the source offers no such event now.
+    // Returns nothing when the source offers no such event now.
     virtual std::optional<TutorialEventData> GetTutorialEventData() = 0;
 };
 

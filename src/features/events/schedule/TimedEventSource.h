@@ -36,14 +36,14 @@ protected:
     TimedEventSource(core::ITimeProvider& timeProvider, data::IDatabase& database);
 
     virtual bool IsEventNeeded(const IReadOnlyEventsContainer& events) const = 0;
-    // The feature is open and its settings allow it.
+    // Returns true if the feature is open and its settings allow it.
     virtual bool IsEventEnabled() const = 0;
     virtual bool IsTutorialEvent() const = 0;
     virtual bool IsValidEventTime(engine::DateTime /*start*/, engine::DateTime /*end*/) const { return true; }
     virtual EventConfig GetEventConfig() const = 0;
     virtual int GetTeaserHours() const { return 24; }
     virtual EventClass GetEventType() const = 0;
-    // May return none.
+    // May return null.
     virtual std::shared_ptr<IEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const = 0;
 
 private:

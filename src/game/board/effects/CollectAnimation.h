@@ -27,7 +27,7 @@ public:
           _config(config),
           _checkmarkFactory(checkmarkFactory) {}
 
-    // Unless digits grow too, nobody has to wait for the marks.
+    // The caller has to wait for the marks only if the digits grow as well.
     void Play() override;
     void Kill() override { _sequence.Complete(); }
 

@@ -26,10 +26,10 @@ private:
     bool _isCompleted = false;
 };
 
-// The animator, and whoever waits for the end, keep it.
+// The animator and whoever waits for the end share the ownership of an animation.
 using GridAnimationPtr = std::shared_ptr<GridAnimation>;
 
-// Several that are played at the same time.
+// Several effects that are played at the same time.
 class GridAnimationsGroup final : public GridAnimation {
 public:
     void Add(GridAnimationPtr animation) { _animations.push_back(std::move(animation)); }

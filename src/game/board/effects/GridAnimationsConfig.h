@@ -35,7 +35,7 @@ struct WaveAnimationConfig {
     std::vector<ui::ThemePlace> _rippleColors;
     engine::Ease _ease = engine::Ease::Linear;
     float _rippleDuration = 0.1F;  // for one cell
-    // From a wave of the first size to one of the second, in cells, the time follows the curve.
+    // The duration follows the curve between these two wave sizes, which are given in cells.
     engine::Vector2 _sizeThresholds;
     engine::Curve _durationCurve;
 

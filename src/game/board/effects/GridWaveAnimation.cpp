@@ -19,14 +19,14 @@ namespace {
 
 constexpr double PulseInterval = 0.1;
 
-// On the whole board, in cells.
+// Returns the cell's position on the whole board, in cells.
 Vector2 PlaceOf(const CellAdapter& cell) {
     const model::Point offset = cell.Data.GridData().Offset();
     const auto [column, row, quad] = cell.Data.Position();
     return {static_cast<float>(column + offset.x), static_cast<float>(row + offset.y)};
 }
 
-// A tint that lights up a dark cell would make a brighter one glare: none gets brighter than a plain one
+// A tint that lights up a dark cell would make a brighter one glare: no cell gets brighter than a plain one
 // does.
 Color Subdued(const Color& tint, const Color& ground, const Color& plain) {
     const auto limit = [&](float Color::* channel) {

@@ -25,7 +25,7 @@ struct GridWave {
     engine::Ref<CellAdapter> Origin;  // need not be one of the cells
     // A tint for each ripple; without any the wave has those of the theme.
     std::vector<engine::Color> Colors;
-    // What fades in as the wave comes by.
+    // These say whether digits and notes fade in as the wave comes by.
     bool AnimateNumbers = false;
     bool AnimateNotes = false;
     bool Vibrate = false;
@@ -34,12 +34,12 @@ struct GridWave {
     std::optional<model::Point> AnimationSize;
     engine::Color PlainGround;  // of the cells for which the tints are made
 
-    // Reveals hidden cells, beginning with the first one.
+    // Makes a wave that reveals hidden cells, beginning with the first one.
     static GridWave Open(CellList cells, std::vector<engine::Color> colors) {
         const auto origin = cells.front();
         return {std::move(cells), origin, std::move(colors), true, true, true, 0.0F, {}};
     }
-    // Runs over cells that are all solved.
+    // Makes a wave that runs over cells that are all solved.
     static GridWave Finish(CellList cells, engine::Ref<CellAdapter> origin, std::vector<engine::Color> colors,
                            std::optional<model::Point> animationSize = {}) {
         return {std::move(cells), std::move(origin), std::move(colors), false, false, true, {},
@@ -60,7 +60,7 @@ public:
 
     void Init(GridWave data, const WaveAnimationConfig& config);
     void Play() override;
-    // The cells keep the look that they have at that moment.
+    // Stops the wave. The cells keep the look that they have at that moment.
     void Kill() override { _tween.Kill(); }
 
 private:

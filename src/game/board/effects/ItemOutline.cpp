@@ -17,7 +17,7 @@ void ItemOutline::Show(const CellView& item, Node& parent) {
     node.SetActive(true);
     node.SetParent(&parent, Node::Keep::Position);
 
-    // The cell as large as it is seen from the new parent.
+    // The outline starts with the cell's size as seen from the new parent.
     const auto [lowerLeft, upperLeft, upperRight, lowerRight] = item.GetNode().WorldCorners();
     node.SetPosition((lowerLeft + upperRight) / 2);
     const Vector2 size = node.ToLocal(upperRight) * 2;

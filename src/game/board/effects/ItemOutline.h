@@ -33,7 +33,7 @@ public:
     void OnDespawned() { _pool = nullptr; }
 
 private:
-    // Shares of the cell's larger side.
+    // These are shares of the cell's larger side.
     float _growPercentage = 1.0F / 11;
     float _strokePercentage = 3.0F / 22;
     engine::Ref<engine::Image> _stroke;

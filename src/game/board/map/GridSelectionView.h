@@ -11,7 +11,7 @@ namespace game {
 
 class GridView;
 
-// Lies over a grid in the choice of grids and takes its taps. A solved one is ticked and takes none.
+// Lies over a grid in the choice of grids and takes its taps. A solved grid is ticked and takes no taps.
 class GridSelectionView final : public ui::DisableableButton {
 public:
     static void Fields(auto& f) {
@@ -23,7 +23,7 @@ public:
 
     engine::Event<GridView&> Clicked;
 
-    // Numbered from 0.
+    // `index` counts from 0.
     void Init(GridView& grid, bool isSolved, int index);
     // Gives the cells of the grid their own colours back.
     void Release();

@@ -55,13 +55,13 @@ void MapHandler::Disable(GameContext& gameContext) {
 }
 
 void MapHandler::OnGameStarted(GameState&) {
-    Start(SelectGrid(false));
+    Start(SelectGridAsync(false));
 }
 void MapHandler::OnMapClicked() {
-    Start(SelectGrid(true));
+    Start(SelectGridAsync(true));
 }
 void MapHandler::OnGridCompleted(model::LevelCell&) {
-    Start(SelectGrid(false));
+    Start(SelectGridAsync(false));
 }
 
 void MapHandler::SetReminder(bool isEnabled) const {
@@ -69,8 +69,8 @@ void MapHandler::SetReminder(bool isEnabled) const {
     if (reminder) reminder->SetEnabled(isEnabled);
 }
 
-// The level may be left, and another one begun, in each of the waits.
-Task<> MapHandler::SelectGrid(bool sendAnalytics) {
+// The level may be left, and another one begun, during any of the waits.
+Task<> MapHandler::SelectGridAsync(bool sendAnalytics) {
     if (_isOpen || !_gameContext || !_gridController || !_board || _board->Grids().size() < 2) co_return;
     _isOpen = true;
     const Ref<GameContext> level = _gameContext;
@@ -83,7 +83,7 @@ Task<> MapHandler::SelectGrid(bool sendAnalytics) {
         if (auto* selection = level->GetService<ISelectionService>()) selection->ClearSelection();
         co_await _gridController->ZoomOutAsync(true);
     }
-    // What is explained at the start of a level comes first.
+    // Dialogs that explain something at the start of a level come first.
     co_await Until([&] { return !IsInPlay(level) || !_dialogsManager.IsAnyOpened(); });
     if (!IsInPlay(level)) co_return;
     _dialogsManager.Open<SelectGridDialog>(SelectGridDialog::Settings(

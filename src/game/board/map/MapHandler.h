@@ -34,7 +34,7 @@ public:
     void Disable(GameContext& gameContext) override;
     void OnGameStarted(GameState& gameState) override;
 
-    // So that all grids can be seen.
+    // Zooms out until all grids can be seen.
     engine::Task<> ZoomOutAsync();
 
 private:
@@ -47,7 +47,7 @@ private:
 
     void OnMapClicked();
     void OnGridCompleted(model::LevelCell& cell);
-    engine::Task<> SelectGrid(bool sendAnalytics);
+    engine::Task<> SelectGridAsync(bool sendAnalytics);
     engine::Task<> OnGridSelected(GridView& grid, bool sendAnalytics);
     void SetReminder(bool isEnabled) const;
     bool IsInPlay(const engine::Ref<GameContext>& level) const { return level && level == _gameContext; }
@@ -65,7 +65,7 @@ private:
     IGridController* _gridController = nullptr;
     engine::Ref<GridsBuilder> _board;
     engine::Ref<MapButton> _mapButton;
-    bool _isOpen = false;  // the choice
+    bool _isOpen = false;  // the dialog for choosing a grid is open
 };
 
 }  // namespace game

@@ -31,12 +31,12 @@ void SelectGridDialog::AddViews() {
     std::ranges::stable_sort(grids, {}, [](const GridView* grid) {
         return std::pair(grid->GridData()->Offset().y, grid->GridData()->Offset().x);
     });
-    struct Place {
-        bool isOpen;
-        int neighbours;
-        Node* view;
+    struct SelectionViewData {
+        bool IsSolved;
+        int ExtraGridsCount;
+        Node* View;
     };
-    std::vector<Place> places;
+    std::vector<SelectionViewData> places;
     _substituteGroup.emplace(*_parent);
     for (GridView* grid : grids) {
         _substituteGroup->Add(grid->GetNode());
@@ -52,14 +52,15 @@ void SelectGridDialog::AddViews() {
              grid->GridData()->Grid().GetConstraints<model::IExtraGridConstraint>(true)) {
             ++neighbours;
         }
-        places.push_back({!isSolved, neighbours, &view.GetNode()});
+        places.push_back({isSolved, neighbours, &view.GetNode()});
     }
-    std::ranges::stable_sort(places, {},
-                             [](const Place& place) { return std::pair(place.isOpen, place.neighbours); });
-    for (const Place& place : places) place.view->SetSiblingIndex(GetNode().ChildCount());
+    std::ranges::stable_sort(places, {}, [](const SelectionViewData& place) {
+        return std::pair(!place.IsSolved, place.ExtraGridsCount);
+    });
+    for (const SelectionViewData& place : places) place.View->SetSiblingIndex(GetNode().ChildCount());
 }
 
-// In the middle below the lowest grid.
+// Centres the message below the lowest grid.
 void SelectGridDialog::PositionMessage() {
     if (_selectionViews.empty()) return;
     Rect all = Rects::GetRectInAnotherSpace(_selectionViews.front()->GetNode(), GetNode());

@@ -25,7 +25,7 @@ struct SelectGridDialogSettings final : ui::DialogData {
 };
 
 // Asks in which grid of a level the player goes on. The grids of the board themselves are lifted above the
-// dim ground, and each gets its number.
+// dim background, and each gets its number.
 class SelectGridDialog final : public ui::DialogWith<SelectGridDialogSettings>,
                                public ILevelTimerUpdatePermission {
 public:
@@ -41,7 +41,7 @@ public:
     void OnData() override;
     void OnWillShow() override;
     void OnHidden() override;
-    // Only a choice leads out.
+    // The back key does nothing: the player has to choose a grid.
     bool Back() override { return true; }
 
 private:

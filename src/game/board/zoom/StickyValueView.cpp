@@ -27,13 +27,13 @@ void StickyValueView::OnDespawned() {
     _board = nullptr;
 }
 
-// It appears as the cell leaves, at the edge behind which that lies.
+// The label appears as the cell leaves the view, at the edge behind which the cell lies.
 void StickyValueView::Place() {
     if (!_cell || !_board) return;
     const CellVisibilityData data = _board->CalculateVisibilityData(*_cell);
     const float alpha = std::clamp(1 - (data.Visibility - 0.5F) * 2, 0.0F, 1.0F);
     _canvasGroup->SetAlpha(alpha);
-    // The label's digit comes later than its ground, or it would stand beside the cell's own.
+    // The digit fades in later than its background, or it would be seen beside the cell's own digit.
     _text->SetColor(_text->GetColor().WithAlpha(std::max(2 * alpha - 1, 0.0F)));
     if (data.FullyVisible) return;
 

@@ -88,7 +88,7 @@ void ZoomHandler::ZoomIn() {
     ZoomIn({middle.x, middle.y, 0, 0}, *grid);
 }
 
-// Onto the box of the cell.
+// Zooms in on the box that holds the cell.
 void ZoomHandler::ZoomIn(const LevelCell& cell, const GridView& grid) {
     if (!grid.GetCell(cell.Index())) return;
     const model::SudokuGrid& problem = grid.GridData()->Problem();
@@ -121,7 +121,7 @@ void ZoomHandler::ZoomIn(const Rect& rect, const GridView& grid) {
         .Join(MoveTo(container, ClampGridPosition(position + way, grid), ZoomDuration));
 }
 
-// From the lower left corner upwards, with the lines around the cell.
+// Returns the cell's rectangle with the lines around it, counted from the lower left corner.
 Rect ZoomHandler::GetCellRect(const GridView& grid, int index) const {
     const auto [rect, lines] = grid.GetCellRect(index);
     const float share = 1 - 0.5F / _zoomScale;
@@ -175,7 +175,7 @@ void ZoomHandler::OnUpdateState() {
     }
 }
 
-// Those of wrong entries lie above those of right ones.
+// The labels of wrong entries lie above those of right ones.
 void ZoomHandler::EnableStickyValues(int value) {
     DisableStickyValues();
     const GridView* grid = _board ? _board->GetActiveGrid() : nullptr;

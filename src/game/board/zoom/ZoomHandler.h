@@ -33,9 +33,9 @@ public:
     void Enable(GameContext& gameContext) override;
     void Disable(GameContext& gameContext) override;
 
-    // The board is enlarged now.
+    // Returns true if the board is enlarged now.
     bool Enabled() const { return _isZoomed; }
-    // The player wants it to be.
+    // Returns true if the player has switched the zoom on.
     bool IsActive() const { return _gameContext && _isActive.Value(); }
     // `disableZoom` also switches the toggle off.
     engine::Task<> ZoomOutAsync(bool disableZoom);

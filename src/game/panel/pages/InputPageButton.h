@@ -19,7 +19,7 @@ public:
 
     bool Notes() const { return _notes; }
     void SetNotes(bool notes);
-    // The first and the last value of the page.
+    // Sets the first and the last value of the page.
     void SetValues(int first, int last);
     // A page whose digits are all complete cannot be reached any more.
     void SetShown(bool isShown);

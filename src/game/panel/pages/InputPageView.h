@@ -21,7 +21,7 @@ public:
     }
 
     void SetElementsCount(int count);
-    // For a key that was put into the page.
+    // Counts a key that was put into the page.
     void AddElement() { SetElementsCount(_elementsCount + 1); }
     void SetSpacing(float spacing);
 

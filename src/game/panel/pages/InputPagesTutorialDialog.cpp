@@ -50,14 +50,14 @@ void InputPagesTutorialDialog::OnHidden() {
     Unblock();
 }
 
-// Any touch closes it; the finger that lands on a key presses it as well.
+// Any touch closes the dialog; the finger that lands on a key presses it as well.
 void InputPagesTutorialDialog::Update() {
     if (_inputBlock->IsEnable() || !_input->WentDown()) return;
     GetRaycaster().SetEnabled(false);
     _dialogsManager->Close<InputPagesTutorialDialog>();
 }
 
-// From right to left through the middle of the keys.
+// The swipe runs from right to left through the middle of the keys.
 InputPagesTutorialDialog::Swipe InputPagesTutorialDialog::FindSwipe() const {
     const Node& pages = Data().InputPanel->PagesView().GetNode();
     const auto at = [&](float x) { return ui::RectTransformExtensions::GetWorldPosition(pages, {x, 0.5F}); };

@@ -57,7 +57,7 @@ public:
     void OnHidden() override;
 
 private:
-    // In the world.
+    // The path of the swipe, in world coordinates.
     struct Swipe {
         engine::Vector2 start;
         engine::Vector2 end;

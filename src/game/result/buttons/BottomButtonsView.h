@@ -15,7 +15,7 @@ namespace game {
 
 class ButtonController;
 
-// The normal buttons of the result screen, or the one that takes their place.
+// The normal buttons of the result screen, or the single button that replaces them.
 class BottomButtonsView final : public ui::BaseUIBehaviour, public IFinalScreenElement {
 public:
     static void Fields(auto& f) {

@@ -20,7 +20,7 @@ class ButtonController : public engine::Owner {
 public:
     void Init(ui::BaseButton& button, ui::LocalizedLabel& label);
     void Clear();
-    // Also works without a button.
+    // Performs the action. This also works when no button is attached.
     virtual void Click() = 0;
     virtual std::shared_ptr<ButtonController> Copy() const = 0;
 

@@ -33,13 +33,13 @@ public:
     ButtonControllerFactory(engine::Container& container, events::IReadOnlyEventsContainer& eventMachine,
                             data::IDatabase& database);
 
-    // None when the screen's normal buttons will do.
+    // Returns null if the screen's normal buttons will do.
     std::shared_ptr<ButtonController> GetButtonController(const FinalScreenData& data) const;
     std::shared_ptr<ButtonController> CreateContinueButton(ui::ActivityType screen,
                                                            std::shared_ptr<ui::ScreenData> data) const;
 
 private:
-    // Something new waits there for the player.
+    // Returns true if something new waits for the player on the main screen.
     bool ReturnToMainScreen() const;
 
     engine::Container& _container;

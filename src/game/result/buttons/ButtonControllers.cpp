@@ -46,7 +46,7 @@ void ReturnToBattleButtonController::Click() {
     if (!_features.IsActive<battle::BattleFeatureActivator>()) return OpenMainScreen();
     const auto battles = ActivityType::Of<battle::BattleScreenView>();
     Open(battles);
-    // It may have refused.
+    // The screen may have refused to open.
     const ui::IScreen* current = ScreensManager().CurrentScreen();
     if (!current || !battles.IsInstance(*current)) OpenMainScreen();
 }

@@ -14,7 +14,7 @@ namespace model {
 class LevelInfo;
 }
 
-// The ways on from the result screen.
+// The buttons that lead on from the result screen.
 namespace game {
 
 class ReturnToMainButtonController final : public ButtonController {
@@ -26,7 +26,7 @@ public:
     std::shared_ptr<ButtonController> Copy() const override;
 };
 
-// On to a screen that follows the result.
+// Leads on to a screen that follows the result.
 class ContinueButton final : public ButtonController {
 public:
     ContinueButton(ui::ActivityType screen, std::shared_ptr<ui::ScreenData> data,
@@ -43,7 +43,7 @@ private:
     std::shared_ptr<ui::ScreenData> _data;
 };
 
-// To the calendar, where the day is stamped.
+// Leads to the calendar, where the day is stamped.
 class OpenDailyButtonController final : public ButtonController {
 public:
     OpenDailyButtonController(std::shared_ptr<model::LevelInfo> level, ui::IScreensManager& screensManager)
@@ -56,7 +56,7 @@ private:
     std::shared_ptr<model::LevelInfo> _level;
 };
 
-// To the battles, as long as there are any.
+// Leads to the battles, as long as there are any.
 class ReturnToBattleButtonController final : public ButtonController {
 public:
     ReturnToBattleButtonController(ui::IScreensManager& screensManager, meta::IFeaturesActivator& features)
@@ -82,7 +82,7 @@ private:
     std::shared_ptr<model::LevelInfo> _level;
 };
 
-// To the set of the level, which moves on to the next level once.
+// Leads to the set of the level, which moves on to the next level once.
 class ReturnToLevelSetButtonController final : public ButtonController {
 public:
     ReturnToLevelSetButtonController(std::string setId, ui::IScreensManager& screensManager,

@@ -32,16 +32,16 @@ class LevelStatisticsStorage;
 class ILevelStatisticsController {
 public:
     virtual ~ILevelStatisticsController() = default;
-    // May draw lots, so ask once for each result.
+    // The answer may be random, so ask only once for each result.
     virtual bool CanShow() = 0;
-    // The player sees the message.
+    // Records that the player sees the message.
     virtual void Show() = 0;
     virtual std::string GetMessage(model::ComplexityType difficulty) = 0;
 };
 
 class LevelStatisticsController final : public ILevelStatisticsController {
 public:
-    // The place has the colour of the percentage.
+    // `themePlace` gives the colour of the percentage.
     LevelStatisticsController(ui::ThemePlace themePlace, core::IRandomManager& random,
                               statistics::IStatisticsManager& statistics,
                               data::IConfigProvider<LevelStatisticsSettings>& settings,

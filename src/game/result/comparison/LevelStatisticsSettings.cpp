@@ -16,13 +16,13 @@ namespace {
 using Range = LevelStatisticsSettings::PercentRange;
 
 Range DefaultFor(ComplexityType difficulty) {
-    static const std::map<ComplexityType, Range> Percents = {{ComplexityType::Easy, {31, 39}},
-                                                             {ComplexityType::Medium, {41, 49}},
-                                                             {ComplexityType::Hard, {51, 59}},
-                                                             {ComplexityType::Expert, {71, 79}},
-                                                             {ComplexityType::Master, {91, 97}}};
-    const auto found = Percents.find(difficulty);
-    return found == Percents.end() ? Range() : found->second;
+    static const std::map<ComplexityType, Range> DefaultPercents = {{ComplexityType::Easy, {31, 39}},
+                                                                    {ComplexityType::Medium, {41, 49}},
+                                                                    {ComplexityType::Hard, {51, 59}},
+                                                                    {ComplexityType::Expert, {71, 79}},
+                                                                    {ComplexityType::Master, {91, 97}}};
+    const auto found = DefaultPercents.find(difficulty);
+    return found == DefaultPercents.end() ? Range() : found->second;
 }
 
 Range ParseRange(const JsonNode& json, ComplexityType difficulty) {

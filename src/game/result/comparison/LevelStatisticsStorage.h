@@ -6,15 +6,15 @@
 
 namespace game {
 
-// Of the message that compares a winner with all players.
+// The stored values of the message that compares a winner with all players.
 class LevelStatisticsStorage final : public data::ISaveSource {
 public:
     explicit LevelStatisticsStorage(data::IStorage& storage)
         : Enabled(storage, "level_statistics_settings_toggle_db", true),
           MechanicShown(storage, "level_statistics_mechanics_was_showed_db") {}
 
-    data::ValueData<bool> Enabled;        // the player wants it
-    data::ValueData<bool> MechanicShown;  // it was there at least once
+    data::ValueData<bool> Enabled;        // the player wants the message
+    data::ValueData<bool> MechanicShown;  // the message was shown at least once
 };
 
 }  // namespace game

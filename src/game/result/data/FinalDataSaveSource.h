@@ -26,7 +26,7 @@ public:
     static constexpr const char* FinalBattleScreen = "battle";
 
     struct CachedScreen {
-        ui::ActivityType ScreenType;  // none without a result
+        ui::ActivityType ScreenType;  // empty without a result
         std::shared_ptr<FinalScreenData> Data;
     };
 

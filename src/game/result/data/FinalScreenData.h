@@ -50,15 +50,15 @@ class FinalScreenData final : public ui::ScreenData,
                               public engine::ComponentsContainer<IFinalScreenDataComponent> {
 public:
     bool AfterExit = false;                   // the game was closed before the result could be shown
-    std::shared_ptr<model::LevelInfo> Level;  // may be none
+    std::shared_ptr<model::LevelInfo> Level;  // may be null
 
-    // Chosen by the result screen when it opens, and never saved: what the button at the bottom does, and the
-    // way to a screen that follows.
+    // The result screen chooses these when it opens, and they are never saved: what the button at the bottom
+    // does, and the way to a screen that follows.
     std::shared_ptr<game::ButtonController> ButtonController;
     std::shared_ptr<game::ButtonController> Continuation;
 };
 
-// The part of this kind, which is added when there is none.
+// Returns the part of this type, and adds it if there is none.
 template <class T>
 T& GetOrAdd(FinalScreenData& data) {
     T* present = data.GetComponent<T>();
@@ -71,7 +71,7 @@ void SetRecordTime(FinalScreenData& data, std::int64_t recordTime, bool isRecord
 void SetWinStreak(FinalScreenData& data, std::int64_t winStreak);
 void EnableLevelStatistics(FinalScreenData& data);
 
-// The part, or none.
+// These return the part, or null.
 const PointsRewardFinalScreenData* HasPointsReward(const FinalScreenData& data);
 bool IsRecord(const FinalScreenData& data);
 std::int64_t GetWinStreak(const FinalScreenData& data);

@@ -16,10 +16,10 @@ using model::LevelInfo;
 
 namespace {
 
-// Of a booster without end.
+// The end time of a booster that never ends.
 const DateTime Never;
 
-// Nobody gets there, and up to here they can be counted exactly.
+// No player reaches this many points, and up to here they can be counted exactly.
 constexpr std::int64_t MostPoints = 1'000'000'000'000'000;
 
 void WriteBooster(JsonWriter& writer, const Booster* booster) {
@@ -88,7 +88,7 @@ void ReadParts(const Json& parts, FinalScreenData& data) {
     if (const Json* points = parts.FindUnlessNull("Points")) ReadPoints(*points, data);
 }
 
-// For some time the parts stood beside the level.
+// Some older releases wrote the parts beside the level, in the root object.
 void ReadPartsOfRoot(const Json& root, FinalScreenData& data) {
     if (data.Level && !levelsets::IsFromLevelSet(*data.Level)) EnableLevelStatistics(data);
     if (root.Has("StartPoints") && root.Has("FinishPoints")) ReadPoints(root, data);

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// A result that was not shown yet.
+// Stores a result that was not shown yet.
 class FinalScreenStorage final : public data::ISaveSource {
 public:
     explicit FinalScreenStorage(data::IStorage& storage)

@@ -49,7 +49,7 @@ private:
     engine::Ref<engine::Image> _icon;
 };
 
-// The facts about a finished level. Those that it does not have leave.
+// The facts about a finished level. Facts that the level does not have are hidden.
 class LevelDataView final : public ui::BaseUIBehaviour, public IFinalScreenElement {
 public:
     static void Fields(auto& f) {

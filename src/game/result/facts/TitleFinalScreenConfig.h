@@ -12,8 +12,8 @@ namespace game {
 
 enum class TitleScreenFinalType { Usual, Streak, NewRecord };
 
-// The words that greet a winner: assets/settings/TitleFinalScreenConfig.xml. Those of a kind come in a random
-// order, each once before one comes again.
+// The words that greet a winner: assets/settings/TitleFinalScreenConfig.xml. The words of one kind come in a
+// random order, each once before one comes again.
 class TitleFinalScreenConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) {
@@ -22,12 +22,12 @@ public:
     }
 
     TitleScreenFinalType GetTitleScreenFinalType(bool isRecord, std::int64_t currentStreak) const;
-    // None for a kind without words.
+    // Returns nothing for a kind without words.
     std::optional<std::string> GetKey(TitleScreenFinalType type);
 
 private:
     std::map<TitleScreenFinalType, std::vector<std::string>> _map;
-    int _groupSeries = 0;  // each so many wins in a row are worth a word; 0: none
+    int _groupSeries = 0;  // a streak is praised every so many wins; 0 means never
     std::map<TitleScreenFinalType, std::size_t> _indexes;
 };
 

@@ -19,7 +19,7 @@ public:
         f("_downLineAnimations", &BoostLineAnimation::_downLineAnimations);
     }
 
-    // Begins lines for so many seconds and ends with the last one.
+    // Starts new lines for so many seconds. The task ends when the last line has arrived.
     engine::Task<> Play(double duration, double lineDelay, double groupDelay);
 
 private:

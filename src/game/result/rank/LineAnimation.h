@@ -33,11 +33,11 @@ public:
     }
     void Construct(core::IRandomManager& random) { _random = &random; }
 
-    // Draws lots for the height of the arc.
+    // Picks a random height for the arc.
     void Init();
     engine::Task<> Animate();
 
-    // The visible share of the line at this share of its way.
+    // Returns the visible share of the line at this share of its way.
     static float GetLengthFromProgress(float progress);
 
 private:

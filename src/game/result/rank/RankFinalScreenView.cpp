@@ -130,7 +130,7 @@ Task<> RankFinalScreenView::RankUp(const meta::RankItem& rank) {
     data.TitleCanvasGroup = _titleCanvasGroup;
     data.HasBooster = _booster != nullptr;
     if (co_await ui::Ask<RankUpDialog>(*_dialogsManager, &RankUpDialogData::Completed, data)) co_return;
-    // Without the dialog the player goes on all the same.
+    // If the dialog does not open, the counting goes on all the same.
     _rankView->UpdateState(rank.StartPoints);
     _rankProgressView->UpdateState(rank.StartPoints, false);
 }

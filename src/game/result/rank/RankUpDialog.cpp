@@ -25,7 +25,7 @@ constexpr double Duration = 0.3;
 constexpr float IconScale = 1.1F;
 constexpr Vector2 RiseFrom{0, -50};
 
-// Rises into its place.
+// Fades the group in while it rises into its place.
 Tween Appear(CanvasGroup& group) {
     Node& node = group.GetNode();
     const Vector2 place = node.AnchoredPosition();

@@ -40,7 +40,7 @@ public:
 };
 
 // Celebrates a new rank: the screen darkens, and its rank icon and bar come to the front. It closes by
-// itself, but for the last rank, which the player has to take leave of.
+// itself, except at the highest rank, where the player has to close it.
 class RankUpDialog final : public ui::DialogWith<RankUpDialogData> {
 public:
     static void Fields(auto& f) {
@@ -58,11 +58,11 @@ public:
     void OnData() override;
     void OnWillShow() override;
     void OnHidden() override { PutBack(); }
-    // One that could not even be hidden must not take the views with it.
+    // If the dialog is disposed of without being hidden, the lifted views must still go back.
     void Dispose() override { PutBack(); }
     bool Back() override { return true; }
 
-    // For the last rank: waits until the player goes on.
+    // Waits until the player goes on. This is used at the highest rank only.
     engine::Task<> ConfirmRank();
 
 private:
@@ -72,7 +72,7 @@ private:
     void PutBack();
 
     engine::Ref<engine::CanvasGroup> _dimmerCanvasGroup;
-    engine::Ref<ui::RectTransformFollower> _card;  // the ground of the lifted bar
+    engine::Ref<ui::RectTransformFollower> _card;  // the background of the lifted bar
     engine::Ref<engine::CanvasGroup> _masterText;
     engine::Ref<ui::BaseButton> _continueButton;
 
@@ -82,7 +82,7 @@ private:
     ui::IInputBlock* _inputBlock = nullptr;
     const meta::RankConfig* _rankConfig = nullptr;
 
-    bool _isMaster = false;  // it is the last rank
+    bool _isMaster = false;  // the new rank is the highest one
     std::optional<ui::SubstituteGroup> _substituteGroup;
 };
 

@@ -6,7 +6,7 @@
 
 namespace game {
 
-// Who comes from a version without the aid and has played enough has it at once.
+// A player who updates from a version without the aid and has played enough gets it at once.
 AllNotesFeatureActivator::AllNotesFeatureActivator(
     statistics::IStatisticsManager& statistics, data::IConfigProvider<AllNotesSettings>& settings,
     data::IConfigProvider<meta::FeaturesActivationSettings>& activation, data::IDatabase& database)

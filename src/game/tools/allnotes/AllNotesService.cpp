@@ -86,12 +86,13 @@ void AllNotesService::OnGameStopped(GameState& gameState) {
     gameState.ActiveGridChanged.Unsubscribe(this);
     _video.Forget();
     _gameState = nullptr;
-    // A win may have brought the aid's turn, but it opens only when asked for, and every start of the game
-    // puts it back in line. Unasked here, it would never come to who plays one level a day.
+    // A win may have brought the aid's turn, but a feature opens only when it is asked for, and every start
+    // of the game puts it back in the queue. Without this call a player of one level a day would never get
+    // it.
     if (_isInMode) _features.IsActive<AllNotesFeatureActivator>();
 }
 
-// It is due until it has really been shown.
+// The tutorial is scheduled again and again until it has really been shown.
 void AllNotesService::ScheduleTutorial() {
     if (!_canShowTutorial) return;
     auto settings = std::make_shared<ui::InitHandTutorialSettings>();

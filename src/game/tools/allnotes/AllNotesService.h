@@ -63,12 +63,12 @@ public:
     void UpdateButtonState() override;
 
 private:
-    // Whoever has paid for the aid in a level keeps it there.
+    // A player who has paid for the aid in a level keeps it there.
     bool IsAvailable(GameState& gameState) const;
     void ScheduleTutorial();
 
     void OnClick();
-    // False when there is no level any more.
+    // Returns false if no level is in play any more.
     bool Activate(ResourcePrice price);
     void Switch(model::PerGridData& grid, bool isOn, bool recompute);
     void Recompute(model::PerGridData& grid);

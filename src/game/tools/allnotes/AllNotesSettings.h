@@ -9,7 +9,7 @@ namespace game {
 
 class AllNotesSettings final : public data::BaseDataRemoteConfig {
 public:
-    // Throws when a difficulty is not one.
+    // Throws if the text names an unknown difficulty.
     void Parse(std::string_view json) override;
 
     bool Enabled = false;

@@ -28,7 +28,7 @@ public:
 void AllNotesTutorialDialog::OnWillShow() {
     HandTutorialDialog::OnWillShow();
     _audioManager->PlaySound(core::SoundType::SfxEventTutorial);
-    // What the button does by itself comes first.
+    // The button's own handler runs before this one.
     if (Button()) Button()->OnClickEvent.Subscribe(Showing(), [this] { Leave("click_booster"); });
     _background->OnClickEvent.Subscribe(Showing(), [this] { Leave("skip"); });
     _analytics->GetEvent<analytics::TutorialEvent>().Show(Name, Name);

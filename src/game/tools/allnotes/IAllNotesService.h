@@ -8,11 +8,11 @@ namespace game {
 // The aid that writes all notes.
 class IAllNotesService : public virtual IGameService {
 public:
-    // The player has pressed its button in a level.
+    // This is raised when the player presses the aid's button in a level.
     engine::Event<> AllNotesClicked;
-    // Whether the level in play has it.
+    // Returns whether the level in play offers the aid.
     virtual bool Enabled() const = 0;
-    // It has, and nobody has shown the player yet what it does.
+    // Returns true if the level offers the aid and the player has not been shown yet what it does.
     virtual bool CanShowTutorial() const = 0;
     virtual void UpdateButtonState() = 0;
 };

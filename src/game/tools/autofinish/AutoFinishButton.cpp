@@ -17,7 +17,7 @@ void AutoFinishButton::Disable() {
     _animator ? _animator->Hide() : GetNode().SetActive(false);
 }
 
-// Just off its own right edge.
+// Returns the position just beyond the button's own right edge.
 float AutoFinishButtonAnimator::HiddenPosition() const {
     return *_defaultX + GetNode().Size().x;
 }

@@ -26,7 +26,7 @@ private:
     float HiddenPosition() const;
     engine::Tween Slide(float x, float alpha);
 
-    // It stands in the first one of these that is there.
+    // The button is placed in the first of these parents that is active.
     engine::Ref<engine::Node> _firstParent;
     engine::Ref<engine::Node> _secondParent;
     engine::Ref<engine::CanvasGroup> _canvasGroup;
@@ -50,7 +50,7 @@ public:
     void Disable();
 
 private:
-    engine::Ref<AutoFinishButtonAnimator> _animator;  // may be none
+    engine::Ref<AutoFinishButtonAnimator> _animator;  // may be null
 };
 
 }  // namespace game

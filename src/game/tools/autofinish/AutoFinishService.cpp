@@ -35,7 +35,7 @@ namespace {
 constexpr double NumberDelay = 0.1875;
 constexpr double NumberDuration = 0.15;
 
-// Row by row of grids, each from the left.
+// Returns the grids from top to bottom, and from left to right within a row.
 std::vector<PerGridData*> GridsInReadingOrder(model::LevelInfo& level) {
     std::vector<PerGridData*> grids;
     for (PerGridData& grid : level.AllGrids()) grids.push_back(&grid);
@@ -92,7 +92,7 @@ void AutoFinishService::SetAvailable(bool isAvailable) {
     _button.Enable();
 }
 
-// Who has never finished a level should see how it is done.
+// A player who has never finished a level should finish the first one by hand.
 bool AutoFinishService::CanOffer() const {
     const AutoFinishSettings& settings = _settings.Get();
     if (!settings.Enabled || !_gameState) return false;
@@ -119,7 +119,7 @@ Task<> AutoFinishService::Fill() {
     const ui::InputBlockScope blocked(_inputBlock);
     if (auto* selection = level->GetService<ISelectionService>()) selection->ClearSelection();
     if (auto* board = level->GetService<IGridController>()) co_await board->ZoomOutAsync(false);
-    // It may leave the screen in any of the waits.
+    // The level may leave the screen during any of the waits.
     if (!level || level->HasExited()) co_return;
     bool isFirst = true;
     for (PerGridData* grid : GridsInReadingOrder(level->LevelInfo())) {
@@ -138,7 +138,7 @@ void AutoFinishService::FillCell(LevelCell& cell) {
     const CellAdapter* view = _board ? _board->GetCell(cell) : nullptr;
     if (!view) return;
     Node& digit = view->View.BodyText().GetNode();
-    CompleteTweens(&digit);  // it pops up a little by itself
+    CompleteTweens(&digit);  // ends the digit's own small pop-up animation
     ScaleTo(digit, digit.LocalScale(), NumberDuration).From({0, 0}).SetEase(Ease::OutBack);
 }
 

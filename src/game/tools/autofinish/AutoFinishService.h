@@ -27,7 +27,7 @@ class AutoFinishButton;
 class AutoFinishSettings;
 class GridsBuilder;
 
-// When only a few cells are left, it offers to fill them, one after the other.
+// Offers to fill the last few cells of a level, one after the other.
 class AutoFinishService final : public IAutoFinishService,
                                 public IGameInitializedListener,
                                 public IGameStartedListener,
@@ -49,7 +49,7 @@ public:
     void OnGameStopped(GameState& gameState) override;
 
     bool Used() const override { return _isUsed; }
-    // The button is there.
+    // Returns true while the button is offered.
     bool IsAvailable() const { return _isInMode && _isAvailable; }
 
 private:

@@ -14,7 +14,7 @@ public:
     // Throws when no number is given, or one that is negative. A name with an x in it must be a size: "9x9".
     void Parse(std::string_view json) override;
 
-    // -1 when nothing is said.
+    // Returns -1 if the settings give no number.
     int GetEmptyCellsCount(std::string_view gameMode) const;
     int GetEmptyCellsCount(model::Point size) const;
     int GetEmptyCellsCount(int levelSize) const { return GetEmptyCellsCount({levelSize, levelSize}); }

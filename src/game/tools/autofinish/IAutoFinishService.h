@@ -7,7 +7,7 @@ namespace game {
 // Fills the last cells of a level by itself.
 class IAutoFinishService : public virtual IGameService {
 public:
-    // It was used in the level in play.
+    // Returns true if the automatic finish was used in the level in play.
     virtual bool Used() const = 0;
 };
 

@@ -41,7 +41,7 @@ void AfkHintReminder::SetEnabled(bool isEnabled) {
     Start(Remind(_timer.Token()));
 }
 
-// By the time of the level, which stands while the player cannot play.
+// The wait is measured by the level's clock, which stands while the player cannot play.
 Task<> AfkHintReminder::Remind(CancellationToken stop) {
     const std::shared_ptr<model::LevelInfo> level = _context->GameState.SharedLevelInfo();
     const int inactiveTime = GetInactiveTime();

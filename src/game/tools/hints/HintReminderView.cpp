@@ -34,7 +34,7 @@ bool HintReminderView::CanShow() const {
 bool HintReminderView::TryShowMessage(const std::string& reason, std::function<void()> completed) {
     if (!CanShow()) return false;
     const auto data = std::make_shared<ui::BubbleToastData>();
-    // Above the button it would hide cells, just while the player thinks about them.
+    // Above the button the bubble would hide cells, just while the player thinks about them.
     data->Position = ui::RectTransformExtensions::GetWorldPosition(_button.GetNode(), {0, 0.5F});
     data->RelativePosition = ui::Bubble::RelativePosition::Left;
     data->Parent = &_button.GetNode();

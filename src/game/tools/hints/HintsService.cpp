@@ -33,7 +33,7 @@ HintsService::HintsService(ResourceButton& button, data::IConfigProvider<data::R
       _hints(database.Get<data::GenericStorage>().Hints),
       _video("RewardedGameScreenHint", adWatchers, button) {}
 
-// Where no video pays, a level that begins without hints never shows the button.
+// If videos do not pay for hints, a level that begins without hints never shows the button.
 void HintsService::Enable(GameContext& context) {
     _context = &context;
     const auto isOn = [&](const char* flag) { return context.FeatureFlags.Get(flag, true); };
@@ -56,7 +56,8 @@ void HintsService::OnGameInitialized(GameState& gameState) {
     _button.OnClickEvent.Subscribe(this, &HintsService::OnClick);
 }
 
-// For those who have none of their own. A level that is opened again keeps what it had.
+// Gives the level free hints if the player has none of his own. A level that is opened again keeps what it
+// had.
 void HintsService::GrantFreeHints(model::LevelInfo& level) const {
     model::AddHints(level);
     if (!level.IsReopen())
@@ -128,7 +129,7 @@ std::optional<ResourcePrice> HintsService::Pay() {
             return ResourcePrice::Free;
         }
     }
-    // Also where the player's own are not counted.
+    // The player's own hints are used even where the button does not count them.
     if (_hints.Value() < 1) return {};
     UseOnLevel(_hints, level, 1);
     return ResourcePrice::Free;

@@ -35,7 +35,7 @@ class HintsService final : public IHintsService,
                            public IGameCompletedListener,
                            public engine::Owner {
 public:
-    // What a game mode can switch off.
+    // The feature flags by which a game mode can switch parts of the hints off.
     struct Flags {
         static constexpr const char* Enabled = "Hints.Enabled";
         static constexpr const char* Free = "Hints.Free";
@@ -55,7 +55,7 @@ public:
     void OnGameCompleted(GameState& gameState, bool win) override;
 
     bool CanUseHints() const { return _enabled && (_rewarded || GetAvailableHintsCount() > 0); }
-    // Those that need no video.
+    // Counts the hints that need no video.
     int GetAvailableHintsCount() const;
     void UpdateHintsCount() override;
 
@@ -68,9 +68,9 @@ private:
     void GrantFreeHints(model::LevelInfo& level) const;
 
     void OnClick();
-    // The price of a hint that was paid without a video, or none.
+    // Pays for a hint without a video and returns how it was paid, or nothing if no hint is left.
     std::optional<ResourcePrice> Pay();
-    // False without a level.
+    // Returns false if no level is in play.
     bool ApplyHint(ResourcePrice price);
 
     ResourceButton& _button;

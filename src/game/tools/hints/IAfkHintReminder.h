@@ -4,10 +4,10 @@
 
 namespace game {
 
-// Suggests a hint to who does nothing for a while.
+// Suggests a hint to a player who does nothing for a while.
 class IAfkHintReminder : public ILevelRoutine {
 public:
-    // Stops counting, or begins anew.
+    // Stops counting the idle time, or begins to count it anew.
     virtual void SetEnabled(bool isEnabled) = 0;
 };
 

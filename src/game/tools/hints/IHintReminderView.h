@@ -5,11 +5,11 @@
 
 namespace game {
 
-// Says beside the hint button what it is good for.
+// Shows a message beside the hint button that says what hints are good for.
 class IHintReminderView {
 public:
     virtual ~IHintReminderView() = default;
-    // False when this is no moment for it; then `completed` is never called.
+    // Returns false if the message cannot be shown now. `completed` is never called then.
     virtual bool TryShowMessage(const std::string& reason, std::function<void()> completed = {}) = 0;
 };
 

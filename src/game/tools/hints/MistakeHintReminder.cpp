@@ -22,7 +22,7 @@ void MistakeHintReminder::Disable(GameContext& context) {
     _context = nullptr;
 }
 
-// The mistake may cost the last life, and then there is something else to say.
+// The mistake may cost the last life, and then the defeat dialog comes instead of the reminder.
 void MistakeHintReminder::OnMistake() {
     const SuggestHintMessageSettings& settings = _settings.Get();
     if (!settings.Enabled || !_context) return;

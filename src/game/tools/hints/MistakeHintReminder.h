@@ -14,7 +14,7 @@ namespace game {
 class IHintReminderView;
 class SuggestHintMessageSettings;
 
-// Reminds some of those who made a mistake of the hints.
+// Reminds the player of the hints after some of his mistakes.
 class MistakeHintReminder final : public ILevelRoutine, public engine::Owner {
 public:
     MistakeHintReminder(IHintReminderView& view, data::IConfigProvider<SuggestHintMessageSettings>& settings)

@@ -15,7 +15,7 @@ class ITutorialAnalytics;
 class ITutorialService;
 class TutorialGameSaver;
 
-// Who leaves a lesson does not come back to it. The phone's back key alone is no reason to leave.
+// A player who leaves a lesson does not come back to it. The phone's back key alone does not leave it.
 class TutorialExitHandler final : public IExitHandler {
 public:
     TutorialExitHandler(ui::IScreensManager& screensManager, ITutorialService& tutorialService,

@@ -11,7 +11,8 @@ public:
     explicit TutorialGameSaver(data::ILevelInfosManager& levelInfosManager)
         : _levelInfosManager(levelInfosManager) {}
 
-    // Off once the player has left the tutorial: whatever saves later must not bring it back.
+    // Saving is switched off once the player has left the tutorial, so that a later save cannot bring it
+    // back.
     bool Enabled = true;
 
     void Save(const std::shared_ptr<model::LevelInfo>& level) override {

@@ -32,7 +32,7 @@ public:
     void Disable(GameContext& context) override;
 };
 
-// One mistake is reason enough to speak of the hints.
+// Reminds the player of the hints after a single mistake.
 class TutorialMistakeHintReminder final : public ILevelRoutine, public engine::Owner {
 public:
     explicit TutorialMistakeHintReminder(IHintReminderView& view) : _view(view) {}

@@ -16,7 +16,7 @@ class ITutorialAnalytics;
 class ITutorialLevelProvider;
 class TutorialStagesConfig;
 
-// The first lesson is done; the second one follows unless the player has had enough.
+// Ends the first lesson. The second one follows unless the player declines.
 class Complete4X4TutorialLevelState final : public core::IEnterStateT<GameContext&>, public engine::Owner {
 public:
     Complete4X4TutorialLevelState(ui::IDialogsManager& dialogsManager, const TutorialStagesConfig& stages,
@@ -43,7 +43,7 @@ private:
     GameContext* _context = nullptr;
 };
 
-// So is the second one: the game begins.
+// Ends the second lesson, after which the real game begins.
 class Complete6X6TutorialLevelState final : public core::IEnterStateT<GameContext&>, public engine::Owner {
 public:
     Complete6X6TutorialLevelState(ui::IDialogsManager& dialogsManager, const TutorialStagesConfig& stages,

@@ -13,7 +13,7 @@ namespace game {
 class ITutorialAnalytics;
 class ITutorialService;
 
-// The whole board comes into sight. It goes on with the next touch, or by itself.
+// Reveals the whole board. The lesson goes on with the next touch, or by itself after a while.
 class DisableTutorialConstraintsState final : public core::IEnterStateT<GameContext&>, public engine::Owner {
 public:
     DisableTutorialConstraintsState(ITutorialService& tutorialService, ITutorialAnalytics& analytics,

@@ -16,7 +16,7 @@ class InputItemView;
 class ITutorialAnalytics;
 class TutorialMessageView;
 
-// Three digits that the player is led to: by a row, by a box and by a column.
+// Leads the player to three digits: one found by its row, one by its box and one by its column.
 class EnterNumbersTutorialState final : public core::IEnterStateT<GameContext&>, public engine::Owner {
 public:
     struct StepData {

@@ -6,8 +6,8 @@ namespace game {
 
 class ITutorialAnalytics;
 
-// Opens the first lesson. It is not saved: who leaves the game begins it anew. One that comes back in the
-// same run has been explained.
+// Opens the first lesson. It is not saved: a player who quits the game begins it anew. If it is reopened in
+// the same run, the explanations are skipped.
 class Init4X4TutorialLevelState final : public InitLevelState {
 public:
     Init4X4TutorialLevelState(ILevelEvent& levelEvent, meta::IBoosterController& boosterController,

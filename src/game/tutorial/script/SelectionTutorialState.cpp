@@ -34,7 +34,7 @@ void SelectionTutorialState::Enter(GameContext& context) {
     context.GameState.UpdateStateEvent.Subscribe(this, &SelectionTutorialState::OnUpdateState);
 }
 
-// In the next frame, when the board has its place.
+// The message is shown in the next frame, when the board has been laid out.
 Task<> SelectionTutorialState::ShowMessage() {
     co_await NextFrame();
     if (!_context) co_return;

@@ -26,7 +26,7 @@ private:
 
     ITutorialAnalytics& _analytics;
     GameContext* _context = nullptr;
-    // Stays in place through the guided steps.
+    // This handler stays in place through the guided steps.
     std::optional<TutorialSelectionHandler> _selectionHandler;
 };
 

@@ -16,9 +16,9 @@ public:
     void Enable(GameContext& context) override;
     void Disable(GameContext& context) override;
 
-    // None: all that can be seen.
+    // Returns the only cell that may be touched, or nothing if all visible cells may be.
     std::optional<int> TargetCell() const { return _targetCell; }
-    // The cell comes into sight.
+    // Sets the cell that may be touched, and reveals it.
     void SetTargetCell(std::optional<int> cell);
     void SetCellActive(int cell, bool isActive);
     void SetAllCellsActive();

@@ -25,7 +25,7 @@ void TutorialCellBlockService::Enable(GameContext& context) {
     _gridsBuilder = context.GameScreen.GetElement<GridsBuilder>();
 }
 
-// The views of the cells go on to another board.
+// The covers are removed, since the cells' views are reused by the next board.
 void TutorialCellBlockService::Disable(GameContext&) {
     if (const GridView* grid = _gridsBuilder ? _gridsBuilder->GetActiveGrid() : nullptr) {
         for (const auto& cell : grid->GetItems()) CompleteTweens(&cell->View.BodyTextCanvasGroup());
@@ -58,7 +58,7 @@ void TutorialCellBlockService::BlockCell(int index) {
     Node& node = cover.GetNode();
     node.SetSize(view.Size() + Vector2{left + right, top + bottom});
     node.SetAnchoredPosition({(right - left) / 2, (top - bottom) / 2});
-    // Above the lines, which belong to the grid.
+    // The cover must lie above the lines, which belong to the grid.
     node.SetParent(&cell->Grid.GetNode(), Node::Keep::Pose);
     _covers[&cell->View] = &cover;
 }

@@ -23,7 +23,7 @@ void TutorialCompleteDialog::OnShown() {
     _skipButton->OnClickEvent.Subscribe(Showing(), [this] { Leave(Data().SkipButtonAction); });
 }
 
-// The action may take the dialog away.
+// The action is passed as a copy, since it may destroy the dialog.
 void TutorialCompleteDialog::Leave(std::function<void()> action) {
     if (action) action();
     _dialogsManager->Close<TutorialCompleteDialog>();

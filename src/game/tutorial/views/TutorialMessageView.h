@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A message that comes, goes, and ends when it has gone.
+// A message that fades in and out, and destroys itself when it is gone.
 class TutorialMessageView : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) { BaseUIBehaviour::Fields(f); }

@@ -33,7 +33,7 @@ struct TutorialStageConfig {
     }
 };
 
-// One for each lesson.
+// Holds one stage for each lesson.
 class TutorialStagesConfig final : public engine::Owner {
 public:
     std::vector<TutorialStageConfig> Stages;

@@ -66,7 +66,7 @@ public:
         return found == _documents.end() ? nullptr : found->second;
     }
     bool CanAddDocument() const { return _limit == NoLimit || std::ssize(_documents) < _limit; }
-    // Does not check the limit. The bucket document learns of the new one with its first change.
+    // Does not check the limit. The bucket document learns of the new document with its first change.
     std::shared_ptr<Document> CreateDocumentAndAdd(const std::string& id) {
         return _documents[id] = std::make_shared<Document>(_bucket, id);
     }

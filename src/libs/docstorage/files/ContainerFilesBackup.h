@@ -34,7 +34,7 @@ public:
     void Save(const std::string& value);
     // Removes the first lines of every backup, and begins again at backup 0.
     void Delete(int linesCount);
-    // Gives the newest first, and none if nothing was saved since the last deletion.
+    // Returns the backups, the newest first. The list is empty if nothing was saved since the last deletion.
     std::vector<bi::ITextFileStorage*> GetBackupsSequence() const;
 
 private:

@@ -10,7 +10,7 @@ class IConverterStorageData {
 public:
     virtual ~IConverterStorageData() = default;
 
-    // An empty or absent text gives none.
+    // An empty or absent text gives no object.
     template <class T>
     std::optional<T> Parse(const Text& text) const {
         if (!text || text->empty()) return std::nullopt;

@@ -15,7 +15,7 @@ enum class ValueKind { Int, Float, String, Bool, DateTime, Long };
 inline ValueKind KindOf(const StoredValue& value) {
     return static_cast<ValueKind>(value.index());
 }
-// The zero of the value's type: 0, no text, false or the first moment.
+// Returns the zero of the value's type: 0, no text, false or the first moment.
 StoredValue ZeroLike(const StoredValue& value);
 
 // Like `==`, except that two floats that are both not a number are the same.

@@ -28,11 +28,11 @@ public:
         if (!_isLoaded) Load();
         return _value;
     }
-    // Setting none leaves the file as it is.
+    // Setting null leaves the file as it is.
     void SetValue(const std::shared_ptr<T>& state) override {
         _value = state;
         if (_value) {
-            _isLoaded = true;  // or a lazy load after a failed save would bring the old object back
+            _isLoaded = true;  // otherwise a lazy load after a failed save would bring the old object back
             Save();
         }
         this->NotifyChanged();

@@ -23,7 +23,7 @@ public:
         if (isMerged) storage.StorageMerged.Subscribe(this, &DataStorageValueNested::OnMergeStorage);
     }
 
-    // Only a merge raises it.
+    // Only a merge raises this event.
     engine::Event<> ValueExternallyChanged;
 
     TValue GetValue(const TNestedKey& nestedKey) { return GetFromStorage(Storage(), GetKey(nestedKey)); }

@@ -4,7 +4,8 @@
 
 namespace docstorage {
 
-// One stored value that tells its listeners of changes. The value is only read for an event that has some.
+// One stored value that tells its listeners of changes. The value is read for an event only if that event has
+// listeners.
 template <class T>
 class IStorageValueContainer : public engine::Owner {
 public:

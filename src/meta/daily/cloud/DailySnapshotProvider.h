@@ -23,7 +23,7 @@ class IDailyManager;
 
 // The won days of a snapshot.
 struct DailySnapshot {
-    // None when the snapshot says nothing about daily puzzles.
+    // This is absent if the snapshot says nothing about daily puzzles.
     std::optional<std::set<std::int64_t>> CompletedDays;
 
     // Returns the first day of each month in which all days are won, in ascending order.

@@ -60,7 +60,8 @@ void DailyStatisticsSnapshotProvider::ReadDifficulty(const DailyStatisticsSnapsh
     _storage.FinishedLevelsCount.SetValue(record.Finished);
     _storage.BestLevelTime.SetValue(record.BestTime);
     _storage.AverageLevelTime.SetValue(record.AvgTime);
-    // The single times do not travel, so their average stands in for them. Without a win there is none.
+    // The single times are not in the snapshot, so their average stands in for them. Without a win there is
+    // none.
     _storage.LevelTimesArray.SetValue(
         record.Finished > 0 ? statistics::LevelTimesArray::ToString({record.AvgTime}) : "");
     _storage.CurrentWinStreak.SetValue(record.CurrentWinStreak);

@@ -45,7 +45,7 @@ std::shared_ptr<LevelInfo> DailyLevelsData::GetLevelInfo(model::ComplexityType d
     return level;
 }
 
-// The counters pass a level that cannot be played, but wait for one that has not been downloaded yet.
+// The counters skip a level that cannot be played, but wait for one that has not been downloaded yet.
 std::shared_ptr<LevelInfo> DailyLevelsData::Take(const LevelsGroup& group, int amountLevels, Source source) {
     const DailyLevelsKeys keys(group);
     const int taken = _loader.TakenCount(group);

@@ -33,7 +33,7 @@ public:
                     const DailyLevelInfosConfig& config, DailyLevelsLoader& loader,
                     const engine::Resources& resources);
 
-    // Returns none when neither source has a level.
+    // Returns null when neither source has a level.
     std::shared_ptr<model::LevelInfo> GetLevelInfo(model::ComplexityType difficulty,
                                                    model::PatternType pattern, std::int64_t day);
     // A group is dealt in its order. After that its levels come at random, but never twice in a row.

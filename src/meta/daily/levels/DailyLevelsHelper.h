@@ -27,7 +27,7 @@ public:
     DailyLevelsHelper(DailyLevelsLoader& loader, DailyLevelsData& levels, core::IRandomManager& random,
                       data::IConfigProvider<DailySettings>& settings, data::IDatabase& database);
 
-    // `base` is the difficulty that suits the player. Returns none when there is no level.
+    // `base` is the difficulty that suits the player. Returns null when there is no level.
     std::shared_ptr<model::LevelInfo> GenerateLevelForDay(std::int64_t day, model::ComplexityType base);
     // After a run of puzzles with the same base, all further ones of that run are a step harder.
     model::ComplexityType GetComplexity(model::ComplexityType base);

@@ -70,7 +70,7 @@ std::string DailyLevelsLoader::GetFolder(const LevelsGroup& group) const {
 }
 
 int DailyLevelsLoader::TakenCount(const LevelsGroup& group) const {
-    // A damaged number would name no level, and so stay for ever.
+    // A damaged index would name no level and so never advance.
     return std::clamp(_storage.GetData<int>(DailyLevelsKeys(group).Index), 0, 1'000'000'000);
 }
 

@@ -25,14 +25,14 @@ public:
                       const engine::RunFolder& folder);
 
     // Deletes the sets that the settings no longer name, and begins to download.
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     // Does nothing while downloads are running.
     void Download() override;
 
     // Returns the text of a level that is on the device.
     std::optional<std::string> LoadLevel(const LevelsGroup& group, int index) const;
     std::string GetFolder(const LevelsGroup& group) const;
-    // How many levels of the group have been dealt; downloads begin there.
+    // Returns how many levels of the group have been dealt; downloads begin there.
     int TakenCount(const LevelsGroup& group) const;
 
 private:

@@ -20,7 +20,7 @@ public:
 class DailyLevelsSettings final : public data::BaseDataRemoteConfig {
 public:
     void Parse(std::string_view json) override;
-    // Returns none for a difficulty without a set.
+    // Returns null for a difficulty without a set.
     const data::ComplexityItem* GetSettings(model::ComplexityType difficulty) const;
 
     data::ComplexityItems ComplexityItems;

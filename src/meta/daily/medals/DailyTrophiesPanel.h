@@ -59,7 +59,7 @@ private:
     std::size_t GetItemIndex(float offset) const;
     void UpdateView(bool isInit);
 
-    engine::Ref<engine::ScrollView> _scrollRect;  // this node is its content
+    engine::Ref<engine::ScrollView> _scrollRect;  // this node is the scroll view's content
     std::vector<engine::Ref<YearItemView>> _yearItemViews;
     YearsConfig _yearsConfig;
 

@@ -60,7 +60,8 @@ public:
         f("_title", &YearItemView::_title);
     }
 
-    // Without a year the view hides. It does not draw the year that it shows again, unless `isInit` says so.
+    // Without a year the view hides. It does not redraw the year that it already shows, unless `isInit` is
+    // set.
     void ReInit(const std::vector<InfoMonth>* year, bool isInit);
 
 private:

@@ -24,7 +24,7 @@ namespace daily {
 using game::GameContext;
 using model::LevelInfo;
 
-// Each day has its own place, so the classic level in progress stays as it is.
+// Each day stores its puzzle separately, so the classic level in progress stays as it is.
 class DailyLevelSaver final : public game::IGameSaver {
 public:
     explicit DailyLevelSaver(IDailyManager& manager) : _manager(manager) {}

@@ -81,7 +81,7 @@ DailyTrophiesProvider::Saves DailyTrophiesProvider::ParseSaves() const {
     }
 }
 
-// Nobody knows any more when they were won, so each gets the last day of its month.
+// The dates on which the medals were won are lost, so each gets the last day of its month.
 DailyTrophiesProvider::Saves DailyTrophiesProvider::Rebuild() const {
     Saves saves;
     for (const InfoMonth& month : _info.AllMonths()) {

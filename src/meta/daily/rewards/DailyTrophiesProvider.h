@@ -33,7 +33,7 @@ public:
     int GetTrophiesCount() const override;
 
     using ITrophyProvider::GrantTrophy;
-    // Gives the medal of this day's month unless the player has it, and announces it either way.
+    // Gives the medal of this day's month unless the player has it already, and announces it either way.
     void GrantTrophy(std::int64_t day);
     // Builds the list from the complete months if none was ever stored.
     void ValidateTrophies();
@@ -53,7 +53,7 @@ private:
     const DailyConfig& _config;
 };
 
-// Tells the medals of another player from the days that he has won.
+// Derives the medals of another player from the days that he has won.
 class SnapshotDailyTrophiesProvider final : public trophies::ISnapshotTrophyProvider {
 public:
     SnapshotDailyTrophiesProvider(DailySnapshotProvider& converter, const DailyConfig& config)

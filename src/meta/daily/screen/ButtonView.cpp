@@ -65,7 +65,8 @@ void ButtonView::Select(const InfoMonth& month, std::int64_t globalDay, bool isE
 
 ButtonView::Offer ButtonView::OfferFor(const InfoMonth& month, std::int64_t globalDay) const {
     if (month.IsCompleted()) return Offer::Nothing;
-    // The month's count would not do here: it includes days after today that were won before a journey west.
+    // The month's count would not do here: it includes days after today that were won before the clock was
+    // set back, as on a journey west.
     for (std::int64_t day = month.StartDay; day <= month.LastAvailableDay(); ++day) {
         if (!_manager->IsCompleted(day))
             return _manager->DailyInfo().HasData(globalDay) ? Offer::Continue : Offer::Play;

@@ -59,7 +59,7 @@ public:
 
     // With `isAnimationNewState` the medal is still on its way here.
     void ChangeState(const InfoMonth& month, bool isAnimationNewState);
-    // The place in the world to which a new medal flies.
+    // Returns the place in the world to which a new medal flies.
     engine::Vector2 Point() const;
 
 private:

@@ -25,7 +25,7 @@ void CalendarsView::Construct(IDailyManager& manager) {
     }
 }
 
-void CalendarsView::Show(std::int64_t globalDay, bool isJustWon) {
+void CalendarsView::MoveToCurrentGlobalDay(std::int64_t globalDay, bool isJustWon) {
     _months = _manager->GetAllAvailableMonths();
     const auto month = std::ranges::find_if(_months, [&](const InfoMonth& each) {
         return globalDay >= each.StartDay && globalDay <= each.LastDay();

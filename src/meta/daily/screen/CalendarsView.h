@@ -20,7 +20,7 @@ public:
     }
 
     int Bias() const { return _bias; }
-    // An arrow that leads nowhere cannot be seen.
+    // An arrow that leads nowhere is hidden.
     void SetState(bool isActivity);
 
 private:
@@ -43,7 +43,7 @@ public:
 
     // Reads all months anew and jumps to that of the day; to the current month if the calendar lacks the day.
     // With `isJustWon` the page waits for `CalendarView::Land`.
-    void Show(std::int64_t globalDay, bool isJustWon);
+    void MoveToCurrentGlobalDay(std::int64_t globalDay, bool isJustWon);
 
     void MoveToItem(int index, bool isMoment) override;
     void OnDrag(const engine::PointerData& pointer) override;
@@ -60,7 +60,7 @@ private:
 
     IDailyManager* _manager = nullptr;
     std::vector<InfoMonth> _months;  // one for each page, oldest first
-    int _firstPage = 0;              // of those that have a calendar
+    int _firstPage = 0;              // the first page that has a calendar view
 };
 
 }  // namespace daily

@@ -77,7 +77,7 @@ void CompleteMonthDailyDialog::OnWillShow() {
 void CompleteMonthDailyDialog::OnWillHide() {
     Node& medal = _iconImage->GetNode();
     _iconGroup->SetIgnoresParents(true);
-    // The panel clears the way at once; the dark behind it lasts as long as the flight.
+    // The panel fades at once; the dark background lasts as long as the flight.
     FadeTo(*_panelGroup, 0, 0.16);
     _audio->PlaySound(SoundType::SfxDailySudokuGet);
     Sequence(this)

@@ -45,7 +45,7 @@ void DailyScreenView::OnNewData(const ui::ActivityDataPtr& data) {
 
 void DailyScreenView::OnWillShow() {
     _storage->VisitedToday.SetValue(true);
-    _calendarsView->Show(_globalDay, _isCompleteDay);
+    _calendarsView->MoveToCurrentGlobalDay(_globalDay, _isCompleteDay);
     if (_isCompleteDay) {
         Showing()->Start(RunDialogs());
     } else {
@@ -107,7 +107,7 @@ void DailyScreenView::FollowDayChanges() {
 
 void DailyScreenView::ChangeDayCallback(std::int64_t day) {
     _globalDay = day;
-    _calendarsView->Show(day, false);
+    _calendarsView->MoveToCurrentGlobalDay(day, false);
 }
 
 }  // namespace daily

@@ -52,7 +52,7 @@ private:
     engine::Ref<ui::ThemeColorGraphicComponent> _halfBackgroundComponent;
     engine::Ref<ui::ThemeColorGraphicComponent> _foregroundComponent;
     engine::Ref<engine::Node> _startedLook;  // holds the half background and the foreground
-    engine::Ref<engine::Node> _readyMark;    // brings its own ground
+    engine::Ref<engine::Node> _readyMark;    // has its own background
 
     DailyInfo* _info = nullptr;
     const DailyConfig* _config = nullptr;

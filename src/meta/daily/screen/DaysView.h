@@ -29,9 +29,9 @@ public:
     void ChangeState(const InfoMonth& month, std::int64_t wonDay);
     // Returns the latest day of the month that can be played, or -1.
     std::int64_t GetGlobalSelectDay() const;
-    // Returns none for a day of another month.
+    // Returns null for a day of another month.
     DayView* GetDayView(std::int64_t globalDay) const;
-    // With none, no day is chosen.
+    // With null, no day is chosen.
     void Select(DayView* day);
     void UpdateButtonView(bool isEnable);
 

@@ -35,9 +35,9 @@ public:
                            std::shared_ptr<model::LevelInfo> level)
         : _entry(std::move(entry)), _levels(levels), _level(std::move(level)) {}
 
-    // Gives none if the level cannot be had. It is asked for only once.
+    // Returns the level, or null if it cannot be loaded. It is fetched only once.
     const std::shared_ptr<model::LevelInfo>& Level();
-    // Fetches nothing, so that a long list can be searched.
+    // This does not fetch the level, so that a long list can be searched quickly.
     bool Holds(const model::LevelInfo& level) const { return _level.get() == &level; }
 
 private:
@@ -54,7 +54,7 @@ public:
                                   statistics::IStatisticsManager& statistics)
         : _levels(levels), _statistics(statistics) {}
 
-    // `current` is a level that was just won, or none. It has left the history and gets a last row.
+    // `current` is a level that was just won, or null. It has left the history and gets a last row.
     std::vector<LevelsHistoryRow> Build(const LevelsHistoryList& history,
                                         const std::shared_ptr<model::LevelInfo>& current) const;
 

@@ -10,8 +10,8 @@ namespace meta {
 
 using engine::ViewsHolder;
 
-// Has one of the two views.
-class LevelsHistoryScrollAdapter::Holder final : public ViewsHolder {
+// A holder has one of the two row views: a heading or a level.
+class LevelsHistoryScrollAdapter::LevelsHistoryScrollViewHolder final : public ViewsHolder {
 public:
     LevelsHistoryTitleView* Title = nullptr;
     LevelsHistoryView* Level = nullptr;
@@ -52,7 +52,7 @@ LevelsHistoryViewModel* LevelsHistoryScrollAdapter::LevelRowAt(int index) const 
 }
 
 LevelsHistoryRowView* LevelsHistoryScrollAdapter::ViewOf(const LevelsHistoryRow& row) const {
-    const auto* holder = static_cast<Holder*>(HolderOf(IndexOf(row)));
+    const auto* holder = static_cast<LevelsHistoryScrollViewHolder*>(HolderOf(IndexOf(row)));
     return holder ? &holder->View() : nullptr;
 }
 
@@ -93,7 +93,7 @@ float LevelsHistoryScrollAdapter::AssumedSize(int index) const {
 }
 
 engine::Owned<ViewsHolder> LevelsHistoryScrollAdapter::CreateViewsHolder(int index) {
-    auto holder = MakeHolder<Holder>(CreateView(TemplateAt(index)));
+    auto holder = MakeHolder<LevelsHistoryScrollViewHolder>(CreateView(TemplateAt(index)));
     if (holder->Level) {
         holder->Level->LevelSelected.Subscribe(
             this, [this](const std::shared_ptr<model::LevelInfo>& level) { LevelSelected.Raise(level); });
@@ -102,7 +102,7 @@ engine::Owned<ViewsHolder> LevelsHistoryScrollAdapter::CreateViewsHolder(int ind
 }
 
 void LevelsHistoryScrollAdapter::UpdateViewsHolder(ViewsHolder& holder) {
-    const auto& views = static_cast<Holder&>(holder);
+    const auto& views = static_cast<LevelsHistoryScrollViewHolder&>(holder);
     const LevelsHistoryRow row = RowAt(holder.ItemIndex());
     if (views.Title) return views.Title->Setup(static_cast<LevelsHistoryTitleModel&>(*row).Date);
     const auto& level = static_cast<LevelsHistoryViewModel&>(*row).Level();
@@ -111,11 +111,12 @@ void LevelsHistoryScrollAdapter::UpdateViewsHolder(ViewsHolder& holder) {
 }
 
 bool LevelsHistoryScrollAdapter::CanReuse(const ViewsHolder& holder, int index) const {
-    return (static_cast<const Holder&>(holder).Level != nullptr) == (LevelRowAt(index) != nullptr);
+    return (static_cast<const LevelsHistoryScrollViewHolder&>(holder).Level != nullptr) ==
+           (LevelRowAt(index) != nullptr);
 }
 
 void LevelsHistoryScrollAdapter::BeforeRecycle(ViewsHolder& holder) {
-    static_cast<Holder&>(holder).View().Recycle();
+    static_cast<LevelsHistoryScrollViewHolder&>(holder).View().Recycle();
 }
 
 }  // namespace meta

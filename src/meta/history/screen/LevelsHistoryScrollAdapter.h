@@ -23,20 +23,20 @@ public:
     void SetItems(std::vector<LevelsHistoryRow> rows);
     void Clear() { SetItems({}); }
 
-    // These give -1 or none if there is no such row.
+    // These return -1 or null if there is no such row.
     int FindLevelIndex(const model::LevelInfo& level) const;
     int IndexOf(const LevelsHistoryRow& row) const;
     LevelsHistoryRow RowAt(int index) const;
-    // Gives none for a row that is out of sight.
+    // Returns null for a row that is out of sight.
     LevelsHistoryRowView* ViewOf(const LevelsHistoryRow& row) const;
     // Returns the heading above a level that is the only one of its day, and else none.
     LevelsHistoryRow LonelyHeading(const LevelsHistoryRow& row) const;
 
-    // Shrinks the row to nothing and removes it. One that is still shrinking goes at once.
+    // Shrinks the row to nothing and removes it. A row that is still shrinking goes at once.
     engine::Tween RemoveItemAnimated(const LevelsHistoryRow& row, double duration);
 
 private:
-    class Holder;
+    class LevelsHistoryScrollViewHolder;
 
     engine::Owned<engine::ViewsHolder> CreateViewsHolder(int index) override;
     void UpdateViewsHolder(engine::ViewsHolder& holder) override;

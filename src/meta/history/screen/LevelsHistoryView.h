@@ -67,7 +67,7 @@ private:
     core::IDateTimeLocalize* _dates = nullptr;
 };
 
-// What the win of a level would pay now.
+// Shows what the win of a level would pay now.
 class LevelsHistoryPointsView final : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {

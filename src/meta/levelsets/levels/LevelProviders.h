@@ -23,7 +23,7 @@ public:
     LocalLevelProvider(std::string folder, int count, const engine::Resources& resources)
         : _folder(std::move(folder)), _count(count), _resources(resources) {}
 
-    // Beyond the end of the pack this returns any of its levels. Without a pack it returns none.
+    // Beyond the end of the pack this returns any of its levels. Without a pack it returns null.
     std::shared_ptr<model::LevelInfo> Get(int index) const;
 
 private:
@@ -39,7 +39,7 @@ public:
     RemoteLevelProvider(std::string savePath, engine::HttpClient& http)
         : _savePath(std::move(savePath)), _http(http) {}
 
-    // Returns none for a level that has not been downloaded.
+    // Returns null for a level that has not been downloaded.
     std::shared_ptr<model::LevelInfo> Get(const std::string& url, int index) const;
     // Fetches in the background what is missing of `count` levels, but none from the index `max` on.
     void Download(const std::string& url, int from, int count, int max) {

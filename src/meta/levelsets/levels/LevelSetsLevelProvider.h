@@ -20,7 +20,7 @@ struct LevelSetConfigData;
 class ILevelSetLevelProvider {
 public:
     virtual ~ILevelSetLevelProvider() = default;
-    // Returns a new level that is ready to be played, or none. The first index is 0.
+    // Returns a new level that is ready to be played, or null. The first index is 0.
     virtual std::shared_ptr<model::LevelInfo> Get(std::int64_t index) = 0;
 };
 

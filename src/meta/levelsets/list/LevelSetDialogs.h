@@ -17,7 +17,7 @@ struct LevelSetCompletedDialogSettings final : ui::DialogData {
     const ILevelSet& LevelSet;
 };
 
-// Congratulates on the last level of a set, with the set's card. Only its button closes it.
+// Congratulates the player on the last level of a set, with the set's card. Only its button closes it.
 class LevelSetCompletedDialog final : public ui::DialogWith<LevelSetCompletedDialogSettings> {
 public:
     static void Fields(auto& f) {

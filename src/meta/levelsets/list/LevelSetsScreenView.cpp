@@ -44,7 +44,7 @@ std::vector<ILevelSet*> LevelSetsScreenView::SortedSets() const {
     return sets;
 }
 
-// A player who has not gone from his result to the path sees the way to the next level now.
+// A player who has not gone from his result to the path sees the advance to the next level now.
 void LevelSetsScreenView::OnShown() {
     for (const ILevelSet* set : _sets->Sets()) {
         if (!set->IsEnabled() || !set->Storage().HasCompletedLevel.Value()) continue;

@@ -26,7 +26,7 @@ using model::LevelInfo;
 
 class LevelSetsScreenView;
 
-// Each set has its own place, so the classic level in progress stays as it is.
+// Each set stores its level separately, so the classic level in progress stays as it is.
 class LevelSetsGameSaver final : public game::IGameSaver {
 public:
     explicit LevelSetsGameSaver(ILevelSetsManager& sets) : _sets(sets) {}

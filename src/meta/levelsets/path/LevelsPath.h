@@ -36,9 +36,9 @@ public:
 
     // Builds the page of the level `from`, with all levels as the player has left them.
     void Build(const ILevelSet& set, const LevelSetViewData& view, int from, int levelsCount);
-    // Builds on and brings this level into sight, once after each `Build`.
+    // Extends the path and scrolls this level into sight. Call it once after each `Build`.
     engine::Task<> ScrollTo(int index);
-    // Returns none for a level that is not built.
+    // Returns null for a level that is not built.
     LevelPathWidget* GetWidget(int index) const;
     void Clear();
 

@@ -32,7 +32,7 @@ float PathSegment::Length() const {
     return radius * QuarterTurn + std::abs(EndPoint.x - StartPoint.x) - radius;
 }
 
-// The way is measured from the end at which the bend lies.
+// The distance is measured from the end at which the bend lies.
 Vector2 PathSegment::GetPoint(float progress) const {
     const Vector2 bend = IsBendStart ? StartPoint : EndPoint;
     const Vector2 across = (IsBendStart ? EndPoint : StartPoint) - bend;

@@ -78,7 +78,8 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
     _storage.StartedTodayCount.SetValue(
         std::max(engine::ToInt(WholeNumber(*record, "StartedTodayCount")), 0));
     _storage.Date.SetValue(date);
-    // The single times do not travel, so their average stands in for them. Without a win there is none.
+    // The single times are not in the snapshot, so their average stands in for them. Without a win there is
+    // none.
     const std::string times = statistics::LevelTimesArray::ToString({engine::Truncate(AverageOf(*record))});
     _storage.LevelTimes.SetValue(_storage.FinishedCount > 0 ? times : "");
     if (_storage.AttemptsCount > 0) _storage.Unlocked.SetValue(true);

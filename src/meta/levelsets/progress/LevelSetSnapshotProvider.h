@@ -21,7 +21,7 @@ struct LevelSetSnapshot {
     int FinishedCount = 0;
 };
 
-// Carries the record of one set to the cloud and back. The level in progress does not travel.
+// Carries the record of one set to the cloud and back. The level in progress is not part of the snapshot.
 class LevelSetSnapshotProvider final : public data::IFirestoreSnapshotProvider {
 public:
     LevelSetSnapshotProvider(const std::string& id, data::IDatabase& database);
@@ -29,7 +29,7 @@ public:
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
 
-    // Returns none if the snapshot knows nothing of the set.
+    // Returns nothing if the snapshot knows nothing of the set.
     static std::optional<LevelSetSnapshot> Convert(const data::Snapshot& snapshot, const std::string& id);
 
 private:

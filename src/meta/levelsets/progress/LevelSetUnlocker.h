@@ -30,7 +30,7 @@ public:
                      data::IConfigProvider<LevelSetsSettings>& settings);
 
     const std::string& ID() const { return _events.ID(); }
-    // Asking is such an occasion, so this always returns true.
+    // Asking unlocks the set, so this always returns true.
     bool IsUnlocked();
 
     void OnAppLoaded() override { TryUnlock(false); }

@@ -226,7 +226,7 @@ Task<> LevelSetScreenView::Animate() {
 
 Task<> LevelSetScreenView::AnimateCompleted(LevelPathWidget& done) const {
     _audio->PlaySound(SoundType::SfxLevelSetLevelCompleted);
-    // A player who has earned a stage is not to miss its dialog.
+    // Input is blocked so that a player who has earned a stage does not miss its dialog.
     std::optional<ui::InputBlockScope> blocked;
     if (_levelSet->Storage().IsAchievementDirty.Value()) blocked.emplace(*_inputBlock);
     AnimateAchievement(StepDuration);

@@ -43,7 +43,7 @@ public:
     }
     void Construct(ads::AdWatcherFactory& adWatcherFactory) { _adWatcherFactory = &adWatcherFactory; }
 
-    // The player has done what the level costs.
+    // This is raised once the player has paid what the level costs, if anything.
     engine::Event<model::LevelPrice> Clicked;
 
     // After `Enable` the button is blank until one of the three offers is chosen.

@@ -25,7 +25,7 @@ struct ResourceViewSettings {
     }
 };
 
-// How that looks: assets/settings/GameResourcesConfig.xml.
+// How the offered resources look: assets/settings/GameResourcesConfig.xml.
 class GameResourcesConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_resourceViewSettings", &GameResourcesConfig::_resourceViewSettings); }

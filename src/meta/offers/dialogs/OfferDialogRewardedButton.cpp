@@ -60,7 +60,7 @@ void OfferDialogRewardedButton::OnClick() {
         _events->GetEvent<OfferDialogEvent>().Claim(_settings->Offer->Name());
     }
     if (!_adWatcher) return;
-    // The player has earned it, whether the dialog is still there or not.
+    // The player has earned the reward, whether the dialog is still there or not.
     _adWatcher->Show([&dialogs = *_dialogsManager, settings = _settings](bool isRewarded) {
         if (!isRewarded) return;
         dialogs.Close<OfferDialog>();

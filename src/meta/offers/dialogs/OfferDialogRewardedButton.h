@@ -22,8 +22,8 @@ namespace meta {
 
 class OfferDialogSettings;
 
-// Takes the offer for a video. Without one it looks as if it were off, but can be pressed: then the player is
-// told why.
+// Takes the offer for a video. While there is no video it looks disabled, but can be pressed: then the player
+// is told why.
 class OfferDialogRewardedButton final : public ui::DisableableButton {
 public:
     static void Fields(auto& f) {

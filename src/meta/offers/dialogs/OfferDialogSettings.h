@@ -14,8 +14,8 @@ class OfferDialogSettings final : public ui::DialogData {
 public:
     IOffer* Offer = nullptr;
     OfferResourceType ResourceType = OfferResourceType::Hint;
-    int Amount = 0;         // offered
-    int CurrentAmount = 0;  // that the player has
+    int Amount = 0;         // the amount that is offered
+    int CurrentAmount = 0;  // the amount that the player has
     std::string RewardedPlacement;
 };
 

@@ -27,7 +27,7 @@ public:
     }
     void Construct(core::IAudioManager& audioManager);
 
-    // Out of sight at first.
+    // The plate starts out of sight.
     void SetupView(std::shared_ptr<const engine::Sprite> sprite, int amount);
     void PlayShowAnimation();
     void PlayHideAnimation();

@@ -24,7 +24,7 @@ class GameResourcesConfig;
 class PlayerItemCounterView;
 class ResourceDialogContentView;
 
-// Shows what the player has received. A tap lets it fly to what he had before.
+// Shows what the player has received. A tap lets the icon fly to the counter of what he owns.
 class ReceiveResourceDialog final : public ui::DialogWith<ReceiveResourceDialogSettings> {
 public:
     static void Fields(auto& f) {

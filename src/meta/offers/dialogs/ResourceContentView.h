@@ -79,7 +79,7 @@ public:
     void ConstructCopies(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     void SetupView(const ResourceViewSettings& view, const ReceiveResourceDialogSettings& settings);
-    // A copy that stays when the content goes. It takes the place of the icon.
+    // Returns a copy of the icon that takes its place and stays when the content goes.
     engine::Node& CloneResourceIcon();
     engine::Task<> HideContent();
 

@@ -9,7 +9,7 @@ class OfferView;
 class IOfferViewController {
 public:
     virtual ~IOfferViewController() = default;
-    // Both return the offer that the plate shows, or none; so they do when there is no plate.
+    // Both return the offer that the plate shows, or null if there is no offer or no plate.
     virtual IOffer* EnableWithCurrentOffer(OfferView* plate) = 0;
     virtual IOffer* EnableWithNewOffer(OfferView* plate) = 0;
     virtual void Disable() = 0;

@@ -13,7 +13,7 @@ class OfferView;
 // Begins a new offer, unless one is running.
 class OfferMessage final : public IMessage {
 public:
-    // `onShown` may be none.
+    // `onShown` may be empty.
     OfferMessage(IOfferViewController& controller, OfferView* plate, std::function<void()> onShown,
                  int priority);
 

@@ -28,7 +28,7 @@ public:
     }
 
     bool IsVisible() const { return GetNode().IsActiveInItself(); }
-    // Then it has to be shown.
+    // Fills the plate with an offer. The caller has to show the plate afterwards.
     void SetupView(const OfferViewConfig& config, std::shared_ptr<core::ITimer> timer, int amount);
     void Disable() override;
 

@@ -10,7 +10,7 @@ namespace meta {
 // assets/settings/FontSizes.xml.
 class FontSizeConfig final : public engine::Owner {
 public:
-    // Factors by the number of the chosen size.
+    // The factors, indexed by the size that the player has chosen.
     struct InputSizeSettings {
         float _default = 1;  // for a number that is not listed
         std::vector<float> _sizes;
@@ -32,13 +32,13 @@ public:
         f("_inputSizes", &FontSizeConfig::_inputSizes);
     }
 
-    // For a text field of this height on the board.
+    // Returns the font size for a text field of this height on the board.
     float GetCellSize(float height, int index) const { return _cellSizes.GetSize(height, index); }
     float GetNoteGridSize(float height, int index) const { return _notesSizes.GetSize(height, index); }
-    // The share of the field's height.
+    // Returns the font size as a share of the field's height.
     float GetCellSize(int index) const { return _cellSizes.FactorOf(index); }
     float GetNoteGridSize(int index) const { return _notesSizes.FactorOf(index); }
-    // Of the number panel.
+    // Returns the size factor for the number panel.
     float GetInputSize(int index) const { return _inputSizes.FactorOf(index); }
 
 private:

@@ -24,8 +24,8 @@ class IActualLanguageProvider;
 
 namespace meta {
 
-// Begins the mails in which players write to us. Below the room for their words stands what helps to help
-// them; who they are can be read by support alone.
+// Begins the mails in which players write to us. Below the room for their words it adds facts that support
+// needs; the player's identity is encrypted.
 class FeedbackProvider final {
 public:
     FeedbackProvider(const core::ApplicationConfig& config, const analytics::IAppsflyerManager& appsflyer,

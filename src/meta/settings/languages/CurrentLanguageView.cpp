@@ -9,7 +9,8 @@
 namespace meta {
 
 void CurrentLanguageView::WhenCreated() {
-    // The list of languages is one tap away, and shows all their scripts at once.
+    // The fonts of other scripts are opened now, since the list of languages is one tap away and shows them
+    // all.
     Start(engine::Fonts::Shared().OpenFallbacks(engine::TextStyles::Shared().Find("strong").font));
 }
 

@@ -59,7 +59,7 @@ public:
     // The entries fill one row after the other.
     engine::Vector2 PositionOf(int index) const;
     float AllItemHeight() const;
-    // Of the dialog without any language.
+    // The size of the dialog without any language in it.
     engine::Vector2 DefaultSizeDialog() const { return _defaultSizeDialog; }
 
     const ui::ThemePlace& GetTextPlacementTheme(bool isSelected) const {

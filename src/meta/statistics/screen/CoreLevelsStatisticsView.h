@@ -5,7 +5,7 @@
 
 namespace statistics {
 
-// Classic levels of one difficulty.
+// The statistics page for classic levels of one difficulty.
 class CoreLevelsStatisticsView final : public LevelsStatisticsView {
 public:
     static void Fields(auto& f) {

@@ -8,7 +8,7 @@ class IDatabase;
 
 namespace statistics {
 
-// The puzzles of the day. There is no such page before they are open to the player.
+// The statistics page for daily puzzles. It is hidden until they are open to the player.
 class DailyLevelsStatisticsView final : public LevelsStatisticsView {
 public:
     static void Fields(auto& f) {

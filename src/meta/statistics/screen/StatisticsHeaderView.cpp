@@ -61,7 +61,7 @@ void StatisticsHeaderView::OnMoveToItem(int index, bool isMoment) {
     _slide = ui::HorizontalScrollView::MoveContentScrollView(*_scrollRect, x, isMoment);
 }
 
-// How far the strip must be moved for this tab to stand in its middle.
+// Returns how far the strip must be moved for this tab to stand in its middle.
 float StatisticsHeaderView::PositionFor(const Node& tab) const {
     // On a screen that has just opened, neither the tabs nor their room have a width yet.
     Layout::Rebuild(*_scrollRect->GetNode().Parent());

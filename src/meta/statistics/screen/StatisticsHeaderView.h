@@ -36,9 +36,9 @@ public:
     void Construct(data::IDatabase& database, IStatisticsManager& statistics,
                    meta::IFeaturesActivator& features);
 
-    // The player wants another page.
+    // This is called when the player taps the tab of another page.
     void Choose(int index);
-    // The pages have moved.
+    // This is called when the pages have moved.
     void OnMoveToItem(int index, bool isMoment);
 
 private:
@@ -51,7 +51,7 @@ private:
     engine::Ref<engine::ScrollView> _scrollRect;
     engine::Ref<StatisticsView> _statisticsView;
     std::vector<engine::Ref<StatisticsItemHeaderView>> _items;  // in the order of the pages
-    // Tabs that come with their feature.
+    // These tabs are shown only when their feature is open.
     engine::Ref<engine::Node> _daily;
     engine::Ref<engine::Node> _battle;
 

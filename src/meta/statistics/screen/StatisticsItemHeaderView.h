@@ -19,7 +19,7 @@ public:
     }
 
     void Init(StatisticsHeaderView& header, int index);
-    // Whether its page is the one in sight; then there is nothing to press.
+    // Marks the tab whose page is in sight. That tab takes no taps.
     void SetSelected(bool isSelected);
     void OnClick() override;
 

@@ -6,7 +6,7 @@ namespace statistics {
 
 class StatisticsHeaderView;
 
-// The pages; the strip of tabs above them goes along.
+// The pages of the statistics screen. The strip of tabs above them follows their movement.
 class StatisticsView final : public ui::ScreensHorizontalScrollView<ItemStatisticsView> {
 public:
     static void Fields(auto& f) {

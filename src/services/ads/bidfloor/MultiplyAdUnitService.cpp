@@ -135,7 +135,8 @@ MultiplyAdUnitService::AdInfo* MultiplyAdUnitService::ChooseUnitToLoad() {
     return candidate;
 }
 
-// Begins above the best loaded ad, and begins there again when it has sunk to that ad.
+// The floor starts above the best loaded ad's revenue, and starts there again once it has sunk to that
+// revenue.
 double MultiplyAdUnitService::GetBidFloorForLoading() {
     const double best = BestUnit().Revenue;
     if (best <= 0) return 0;
@@ -227,7 +228,7 @@ void MultiplyAdUnitService::ClearLoadingAds() {
     for (AdInfo& unit : _units) unit.CancelLoading |= unit.IsLoading;
 }
 
-// Gives the units that have used up their requests new ones.
+// Resets the request count of the units that have used up their attempts.
 void MultiplyAdUnitService::ResetEmptyProviders() {
     for (AdInfo& unit : _units) {
         if (!unit.HoldsAd() && !unit.IsAwaited() && (_config.MaxRetries < 1 || IsOverLimit(unit)))
@@ -235,7 +236,7 @@ void MultiplyAdUnitService::ResetEmptyProviders() {
     }
 }
 
-// Of two equal ones, the first.
+// Returns the unit with the dearer ad, or the first one if they are equal.
 MultiplyAdUnitService::AdInfo& MultiplyAdUnitService::BestUnit() {
     return *std::ranges::max_element(_units, {}, &AdInfo::Revenue);
 }

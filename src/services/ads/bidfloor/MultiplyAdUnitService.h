@@ -34,7 +34,7 @@ public:
     void Initialize(PersonalBidfloorConfig config);
     void SetAdLoadEnabled(bool state);
     bool IsActive() const { return _initialized && _config.Enabled; }
-    // Waits for the oldest record of a displayed ad. Cancelled, it ends with an empty one.
+    // Waits for the oldest record of a displayed ad. If it is cancelled, it returns an empty record.
     engine::Task<AdPaidInfoResult> GetAdPaidInfo(engine::CancellationToken token);
 
 private:
@@ -57,7 +57,7 @@ private:
         bool CancelLoading = false;     // the running load is no longer wanted
         double Revenue = 0;             // expected of its ad
         double RequestedBidfloor = 0;   // for a thousand impressions
-        int NoFillRequestAttempts = 0;  // those that count against the limit
+        int NoFillRequestAttempts = 0;  // the unfilled requests that count against the limit
         int TotalRequestAttempts = 0;
         double LoadedLatency = 0;
     };

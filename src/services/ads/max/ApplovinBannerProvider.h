@@ -17,7 +17,7 @@ public:
 
     void Create(BaseAdPlacement& placement, AdBannerPosition position) override;
     bool Show(BaseAdPlacement& placement) override { return Show(placement, _currentPosition); }
-    // `None` means where the banner is already.
+    // The position `None` keeps the banner where it is.
     bool Show(BaseAdPlacement& placement, AdBannerPosition position);
     void Hide() override;
     void Destroy();

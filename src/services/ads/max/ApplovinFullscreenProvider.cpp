@@ -50,7 +50,7 @@ void ApplovinFullscreenProvider::StateCallback(const std::string& adUnitId, AdSt
 }
 
 void ApplovinFullscreenProvider::OnAdUnitResetting() {
-    // An extra unit keeps its id, and so its ad: the bid floor counts on that ad and would load no other.
+    // An extra unit keeps its id, and so its ad: the bid floor relies on that ad and would load no other.
     if (!CanShow()) StateCallback(AdIdentifier(), AdStates::Idle);
 }
 

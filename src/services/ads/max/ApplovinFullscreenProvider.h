@@ -15,7 +15,7 @@ public:
     struct Options {
         AdTypes adType;
         int adIdentifierIndex = 0;
-        bool autoLoading = true;  // it asks for the next ad whenever it has none
+        bool autoLoading = true;  // the provider asks for the next ad whenever it has none
         std::shared_ptr<const IPreloadDelayHandler> delayHandler;
     };
 

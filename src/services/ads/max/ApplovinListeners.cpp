@@ -4,7 +4,8 @@ namespace ads {
 
 namespace {
 
-// The codes of the service: it cannot work with this app's units, and it does not know this unit.
+// These error codes of the service mean that it cannot work with this app's units, and that it does not know
+// this unit.
 constexpr int UnitsRefusedCode = -5202;
 constexpr int InvalidAdUnitIdCode = -5603;
 

@@ -6,8 +6,8 @@
 
 namespace ads {
 
-// Turns loads and clicks into the mediation's words, counts the answered loads and gives up ad units that the
-// service rejects. It hears all units of its format; its provider picks out its own.
+// Turns loads and clicks into the mediation's states and events, counts the answered loads and gives up ad
+// units that the service rejects. It hears all units of its format; its provider picks out its own.
 class ApplovinBaseAdListener : public BaseAdListener {
 protected:
     ApplovinBaseAdListener(AdTypes adType, ApplovinCallbacksHub& hub, IAdUnitIdProvider& adUnitIdProvider);

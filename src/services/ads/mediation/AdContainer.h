@@ -30,7 +30,7 @@ public:
 
     // The first placement of a name stays.
     AdContainer& AddPlacement(engine::Owned<BaseAdPlacement> placement);
-    // None for an unknown name.
+    // Returns null for an unknown name.
     BaseAdPlacement* GetPlacement(std::string_view name) const;
     std::vector<BaseAdPlacement*> Placements() const;
 

@@ -32,7 +32,7 @@ enum class AdBannerPosition {
 // The ids of ad units, by format.
 using AdUnitsByType = std::map<AdTypes, std::vector<std::string>>;
 
-// "Rewarded", and as reports write it, "rewarded".
+// These return "Rewarded" and, as reports write it, "rewarded".
 const std::string& NameOf(AdTypes type);
 std::string LowerNameOf(AdTypes type);
 

@@ -20,10 +20,10 @@ public:
 
     const std::string& Placement() const { return _placement; }
     AdTypes AdType() const { return _adType; }
-    // Empty while there is no provider.
+    // Returns an empty text while the placement has no provider.
     std::string AdUnit() const;
 
-    // Binds it to this provider, and to no other.
+    // Binds the placement to this provider, and to no other.
     void Initialize(BaseAdProvider& provider);
     virtual bool CanShow() const;
     // Returns whether an ad has started.

@@ -22,7 +22,7 @@ public:
     virtual std::string GetExtraData() const = 0;
 };
 
-// Guards against full-screen ads that never say that they were closed.
+// An `IAdVeil` guards against full-screen ads that never report that they were closed.
 class IAdVeil {
 public:
     virtual ~IAdVeil() = default;
@@ -33,7 +33,8 @@ public:
 // Loads and shows the ads of one format and one ad unit. It drops the callbacks that name another unit.
 class BaseAdProvider : public engine::Owner {
 public:
-    // The placement is that of the last show. A state also comes before the first one, with none.
+    // These events pass the placement of the last show. A state may come before the first show, and then has
+    // a null placement.
     engine::Event<BaseAdPlacement*, AdStates> OnState;
     engine::Event<BaseAdPlacement&, AdResults> OnResult;
     engine::Event<BaseAdPlacement&, AdEvents> OnEvent;
@@ -46,7 +47,7 @@ public:
     engine::Event<int> OnLoadFailed;
 
     AdTypes AdType() const { return _adType; }
-    // Is asked anew each time, so a changed id takes effect at once.
+    // The id is looked up anew each time, so a changed id takes effect at once.
     std::string AdIdentifier() const { return _adUnitIdProvider.GetAdUnitId(_adType, AdIdentifierIndex()); }
     virtual int AdIdentifierIndex() const { return 0; }
 
@@ -69,13 +70,13 @@ protected:
 
     virtual void InternalShow(BaseAdPlacement& placement) = 0;
     virtual void StateCallback(const std::string& adUnitId, AdStates state);
-    // Called when the id of this format was taken back to its default.
+    // This is called when the id of this format was taken back to its default.
     virtual void OnAdUnitResetting() {}
 
     void EventCallback(const std::string& adUnitId, AdEvents event);
     void OnPreloadSuccessCallback(float time) { OnPreloadSuccess.RaiseAll(_adType, time); }
     IAdLoadCounterProvider& CounterProvider() const { return _adUnitIdProvider.CounterProvider(); }
-    // Empty without a provider of such data.
+    // Returns an empty text if there is no provider of extra data.
     std::string ExtraData() const { return _extraDataProvider ? _extraDataProvider->GetExtraData() : ""; }
 
     AdStates CurrentState = AdStates::Idle;

@@ -19,7 +19,7 @@ public:
 
     virtual ~IAdController() = default;
 
-    // The previous provider and the new one, which may be the same.
+    // Passes the previous provider and the new one, which may be the same.
     engine::Event<BaseAdProvider&, BaseAdProvider&> OnProviderChanged;
 
     virtual bool IsInitialized() const = 0;
@@ -28,14 +28,14 @@ public:
     virtual void SetUserId(const std::string& userId) = 0;
     virtual AdUnitIdSetResult SetAdUnits(const AdUnitsByType& adUnits) = 0;
 
-    // Each is none before the start, and for a format without ad units.
+    // Each returns null before the start, and for a format without ad units.
     virtual BaseAdProvider* Rewarded() const = 0;
     virtual BaseAdProvider* Interstitial() const = 0;
     virtual IBannerProvider* Banner() const = 0;
     virtual std::vector<BaseAdProvider*> Interstitials() const = 0;
 
     // Makes one more provider, to which the placements of its format are then bound. Without a delay handler
-    // it waits as the first one does. Returns none for a format without ad units.
+    // it waits as the first one does. Returns null for a format without ad units.
     virtual BaseAdProvider* CreateRewardedProvider(int adIdentifierIndex, bool autoLoad,
                                                    DelayHandler delayHandler) = 0;
     virtual BaseAdProvider* CreateInterstitialProvider(int adIdentifierIndex, bool autoLoad,

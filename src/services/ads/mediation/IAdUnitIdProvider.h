@@ -15,9 +15,9 @@ public:
     virtual ~IAdLoadCounterProvider() = default;
     // Forgets the last run and begins to watch this one.
     virtual void Reinitialize() = 0;
-    // The count of the last run, if that was long enough and online. Ask before `Reinitialize`.
+    // Returns the count of the last run, if that was long enough and online. Ask before `Reinitialize`.
     virtual std::optional<int> TryGetSavedCounter(AdTypes type) const = 0;
-    // None until a load of the format was asked for.
+    // Returns nothing until a load of the format was asked for.
     virtual std::optional<int> TryGetCounter(AdTypes type) const = 0;
     virtual void AddCounter(AdTypes type) = 0;
     // Throws for a format that has no counter.
@@ -35,11 +35,11 @@ class IAdUnitIdProvider {
 public:
     virtual ~IAdUnitIdProvider() = default;
 
-    // The main unit of this format has gone back to its default.
+    // This is raised when the main unit of this format has gone back to its default.
     engine::Event<AdTypes> AdUnitInvalidated;
     virtual IAdLoadCounterProvider& CounterProvider() = 0;
 
-    // Every default and actual id, each once.
+    // Returns every default and actual id, each once.
     virtual std::vector<std::string> FetchAdUnitIds() const = 0;
     // Stores new ids, which take effect at the next start.
     virtual AdUnitIdSetResult SetAdUnits(const AdUnitsByType& adUnits) = 0;

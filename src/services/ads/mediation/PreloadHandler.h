@@ -11,7 +11,7 @@ namespace ads {
 class IPreloadDelayHandler {
 public:
     virtual ~IPreloadDelayHandler() = default;
-    // The seconds to wait before this attempt, counted from 1.
+    // Returns the seconds to wait before this attempt, counted from 1.
     virtual float PreloadDelay(int attempt) const = 0;
 };
 

@@ -75,7 +75,7 @@ public:
           _appKey(config.GetAppKey(platformInfo.RuntimePlatform())),
           _device(device) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

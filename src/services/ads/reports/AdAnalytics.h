@@ -26,7 +26,7 @@ public:
 
     // Begins to listen. Call it once, when the ad service has started.
     void Init(IAdsManager& adsManager);
-    // The ad that the unit has loaded and not yet displayed.
+    // Returns the ad that the unit has loaded and not yet displayed.
     std::optional<sdk::MaxAdInfo> GetLoadedAdInfo(const std::string& adUnit) const;
 
     void AdAvailable(AdTypes type, const std::string& placement, const std::string& status);

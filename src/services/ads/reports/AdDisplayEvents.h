@@ -22,19 +22,19 @@ struct AdStartedEvent final : AdEventBase {
     void Send(const std::string& placement, AdTypes type, const sdk::MaxAdInfo& ad) const;
 };
 
-// A show has succeeded.
+// Reports that a show has succeeded.
 struct AdShownEvent final : AdEventBase {
     using AdEventBase::AdEventBase;
     void Send(const std::string& key) const;
 };
 
-// An ad was paid for, with what the bid floor had asked.
+// Reports that an ad was paid for, with the floor that was asked for it.
 struct AdShowEvent final : AdEventBase {
     using AdEventBase::AdEventBase;
     void Send(AdTypes type, const sdk::MaxAdInfo& ad, const AdPaidInfoResult& paid) const;
 };
 
-// The veil had to close an ad.
+// Reports that `AdVeil` had to close an ad that never reported its end.
 struct AdForceHiddenEvent final : AdEventBase {
     using AdEventBase::AdEventBase;
     void Send(AdTypes type, const sdk::MaxAdInfo& ad) const;
@@ -45,7 +45,7 @@ struct AdDisplayFailedEvent final : AdEventBase {
     void Send(AdTypes type, const sdk::MaxErrorInfo& error, const sdk::MaxAdInfo& ad) const;
 };
 
-// Nothing is sent where there are no ids.
+// Reports the ad units' ids. Nothing is sent if there are none.
 struct AdUnitsEvent final : AdEventBase {
     using AdEventBase::AdEventBase;
     void Applied(const AdUnitsByType& ids) const { Send({"remote_ad_units_apply"}, ids); }
@@ -58,7 +58,7 @@ private:
     void Send(std::initializer_list<const char*> groups, const AdUnitsByType& ids) const;
 };
 
-// The codes and messages of an error, as all reports write them.
+// Returns the codes and messages of an error, as all reports write them.
 engine::Json::Object DescribeError(const sdk::MaxErrorInfo& error);
 
 }  // namespace ads

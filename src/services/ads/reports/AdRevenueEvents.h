@@ -15,7 +15,7 @@ struct MaxAdInfo;
 // What is reported of the money that ads earn. All of it is in US dollars.
 namespace ads {
 
-// The revenue of one impression.
+// Reports the revenue of one impression.
 class AdRevenueEvent final : public analytics::AnalyticEvent {
 public:
     AdRevenueEvent(analytics::IAnalyticsManager& analyticsManager, const data::IFirebaseManager& firebase)
@@ -26,7 +26,7 @@ private:
     const data::IFirebaseManager& _firebase;
 };
 
-// The milestones of the player's whole revenue, each once in the life of an install.
+// Reports the milestones of the player's whole revenue, each once in the life of an install.
 class AdRevenueThresholdEvent final : public analytics::AnalyticEvent {
 public:
     AdRevenueThresholdEvent(analytics::IAnalyticsManager& analyticsManager, data::IStorage& storage)
@@ -37,7 +37,7 @@ private:
     data::IStorage& _storage;
 };
 
-// A sum of revenues, and its negative, with which the services can take it out of their totals again.
+// Reports a sum of revenues, and its negative, with which the services can take it out of their totals again.
 class RevenueCumulativeEvent final : public analytics::AnalyticEvent {
 public:
     RevenueCumulativeEvent(analytics::IAnalyticsManager& analyticsManager,

@@ -67,7 +67,7 @@ void AdsRevenueManager::ReportToAppsFlyer(const sdk::MaxAdInfo& ad) {
                                             {"currency", "USD"}}});
 }
 
-// Gives an empty record without the bid floor, or when that has none in time.
+// Returns an empty record without the bid floor, or when that has none in time.
 Task<AdPaidInfoResult> AdsRevenueManager::GetAdPaidInfo(AdTypes type) {
     MultiplyAdUnitService* const service =
         type == AdTypes::Rewarded ? _adsManager.RewardedAdUnitsService() : nullptr;

@@ -13,7 +13,7 @@ public:
     AdPlacementMonitor(BasePlacement* placement, double refreshRate)
         : _adPlacement(placement), _refreshRate(refreshRate) {}
 
-    // Comes with each change, and with each start.
+    // This is raised with each change, and with each start.
     engine::Event<bool> AvailabilityChanged;
     bool IsAvailable() const { return _isAvailable; }
 

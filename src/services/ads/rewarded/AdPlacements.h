@@ -32,7 +32,7 @@ public:
     static AdConditionsBuilder And(data::IConfigProvider<AdSettings>& settings) {
         return {std::make_shared<ConditionsAndContainer>(), settings};
     }
-    // The settings must not have switched this placement off.
+    // Adds the condition that the settings have not switched this placement off.
     AdConditionsBuilder& WithDisable(std::string placement);
 
     std::shared_ptr<BaseConditionsContainer> Container;

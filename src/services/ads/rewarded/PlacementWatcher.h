@@ -16,7 +16,7 @@ class AdAnalytics;
 class AdsManager;
 class RewardedDisplayService;
 
-// Looks at its placement once a second and reports each change that it tells its button.
+// Checks its placement once a second, and reports to analytics each change that it passes on to its button.
 class PlacementWatcher final : public AdWatcher {
 public:
     PlacementWatcher(BasePlacement& placement, data::IInternetManager& internetManager,

@@ -33,13 +33,13 @@ public:
 
     std::vector<AdTypes> Types() const;
     bool ContainsAdUnit(AdTypes type) const { return _slots.contains(type); }
-    // None where there is no such slot.
+    // Returns null if there is no such slot.
     AdUnitId* GetAdUnitId(AdTypes type, int index);
     const AdUnitId* GetAdUnitId(AdTypes type, int index) const;
     // Throws for a format without slots.
     const AdUnitId& MainUnit(AdTypes type) const { return _slots.at(type).front(); }
     std::vector<AdUnitId> GetOtherRewardTypeAdUnits(AdTypes type) const;
-    // Format by format, in the order in which they were added.
+    // Returns all slots, format by format, in the order in which they were added.
     std::vector<AdUnitId> All() const;
 
 private:

@@ -31,7 +31,7 @@ void AdUnitIdRestorer::RestoreSlot(AdUnitId& slot, const std::string& stored,
     slot.SetAdUnit(stored);
 }
 
-// The last run was long and online and asked for ads of this format, but never got an answer.
+// Returns true if the last run was long and online and asked for ads of this format, but never got an answer.
 bool AdUnitIdRestorer::IsAdUnitNegative(AdTypes type) const {
     return _counters.TryGetSavedCounter(type) == 0;
 }

@@ -10,7 +10,7 @@ struct AdUnitIdHistoryState;
 class AdUnitStorage;
 class IAdLoadCounterProvider;
 
-// The ids on which this start has passed a new judgement.
+// The ids that this start has newly marked as good or bad.
 struct AdUnitIdRestoreResult {
     AdUnitsByType NegativeAdUnits;
     AdUnitsByType ValidAdUnits;

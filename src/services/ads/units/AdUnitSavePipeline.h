@@ -19,7 +19,7 @@ constexpr bool IsPositive(AdUnitSaveResultType result) {
 
 class AdUnitIdValidatorRegex {
 public:
-    // Blanks around the id do no harm.
+    // Spaces around the id are allowed.
     bool IsValid(const std::string& id) const;
 
 private:

@@ -21,13 +21,13 @@ struct AdUnitIdHistory {
     std::vector<std::string> Negative;
 };
 
-// All operations but the first throw for a format that it was not given.
+// The histories of all formats. All operations but the first throw for a format that was not added.
 struct AdUnitIdHistoryState {
     static void Fields(auto& f) { f("History", &AdUnitIdHistoryState::History); }
 
     AdUnitIdHistoryState& EnsureInitialized(const std::vector<AdTypes>& types);
     AdUnitIdHistoryState& AddPositive(AdTypes type, const std::string& id);
-    // The id is no longer positive then.
+    // Marks the id as bad and removes it from the good ones.
     AdUnitIdHistoryState& AddNegative(AdTypes type, const std::string& id);
     bool IsPositive(AdTypes type, const std::string& id) const;
     bool IsNegative(AdTypes type, const std::string& id) const;
@@ -42,7 +42,7 @@ public:
 
     AdUnitIdHistoryState GetHistoryState() const;
     void SaveHistoryState(const AdUnitIdHistoryState& state);
-    // Empty when none is stored.
+    // Returns an empty text if no id is stored.
     std::string GetAdUnitId(AdTypes type, int index) const;
     void SaveAdUnitId(AdTypes type, const std::string& id, int index);
 

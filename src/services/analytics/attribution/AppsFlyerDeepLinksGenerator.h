@@ -19,7 +19,7 @@ public:
 
     explicit AppsFlyerDeepLinksGenerator(sdk::IAppsFlyer& appsFlyer) : _appsFlyer(appsFlyer) {}
 
-    // The builder serves until the next call.
+    // The builder stays valid until the next call.
     core::IDeepLinksTopicBuilder& Build() override { return _builder.emplace(*this); }
     engine::Task<std::string> Generate() override { return Generate({}); }
     engine::Task<std::string> Generate(Parameters parameters);

@@ -29,7 +29,7 @@ public:
                      consent::IConsentLoader& consentLoader);
 
     AnalyticsType Type() const override { return AnalyticsType::AppsFlyer; }
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     bool HasAppsFlyerId() const override { return !AppsFlyerId().empty(); }
     std::string AppsFlyerId() const override;
 

@@ -15,7 +15,7 @@ namespace analytics {
 class AnalyticEvents;
 class ConversionDataStorage;
 
-// The words for the source of an install.
+// The names for the source of an install.
 namespace ConversionData {
 inline constexpr const char* OrganicSource = "Organic";
 inline constexpr const char* PaidSource = "paid";

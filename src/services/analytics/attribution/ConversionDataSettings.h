@@ -12,7 +12,7 @@ public:
     void Parse(std::string_view json) override {
         for (const engine::JsonNode& source : engine::JsonNode::Parse(json)["sources"].Children()) {
             const std::string searchValue = source["search_value"].Value();
-            // The empty text would be found in every referrer.
+            // An empty search value is skipped, since it would match every referrer.
             if (!searchValue.empty()) MediaSourcesMap[searchValue] = source["analytics_name"].Value();
         }
     }

@@ -6,7 +6,7 @@ namespace analytics {
 class IAppsflyerComponent {
 public:
     virtual ~IAppsflyerComponent() = default;
-    // Is called after consent, right before the service starts.
+    // This is called after consent, right before the service starts.
     virtual void Init() = 0;
 };
 

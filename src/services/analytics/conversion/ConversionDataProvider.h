@@ -6,7 +6,7 @@
 
 namespace conversion {
 
-// Puts the two informants in front of one setter.
+// Feeds what the attribution service and the store say into one `ConversionDataSetter`.
 class ConversionDataProvider final : public IConversionDataProvider {
 public:
     ConversionDataProvider(ConversionDataProviderParams params, sdk::IAppsFlyer& appsFlyer,

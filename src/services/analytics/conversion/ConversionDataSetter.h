@@ -9,7 +9,7 @@ class ConversionDataSetter {
 public:
     explicit ConversionDataSetter(const ConversionDataProviderParams& params) : _params(params) {}
 
-    // Also reports what each informant has proposed last, and what came of it.
+    // Also reports what the attribution service and the store each proposed last, and what came of it.
     void SetMediaSource(const SetParameters& proposal);
     void SetCampaign(const SetParameters& proposal);
     void SetAgency(const SetParameters& proposal);

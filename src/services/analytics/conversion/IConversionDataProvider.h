@@ -12,7 +12,7 @@ namespace conversion {
 class IConversionDataProvider {
 public:
     virtual ~IConversionDataProvider() = default;
-    // The two answers of the attribution service.
+    // These take the two possible answers of the attribution service.
     virtual void OnConversionDataSuccess(const std::string& conversionData) = 0;
     virtual void OnConversionDataFailure(const std::string& error) = 0;
     // Asks the store for the referrer, which then waits for `HandleSyncRemoteConfig`.
@@ -26,7 +26,7 @@ enum class Property { MediaSource, Campaign, Agency };
 inline constexpr const char* UnknownSource = "unknown";
 bool IsOrganic(std::string_view mediaSource);
 
-// A value that one of the two informants proposes.
+// A value that the attribution service or the store proposes.
 struct SetParameters {
     Property PropertyType;
     std::string PropertyValue;

@@ -22,7 +22,7 @@ public:
     PlayInstallReferrerProvider(sdk::IInstallReferrer& client, engine::Preferences& preferences)
         : _client(client), _preferences(preferences) {}
 
-    // A failure is logged, and then nobody is called.
+    // If the request fails, that is logged and the callback is never called.
     void GetInstallReferrerInfo(Callback callback);
 
 private:

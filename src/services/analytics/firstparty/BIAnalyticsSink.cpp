@@ -60,7 +60,7 @@ Task<> BIAnalyticsSink::LoadAsync() {
     if (_appsflyer.HasAppsFlyerId()) {
         co_await StartPipeline();
     } else {
-        Start(StartPipeline());  // it waits for the id, and the player does not
+        Start(StartPipeline());  // the pipeline waits for the id, but the game's start does not
     }
 }
 

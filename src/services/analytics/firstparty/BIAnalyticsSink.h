@@ -42,7 +42,7 @@ public:
                     consent::IConsentLoader& consentLoader);
 
     AnalyticsType Type() const override { return AnalyticsType::BI; }
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void ReportEvent(const EventData& event) override;
 
 protected:

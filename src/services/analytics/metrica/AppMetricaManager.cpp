@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// A value of a kind that profiles cannot hold gives none.
+// Returns nothing for a value of a type that profiles cannot hold.
 std::optional<sdk::AppMetricaProfileUpdate> GetUserProfileUpdate(const UserPropertyData& property) {
     using Update = sdk::AppMetricaProfileUpdate;
     const Json& value = property.Value;

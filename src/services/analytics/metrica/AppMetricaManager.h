@@ -32,7 +32,7 @@ public:
                       consent::IConsentLoader& consentLoader);
 
     AnalyticsType Type() const override { return AnalyticsType::AppMetric; }
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void OnAppPause(bool isPaused) override;
 
     std::string DeviceID() const override { return _deviceID.Value(); }

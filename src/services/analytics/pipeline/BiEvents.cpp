@@ -14,7 +14,7 @@ std::string RevenueText(float revenue) {
     return FixedText(Json(revenue).As<double>(), 8);
 }
 
-// The second one wins where both have a key.
+// Merges two objects. The second one wins where both have a key.
 Json MergeInfo(const Json& first, const Json& second) {
     Json merged = first.IsNull() ? Json::Object() : first;
     if (second.IsNull()) return merged;

@@ -25,8 +25,8 @@ enum class CurrencyTypes {
 
 namespace BiEventsEnums {
 
-// How the collector spells a currency, a source or a kind of monetization: `DailyLevel` is "daily_level". A
-// value without a name is its number.
+// Returns how the collector spells a currency, a source or a kind of monetization: `DailyLevel` is
+// "daily_level". A value without a name is its number.
 template <class Enum>
 std::string ToString(Enum value) {
     if (!engine::EnumExtensions<Enum>::IsMember(value)) return std::to_string(static_cast<int>(value));

@@ -15,13 +15,13 @@ namespace bi {
 class BiEvents;
 class IProperty;
 
-// The door of the pipeline. Features report through their `AnalyticEvent`s instead. The setters work before
-// `Init`, too.
+// The entry point of the pipeline. Features report through their `AnalyticEvent`s instead. The setters work
+// before `Init`, too.
 class IBiAnalytics {
 public:
     virtual ~IBiAnalytics() = default;
 
-    // None before `Init`.
+    // Returns null before `Init`.
     virtual BiEvents* Events() = 0;
     // Only the first call counts. The properties are the game's state, which every document carries.
     virtual IBiAnalytics& Init(std::vector<IProperty*> userProperties, const std::string& appsflyerId) = 0;

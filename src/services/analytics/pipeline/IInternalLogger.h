@@ -12,7 +12,7 @@ using LogFunc = std::function<void(LogTag tag, const std::string& message)>;
 // Faults of files are reported from a worker thread.
 using ExceptionFunc = std::function<void(LogTag tag, const std::exception& error)>;
 
-// The pipeline writes no log of its own. It tells all to this one.
+// The pipeline writes no log of its own. It passes all messages to this logger.
 class IInternalLogger {
 public:
     virtual ~IInternalLogger() = default;

@@ -20,7 +20,7 @@ class IInternalLogger;
 
 // What the parts of the pipeline share. All of it outlives them.
 struct Surroundings {
-    engine::Owner& owner;  // of their tasks and subscriptions
+    engine::Owner& owner;  // owns the parts' tasks and subscriptions
     const BiSettings& settings;
     const BiConfig& config;  // follows the remote settings
     IDataContainer& data;

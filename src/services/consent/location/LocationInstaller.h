@@ -4,7 +4,7 @@
 
 namespace consent {
 
-// Binds what knows in which country the player is.
+// Binds the services that know in which country the player is.
 class LocationInstaller final : public engine::IInstaller {
 public:
     void InstallBindings(engine::Container& container) override;

@@ -29,7 +29,7 @@ public:
     LocationLoader(data::IProviderUserGeoLocation& provider, const sdk::IDevice& device)
         : _provider(provider), _device(device) {}
 
-    engine::Task<core::LoadingResult> Load() override { return _load.Await(); }
+    engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
 
 private:
     engine::Task<> LoadAsync();

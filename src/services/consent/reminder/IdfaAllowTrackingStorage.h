@@ -15,7 +15,7 @@ public:
           ProceededToSettings(storage, "allow_tracking_proceeded_to_settings") {}
 
     data::ValueData<std::int64_t> LastShowLevel;  // how many levels were finished then
-    data::ValueData<bool> ProceededToSettings;    // and the player has not come back yet
+    data::ValueData<bool> ProceededToSettings;    // the player went to the settings and has not come back yet
 };
 
 }  // namespace consent

@@ -14,14 +14,14 @@ namespace consent {
 
 class TermsOfUseDialogDescription;
 
-// Where the dialogs of the start are shown.
+// These options show the dialogs of the start above the loading screen.
 inline const ui::DialogOpenOptions OverLoadingScreen{.SortingOrder = 1000, .Layer = ui::UILayer::Overlay};
 
 struct TermsOfUseDialogSettings final : ui::DialogData {
     std::function<void()> Agreed;
 };
 
-// The player agrees to the terms of use. There is no other way on.
+// Asks the player to agree to the terms of use. There is no other way on.
 class TermsOfUseDialog final : public ui::DialogWith<TermsOfUseDialogSettings> {
 public:
     static void Fields(auto& f) {

@@ -12,7 +12,7 @@ using namespace engine;
 namespace consent {
 namespace {
 
-// The greeting comes first.
+// The dialog waits so long, so that the player sees the opening scene first.
 constexpr double SecondsOfScene = 1.5;
 
 }  // namespace

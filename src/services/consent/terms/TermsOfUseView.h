@@ -15,13 +15,13 @@ namespace consent {
 
 class ConsentSettings;
 
-// Shows the terms of use to those who have not accepted them yet.
+// Shows the terms of use to a player who has not accepted them yet.
 class TermsOfUseView final {
 public:
     TermsOfUseView(ConsentSettings& settings, ui::IDialogsManager& dialogs, const engine::Scenes& scenes)
         : _settings(settings), _dialogs(dialogs), _scenes(scenes) {}
 
-    // Ends when the player has agreed. A second call waits for the same answer.
+    // The task ends when the player has agreed. A second call waits for the same answer.
     engine::Task<> Show();
 
 private:

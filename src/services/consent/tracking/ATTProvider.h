@@ -10,7 +10,7 @@ namespace consent {
 
 class PreAttDialogProvider;
 
-// Android has no such question: whoever plays there has granted it.
+// Android has no such question, so tracking always counts as allowed there.
 class ATTProvider final : public IATTProvider {
 public:
     std::string GetATTStatus() const override { return {}; }

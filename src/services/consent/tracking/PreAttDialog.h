@@ -43,7 +43,7 @@ class PreAttDialogProvider final {
 public:
     explicit PreAttDialogProvider(ui::IDialogsManager& dialogs) : _dialogs(dialogs) {}
 
-    // Ends when the player has read it.
+    // The task ends when the player has read the explanation.
     engine::Task<> Show();
 
 private:

@@ -49,8 +49,8 @@ private:
     IAuthenticationManager& _authentication;
 };
 
-// After this and the next step nothing is stored any more, or those who save at the end of the game would
-// bring the progress back.
+// After this and the next step nothing is stored any more, or services that save at quit would bring the
+// progress back.
 class ClearPreferencesAccountDeletionStep final : public IAccountDeletionStep {
 public:
     explicit ClearPreferencesAccountDeletionStep(engine::Preferences& preferences)

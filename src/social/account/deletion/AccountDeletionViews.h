@@ -29,7 +29,7 @@ private:
 };
 
 struct DeleteAccountConfirmationData final : ui::DialogData {
-    // Called once. Closing the dialog answers no.
+    // This is called once. Closing the dialog answers no.
     std::function<void(bool)> ConfirmationCallback;
 };
 

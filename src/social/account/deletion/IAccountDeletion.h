@@ -11,11 +11,12 @@ public:
     virtual void DeleteAccount() = 0;
 };
 
-// One part of that work. Who only needs to hear of it is a `core::IAccountDeletionListener`.
+// One step of the deletion. A class that only needs to hear of the deletion is a
+// `core::IAccountDeletionListener`.
 class IAccountDeletionStep {
 public:
     virtual ~IAccountDeletionStep() = default;
-    // The lowest runs first.
+    // The step with the lowest order runs first.
     virtual int Order() const { return 0; }
     // Such a step runs before anything else is touched. If it throws, the player keeps all and may try again.
     virtual bool IsPrecondition() const { return false; }

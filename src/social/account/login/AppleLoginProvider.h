@@ -8,7 +8,7 @@ class IAppleAuth;
 
 namespace signin {
 
-// The game does not offer it on this platform.
+// Signs in with Apple. The game does not offer this provider on this platform.
 class AppleLoginProvider final : public BaseLoginProvider {
 public:
     static constexpr const char* ProviderID = "apple.com";

@@ -11,7 +11,7 @@ struct FacebookLoginSettings {
     std::vector<std::string> LoginPermissions;
 };
 
-// Keeps the Facebook login fresh, and makes of the service's dialog one result that always comes.
+// Keeps the Facebook login fresh, and turns the service's dialog into exactly one result.
 class FacebookLoginManager final : public engine::Owner {
 public:
     using Result = std::optional<sdk::FacebookLoginResult>;
@@ -26,7 +26,7 @@ public:
     void Initialize();
     void UpdateFromBackground(bool isPaused);
 
-    // Gives none if it was cancelled.
+    // The result is empty if the login was cancelled.
     engine::Task<Result> LogIn();
     // Ends a login that is under way as cancelled.
     void CancelLogin();

@@ -37,7 +37,8 @@ private:
     ExceptionFunc _funcLogException;
 };
 
-// Stands in the log for a name, an address or a number. Players send logs to others.
+// Returns the placeholder that the log shows for a name, an address or a number, since players send logs to
+// others.
 inline const char* Withheld(const std::string& personal) {
     return personal.empty() ? "none" : "(withheld)";
 }

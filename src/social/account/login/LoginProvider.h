@@ -21,10 +21,10 @@ public:
     // The provider writes its own id of the user into the record.
     virtual void Initialize(UserData& userData, std::function<void()> onCredentialRevoked) = 0;
     virtual void SetLogger(const FuncAuthLogger& logger) = 0;
-    // Gives none if the player changed their mind or the service failed.
+    // Returns nothing if the player changed their mind or the service failed.
     virtual engine::Task<std::optional<sdk::Credential>> Login() = 0;
     virtual engine::Task<bool> Logout() = 0;
-    // Another provider takes its place. It may be initialized again later.
+    // This is called when another provider takes this one's place. It may be initialized again later.
     virtual void Release() = 0;
 };
 
@@ -39,7 +39,7 @@ protected:
     void OnCredentialRevoked();
     void LogMessage(LogTag tag, const std::string& text) const;
     void LogException(const std::exception& error) const;
-    // Inside a `catch`: logs an error with this message, and the caught one inside it.
+    // Call this inside a `catch`. It logs an error with this message and the caught error nested in it.
     void LogCaught(const char* message) const;
 
 private:

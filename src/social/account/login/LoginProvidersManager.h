@@ -23,7 +23,7 @@ public:
 
     ILoginProvider* DefaultProvider = nullptr;
 
-    // None for a class of which there is no provider.
+    // Returns null if there is no provider of this class.
     ILoginProvider* GetProvider(std::optional<ProviderClass> type) const;
     std::optional<ProviderClass> GetCurrentProvider() const;
     std::optional<ProviderClass> GetCurrentProviderOrDefault() const;

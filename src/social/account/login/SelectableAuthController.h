@@ -8,8 +8,8 @@ namespace signin {
 
 class LoginProvidersManager;
 
-// Signs the player in to Firebase with the credential of a login provider. Who is signed in is learnt from
-// Firebase's notices alone, never from the outcome of a call.
+// Signs the player in to Firebase with the credential of a login provider. The signed-in user is taken from
+// Firebase's notifications alone, never from the outcome of a call.
 class SelectableAuthController final : public engine::Owner {
 public:
     SelectableAuthController(LoginProvidersManager& providersManager, sdk::IFirebaseAuth& auth,
@@ -24,11 +24,11 @@ public:
     const std::string& GetUserId() const { return _userData.CurrentData.FirebaseUserId; }
     const std::string& ProviderUserId() const { return _userData.CurrentData.ProviderUserId; }
 
-    // These answer false if the provider gave no credential, and throw if Firebase refuses it.
+    // These return false if the provider gave no credential, and throw if Firebase refuses it.
     engine::Task<bool> SignIn();
     engine::Task<bool> SignIn(ProviderClass type);
     engine::Task<bool> SignOut();
-    // For the provider of an earlier run, which has nothing to prepare.
+    // Restores the provider of an earlier run, which needs no preparation.
     void SetCurrentProvider(std::optional<ProviderClass> type);
 
 private:

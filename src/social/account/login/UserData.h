@@ -8,7 +8,7 @@ class Preferences;
 
 namespace signin {
 
-// Who is signed in, as it was known last.
+// The user who was last known to be signed in.
 struct UserData {
     std::string FirebaseUserId;  // empty while nobody is
     std::string ProviderUserId;  // stays after a sign-out
@@ -24,7 +24,7 @@ struct UserData {
     }
 };
 
-// Keeps that record over restarts. One that cannot be read is logged and counts as empty.
+// Keeps the `UserData` over restarts. A record that cannot be read is logged and counts as empty.
 class UserDataProvider {
 public:
     explicit UserDataProvider(engine::Preferences& preferences);

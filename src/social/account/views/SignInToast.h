@@ -10,7 +10,7 @@ struct SignInToastData final : ui::ITextToastData {
                                     std::function<void()> onHide = {});
 };
 
-// That toast pushes all others aside, unless the achievement for signing in is just telling the same.
+// The sign-in toast pushes all others aside, unless the achievement for signing in is just telling the same.
 class SignInAchievementToastInsertionPolicy final : public ui::IToastInsertionPolicy {
 public:
     explicit SignInAchievementToastInsertionPolicy(ui::IToastInsertionPolicyProvider& provider);

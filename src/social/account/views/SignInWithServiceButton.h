@@ -7,7 +7,7 @@
 
 namespace social {
 
-// Offers one login provider, by its name and its sign.
+// Offers one login provider, by its name and its icon.
 class SignInWithServiceButton final : public ui::BaseButton {
 public:
     static void Fields(auto& f) {

@@ -36,7 +36,7 @@ std::string SignOutDialog::ProviderText(bool isColored) const {
 }
 
 engine::Task<> SignOutDialog::SignOut() {
-    // Afterwards nobody knows the provider any more.
+    // The text is made first, since the provider is no longer known after the sign-out.
     const std::string text = _signedOutFormat.GetFormatted({ProviderText(false)});
     _analytics->GetEvent<SignOutEvent>().Yes();
     if (co_await _authentication->SignOut()) {

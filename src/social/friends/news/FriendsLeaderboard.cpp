@@ -65,7 +65,7 @@ Task<bool> FriendsLeaderboard::UpdateLeaderboard() {
     co_return false;
 }
 
-// Gives none without friends, and when the cloud fails.
+// Returns nothing without friends, and when the cloud fails.
 Task<std::optional<Leaderboard>> FriendsLeaderboard::GetLeaderboard() {
     const auto friends = co_await _socialManager.GetFriends();
     if (!friends) co_return std::nullopt;

@@ -72,7 +72,7 @@ void FriendsListener::OnFriendsDocumentChanged() {
     for (auto added = CountNotIn(now.Accepted, before.Accepted); added > 0; --added) events.FriendAdded();
     for (auto gone = CountNotIn(before.Accepted, now.Accepted); gone > 0; --gone) events.FriendDeleted();
 
-    // This comes first, since those who hear of the request ask for it.
+    // This is set first, since the listeners that hear of the request read it.
     _requiresAttention = !now.Received.empty();
     if (CountNotIn(now.Received, before.Received) == 0) return;
     _storage.ShowNewFriendRequestMessage.SetValue(true);

@@ -32,9 +32,9 @@ struct Leaderboard {
 // Places, counted from 1 and with the player's own, by the friends' codes.
 using FriendPlaces = std::map<std::string, int>;
 
-// Returns the friends who have passed the player. One who is new in the list has not.
+// Returns the friends who have passed the player. A friend who is new in the list does not count.
 std::set<std::string> GetAllChanged(const Leaderboard& cached, const Leaderboard& current);
-// Returns where those stood who were behind the player and are now ahead.
+// Returns the previous places of the friends who were behind the player and are now ahead.
 FriendPlaces GetPreviousPlacesFor(const Leaderboard& cached, const Leaderboard& current);
 
 }  // namespace social

@@ -26,11 +26,11 @@ public:
     engine::Event<const SocialNotification&> NotificationReceived;
 
     virtual void Enable() = 0;
-    // Also forgets all that it knew about the account.
+    // Stops watching, and forgets all that is known about the account.
     virtual void Disable() = 0;
-    // Whether the way to the friends should carry a mark.
+    // Returns whether the friends' button should carry a mark.
     virtual bool RequiresAttention() const = 0;
-    // Returns the one that has not been shown yet.
+    // Returns the notification that has not been shown yet, if any.
     virtual std::optional<SocialNotification> GetNotification() = 0;
 };
 

@@ -12,7 +12,7 @@ namespace social {
 class IAuthenticationManager;
 class ISocialManager;
 
-// Lets the providers run from a sign-in to the sign-out. The first in the order of binding speaks first.
+// Lets the providers run from a sign-in to the sign-out. Their notifications come in binding order.
 class SocialNotificationsManager final : public ISocialNotificationsManager,
                                          public core::IAppLoadedListener,
                                          public engine::Owner {
@@ -34,7 +34,7 @@ private:
     const ISocialManager& _socialManager;
     IAuthenticationManager& _authentication;
     std::vector<ISocialNotificationProvider*> _providers;
-    std::string _userId;  // for whom the providers run
+    std::string _userId;  // the user for whom the providers run
 };
 
 }  // namespace social

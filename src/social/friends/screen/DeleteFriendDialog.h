@@ -28,7 +28,7 @@ struct DeleteFriendDialogSettings final : ui::DialogData {
     std::shared_ptr<RemoteUser> Friend;
 };
 
-// Asks before a friendship is ended. Whoever opens it ends it.
+// Asks before a friendship is ended. The caller that opens the dialog ends the friendship.
 class DeleteFriendDialog final : public ui::DialogWith<DeleteFriendDialogSettings> {
 public:
     static void Fields(auto& f) {

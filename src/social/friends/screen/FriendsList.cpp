@@ -99,7 +99,7 @@ void FriendsList::AnimateToCurrentPlaces(const FriendPlaces& places, int around)
         if (starts[slot] == slot) continue;
         engine::Node& row = VisibleHolder(slot).Root();
         row.SetAnchoredPosition(positions[starts[slot]]);
-        // Who passes others is drawn over them.
+        // A row that passes others is drawn over them.
         if (starts[slot] > slot) row.SetSiblingIndex(row.Parent()->ChildCount());
         sequence.Insert(SecondsBeforeSliding, engine::MoveTo(row, positions[slot], SlidingSeconds));
     }
@@ -117,7 +117,7 @@ std::vector<int> FriendsList::GetStartIndices(const FriendPlaces& places,
     for (const auto& [code, place] : lowestFirst) {
         const auto row = std::ranges::find(visible, code);
         const int slot = place - firstItemIndex - 1;
-        // One who stood below the view begins at its lower end.
+        // A row that stood below the view begins at its lower end.
         if (row != visible.end() && slot >= 0) starts[row - visible.begin()] = std::min(slot, lowestFree--);
     }
     int next = 0;

@@ -29,7 +29,7 @@ class RemoteUser;
 struct FriendsListItemModel {
     ProfileData Profile;
     std::int64_t Points = 0;
-    std::shared_ptr<social::RemoteUser> RemoteUser;  // none in the player's own row
+    std::shared_ptr<social::RemoteUser> RemoteUser;  // null in the player's own row
 
     bool IsPlayer() const { return !RemoteUser; }
 };
@@ -79,7 +79,7 @@ public:
 
     int RowsInViewport() const;
     int RowsBelowViewport() const;
-    // Also ends the animation.
+    // Removes all rows and ends the animation.
     void Clear();
     // Scrolls to the row `around`. After a pause the friends who passed it slide up from their old places.
     void AnimateToCurrentPlaces(const FriendPlaces& places, int around);

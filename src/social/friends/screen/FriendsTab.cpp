@@ -69,7 +69,7 @@ Task<> FriendsTab::Load() {
     });
 }
 
-// Takes none if the lists could not be read.
+// `friends` is null if the lists could not be read.
 void FriendsTab::ShowFriends(const FriendsDocumentModel* friends) {
     if (_listing) _listing->EndLifetime();
     _listedIds = friends ? friends->Accepted : std::vector<std::string>();
@@ -80,7 +80,7 @@ void FriendsTab::ShowFriends(const FriendsDocumentModel* friends) {
     if (!_listedIds.empty()) {
         _listing.emplace(static_cast<engine::Owner&>(*_opening)).Start(LoadUsers(_listedIds));
     } else if (friends) {
-        _leaderboard->Save({});  // or the mark of a friend who has left since would stay for ever
+        _leaderboard->Save({});  // otherwise the mark of a friend who has left would stay for ever
     }
 }
 
@@ -120,8 +120,8 @@ void FriendsTab::AddUsers(const RemoteUsers& users, bool isAllLoaded) {
     _friendsList->Data.InsertItems(_friendsList->Data.Count(), std::move(rows));
 }
 
-// The player stands above friends with as many points. If all of this page have more, a later one may hold
-// his place.
+// The player stands above friends with as many points. If all friends on this page have more, a later one may
+// hold his place.
 void FriendsTab::AddCurrentUser(std::vector<FriendsListItemModel>& rows, bool isAllLoaded) {
     const std::int64_t points = _statistics->Get<statistics::IGeneralStatistics>()->Points();
     const auto target = std::ranges::find_if(rows, [&](const auto& row) { return row.Points <= points; });
@@ -131,7 +131,7 @@ void FriendsTab::AddCurrentUser(std::vector<FriendsListItemModel>& rows, bool is
                 {ProfileData(_profile->Name(), _profile->AvatarID(), _profile->SkinID()), points, nullptr});
 }
 
-// Takes all friends.
+// `users` must hold all friends.
 void FriendsTab::ShowChanges(const RemoteUsers& users) {
     const Leaderboard cached = _leaderboard->GetCached();
     const Leaderboard current = _leaderboard->Save(users);

@@ -89,7 +89,7 @@ private:
     std::optional<engine::SubOwner> _opening;
     std::optional<engine::SubOwner> _listing;  // loads the pages of `_listedIds`
     std::vector<std::string> _listedIds;
-    std::optional<int> _currentUserIndex;  // none until the page with the player's place has come
+    std::optional<int> _currentUserIndex;  // absent until the page with the player's place has come
 };
 
 }  // namespace social

@@ -25,7 +25,8 @@ class ISocialNotificationsManager;
 struct SocialNotification;
 class SocialStorage;
 
-// The way to the friends, with a dot while there is something new. On the main screen a bubble says what.
+// The bar's item that leads to the friends, with a dot while there is something new. On the main screen a
+// bubble says what.
 class SocialNavigationButton final : public meta::ItemBottomView {
 public:
     static void Fields(auto& f) {

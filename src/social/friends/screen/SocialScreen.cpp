@@ -96,7 +96,7 @@ engine::Task<> SocialScreen::RefreshNetworkState() {
 }
 
 engine::Task<> SocialScreen::OnSignInChanged() {
-    _tabsGroup->Close();  // its rows are those of the last account
+    _tabsGroup->Close();  // the rows are those of the last account
     if (_authentication->IsAuthenticated()) {
         const LoadingScope loading(*_loadingView);
         _signInView->GetNode().SetActive(false);

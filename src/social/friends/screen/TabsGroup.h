@@ -23,7 +23,7 @@ public:
 // Has at most one of its tabs open.
 class TabsGroup final : public engine::Component {
 public:
-    // Either may be missing.
+    // A tab with its button. Either may be missing.
     struct Entry {
         engine::Ref<social::Tab> Tab;
         engine::Ref<TabButton> Button;

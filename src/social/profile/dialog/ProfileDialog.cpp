@@ -16,7 +16,7 @@ namespace social {
 
 namespace {
 
-// Takes away the spaces before a name and makes one of two.
+// Removes leading spaces and turns two spaces into one.
 std::string TidyWhileTyped(std::string_view text) {
     text.remove_prefix(std::min(text.find_first_not_of(" \t"), text.size()));
     return engine::Replace(text, "  ", " ");

@@ -14,7 +14,7 @@ class Resources;
 
 namespace social {
 
-// The name of somebody who has chosen none, with {0} for a number.
+// Returns the name pattern for a player who has chosen no name, with {0} for a number.
 const char* DefaultNameFormat(ui::Language language);
 
 // First names and surnames of one gender. Each list begins again when an index is past its end.
@@ -48,7 +48,7 @@ struct LocaleNames {
     static LocaleNames Load(const engine::Resources& resources, ui::Language language);
     static LocaleNames Parse(std::string_view json, ui::Language language);
 
-    // Whether some list has no entry of its own for this index.
+    // Returns whether some list has no entry of its own for this index.
     bool IsExhausted(std::size_t index) const;
     // The same seed always gives the same order.
     void Shuffle(int seed);

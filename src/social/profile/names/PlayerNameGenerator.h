@@ -17,7 +17,7 @@ public:
     virtual std::string GetDefaultName() const = 0;
 };
 
-// Names a player who has chosen no name after the end of the device's id: "Player_4711".
+// Makes a default name from the end of the device's id: "Player_4711".
 class PlayerNameGenerator final : public IDefaultNameGenerator {
 public:
     PlayerNameGenerator(ui::IActualLanguageProvider& language, analytics::IAppsflyerManager& attribution)

@@ -31,7 +31,7 @@ public:
     explicit TextInspectorBase(std::string errorMessage) : _errorMessage(std::move(errorMessage)) {}
     virtual ~TextInspectorBase() = default;
 
-    // Returns none if the text passes.
+    // Returns nothing if the text passes.
     virtual std::optional<TextErrorInfo> Inspect(std::string_view text) const = 0;
 
 protected:
@@ -43,7 +43,7 @@ private:
     std::string _errorMessage;
 };
 
-// Finds fault with all that the first group of a pattern matches.
+// Reports as a fault all that the first group of a pattern matches.
 class IsRegexMatchInspectorBase : public TextInspectorBase {
 public:
     using TextInspectorBase::TextInspectorBase;

@@ -16,7 +16,7 @@ using engine::Vector2;
 
 namespace {
 
-// Returns the share of the way `r` from `p` at which it crosses the way `s` from `q`, or none.
+// Returns the share of the way `r` from `p` at which it crosses the way `s` from `q`, or nothing.
 std::optional<float> CrossingOf(Vector2 p, Vector2 r, Vector2 q, Vector2 s) {
     const auto cross = [](Vector2 a, Vector2 b) { return a.x * b.y - a.y * b.x; };
     const float c = cross(r, s);

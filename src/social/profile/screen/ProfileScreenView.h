@@ -85,8 +85,8 @@ private:
     IScreenController* _defaultController = nullptr;
     IScreenController* _visitingController = nullptr;
     data::GenericStorage* _storage = nullptr;
-    std::shared_ptr<RemoteUser> _user;       // none for the own profile
-    std::optional<engine::SubOwner> _visit;  // there while the screen is shown
+    std::shared_ptr<RemoteUser> _user;       // null for the player's own profile
+    std::optional<engine::SubOwner> _visit;  // exists while the screen is shown
 };
 
 }  // namespace social

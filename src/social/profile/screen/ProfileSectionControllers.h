@@ -33,8 +33,8 @@ class IDialogsManager;
 class IScreensManager;
 }  // namespace ui
 
-// Each of these fills one section of the player's own profile. `Init` makes the section work for as long as
-// `visit` lives, and `UpdateData` shows how things stand.
+// Each of these controllers fills one section of the player's own profile. `Init` makes the section work for
+// as long as `visit` lives, and `UpdateData` shows how things stand.
 namespace social {
 
 class IAuthenticationManager;

@@ -142,7 +142,8 @@ public:
     engine::Ref<ui::BaseButton> Button;
 };
 
-// The own profile is a place of the bottom bar and leads to the settings. A visited one only leads back.
+// The own profile is a destination of the bottom bar and leads to the settings. A visited one only leads
+// back.
 class ProfileNavigationView final : public engine::Component {
 public:
     static void Fields(auto& f) {

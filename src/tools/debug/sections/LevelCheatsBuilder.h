@@ -59,7 +59,7 @@ private:
     void AddDailyRow(ICheatsGroupBuilder& builder);
     void DailyLevelCompletedApply(int count);
     void AddLevelSetRows(ICheatsGroupBuilder& builder);
-    // Adds a narrow "+", which passes on the number in the field unless that is none or negative.
+    // Adds a narrow "+", which passes on the number in the field unless it is invalid or negative.
     void AddApplyButton(ICheatsGroupBuilder& builder, ui::InputField& field, std::function<void(int)> apply);
 
     data::ILevelInfosManager& _levels;
@@ -70,7 +70,7 @@ private:
     data::IConfigProvider<daily::DailyLevelsSettings>& _dailySettings;
     levelsets::ILevelSetsManager& _levelSets;
     std::deque<data::FuncValueContainer<std::int64_t>> _levelSetWins;
-    // The buttons go back to a pool that all sections share.
+    // The buttons' widths must be restored, since the buttons go back to a pool that all sections share.
     std::vector<std::pair<engine::Ref<engine::LayoutElement>, float>> _widthsToRestore;
 };
 

@@ -11,11 +11,11 @@ namespace generator {
 // the same places.
 class KnownSolutions {
 public:
-    // False when a copy of the solution is known already.
+    // Returns false if a copy of the solution is known already.
     bool Add(const Board& solution) { return _known.insert(CommonForm(solution)).second; }
 
 private:
-    // The same text for all copies.
+    // Returns a canonical text, which is the same for all copies of a solution.
     static std::string CommonForm(const Board& solution);
 
     std::unordered_set<std::string> _known;

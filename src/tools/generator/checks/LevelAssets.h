@@ -21,7 +21,7 @@ struct LevelAsset {
 // the path.
 std::vector<LevelAsset> GetAllAssetsAtPath(const std::string& path);
 
-// Gives none for a text that is no level.
+// Returns null for a text that is no level.
 std::shared_ptr<model::LevelDefinition> ParseLevel(const std::string& text);
 
 }  // namespace generator

@@ -18,12 +18,12 @@ class ISolutionLogger;
 class ISudokuSolver;
 
 // Logs all there is to know about a level: its difficulty, how it looks, and how the solver solves it. The
-// solution may be none.
+// solution may be null.
 bool SolveAndLogFullLevelInfo(ISolutionLogger* logger, std::string_view category, std::string_view name,
                               const ISudokuSolver& solver, const model::SudokuGrid& problem,
                               const model::SudokuGrid* solution);
 
-// Does the same for each level, and holds what the solver finds against the level's own solution. Texts that
+// Solves and logs each level, and checks what the solver finds against the level's own solution. Texts that
 // are no levels are skipped.
 bool TestSolver(const std::vector<LevelAsset>& levels, const ISudokuSolver& solver, ISolutionLogger* logger,
                 std::string_view category);

@@ -10,16 +10,16 @@
 
 namespace generator {
 
-// Holds the levels of a pack, one after the other, against its recipe.
+// Checks the levels of a pack, one after the other, against its recipe.
 class PackChecker {
 public:
     // Levels that are copies of known ones are faults; all that pass become known.
     PackChecker(const PuzzleGenerationSettings& recipe, KnownSolutions& knownSolutions);
 
-    // What is wrong with a level; empty when nothing is.
+    // Returns what is wrong with a level, or an empty text if nothing is.
     std::string FindFault(std::string_view definition);
 
-    // How many of the levels seen so far take each technique.
+    // Returns how many of the levels seen so far take each technique.
     const std::map<const Technique*, int>& UsedTechniques() const { return _usedTechniques; }
 
 private:

@@ -41,8 +41,9 @@ private:
         const GeneratorSettings& settings = _context.settings;
         const auto [row, column, quad] = _grid.Shape().places[cell];
         const int limit = _grid.Size() - settings.minNumbersInUnit;
-        if (CountMissing(UnitKind::Row, row) >= limit || CountMissing(UnitKind::Column, column) >= limit ||
-            CountMissing(UnitKind::Quad, quad) >= limit) {
+        if (CountPossibleValuesInUnit(UnitKind::Row, row) >= limit ||
+            CountPossibleValuesInUnit(UnitKind::Column, column) >= limit ||
+            CountPossibleValuesInUnit(UnitKind::Quad, quad) >= limit) {
             return false;
         }
         const int count = _counters[std::countr_zero(_grid[cell])];
@@ -51,7 +52,7 @@ private:
         return count > 1 || (settings.allowNumberCountZero && !someDigitAbsent);
     }
 
-    int CountMissing(UnitKind kind, int number) const {
+    int CountPossibleValuesInUnit(UnitKind kind, int number) const {
         const std::span<const Unit> units = _grid.UnitsOf(kind);
         if (!units.empty()) return std::popcount(_grid.PossibleValues(units[number]));
         Mask possible = 0;
@@ -70,7 +71,7 @@ private:
         return CanDig(test, alternatives, grid.Shape().firstCell + cell);
     }
 
-    // Whether none of the other values leads to a solution.
+    // Returns whether none of the other values leads to a solution.
     bool CanDig(Board& test, Mask alternatives, int cell) {
         for (; alternatives != 0; alternatives &= alternatives - 1) {
             test.SetValue(cell, Lowest(alternatives));

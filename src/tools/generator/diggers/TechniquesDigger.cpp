@@ -42,7 +42,7 @@ public:
     }
 
 private:
-    // Always the digit that has the fewest givens so far, of those that the unit still lacks.
+    // Always gives the digit that has the fewest givens so far, of those that the unit still lacks.
     void FillUnit(const Unit& unit) {
         const int limit = _grid.Size() - _context.settings.minNumbersInUnit;
         while (std::popcount(_grid.PossibleValues(unit)) > limit) {
@@ -64,7 +64,8 @@ private:
         return best;
     }
 
-    // The given after which the solver fills most cells, -1 without any. The solver then has gone on with it.
+    // Returns the given after which the solver fills the most cells, or -1 if there is none. The solver has
+    // then gone on with that given.
     int GetMaxGainIndex(Solving& solving) const {
         int best = -1;
         int mostFilled = 0;
@@ -85,7 +86,7 @@ private:
         return best;
     }
 
-    // Where the rows, columns and boxes have the fewest givens, so that the board looks balanced.
+    // Adds givens where the rows, columns and boxes have the fewest givens, so that the board looks balanced.
     void FillTillTargetGivens(int count) {
         std::vector<int> cells = CellsInSequence(DiggingSequenceType::SkipOne, _grid.Size(), _context.random);
         std::erase_if(cells, [&](int cell) { return _grid[cell] != 0 || _solution[cell] == _zeroDigit; });

@@ -41,7 +41,7 @@ public:
 
 private:
     void FillRandomly(BoardGrid& grid, Cells cells) {
-        // Even without one wrong guess an empty grid takes nearly as many as it has cells.
+        // Even without one wrong guess an empty grid takes nearly as many guesses as it has cells.
         const int mostGuesses = 2 * _board.Shape().CellsCount();
         for (const int cell : cells) {
             for (int rest = grid.GetPossibleValues(cell); grid[cell] == 0;) {
@@ -83,7 +83,8 @@ bool IsModified(Board& board, int index) {
     return std::ranges::any_of(possible, [&](int values) { return values != grid.Shape().Max(); });
 }
 
-// First those grids that no filled neighbour has touched, and of them those with the fewest neighbours.
+// Fills first the grids that no filled neighbour has touched, and among them those with the fewest
+// neighbours.
 void FillPrioritized(Board& board, Filler& filler) {
     const std::vector<GridLayout>& layouts = board.Shape().Grids();
     std::vector<PrioritizedBitGrid> grids;

@@ -14,7 +14,7 @@ public:
     int GetUsagesFor(const Technique& technique) const;
     int GetUsagesFor(const TechniquesCollection& techniques) const;
     int GetUsagesFor(TechniqueLevel level) const;
-    // The number of the first step of that level, -1 without one.
+    // Returns the number of the first step that used a technique of this level, or -1.
     int GetFirstUsage(TechniqueLevel level) const;
     int CountUsedTechniques() const;
 

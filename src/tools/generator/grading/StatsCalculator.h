@@ -25,11 +25,11 @@ public:
 
     // Fills the board as far as the techniques get.
     Stats CalculateStatsFor(Board& board) const;
-    // Works on a copy.
+    // Grades a copy and leaves the board unchanged.
     Stats CalculateStatsForSafe(Board board) const { return CalculateStatsFor(board); }
     // Takes the characters of a grid.
     Stats CalculateStatsFor(const std::string& grid) const;
-    // Grades level definitions, and throws for a text that is none.
+    // Grades level definitions, and throws for a text that is no level.
     std::vector<IndexedStats> CalculateStats(const std::vector<std::string>& definitions) const;
 
 private:

@@ -4,7 +4,8 @@
 
 namespace generator::StatsComparer {
 
-// Negative when the first level is the easier one, positive when the second is, 0 when neither.
+// Returns a negative number if the first level is easier, a positive one if the second is, and 0 if neither
+// is.
 int CompareStats(const Stats& x, const Stats& y);
 
 }  // namespace generator::StatsComparer

@@ -7,7 +7,7 @@
 
 namespace generator {
 
-// Both ends belong to it; -1 leaves one open.
+// Both ends are included; -1 leaves an end open.
 struct Range {
     int min = -1;
     int max = -1;
@@ -27,7 +27,7 @@ struct StatsConstraints {
     }
 };
 
-// Holds such constraints for each difficulty of the game.
+// Holds the `StatsConstraints` for each difficulty of the game.
 struct ConstraintsProvider {
     std::map<model::ComplexityType, StatsConstraints> complexityConstraints;
 };

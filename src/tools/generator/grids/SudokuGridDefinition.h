@@ -49,7 +49,7 @@ struct SudokuGridDefinition {
     std::vector<ConstraintDefinition> definitions;
 
     void AddConstraint(ConstraintDefinition definition) { definitions.push_back(std::move(definition)); }
-    // The first definition of this kind, or none.
+    // Returns the first definition of this type, or null.
     template <class T>
     const T* TryGetConstraint() const {
         for (const ConstraintDefinition& definition : definitions) {
@@ -63,7 +63,7 @@ struct SudokuGridDefinition {
     }
 
     void Build(model::SudokuGrid& grid) const;
-    // An empty grid with its constraints and with all grids that overlap it.
+    // Makes an empty grid with its constraints and with all grids that overlap it.
     std::unique_ptr<model::SudokuGrid> Create() const;
 };
 

@@ -10,7 +10,7 @@ using Rotor2D = model::Point (*)(model::Point point, model::Point max);
 model::Point Rotate90(model::Point point, model::Point max);
 model::Point Rotate180(model::Point point, model::Point max);
 model::Point Rotate270(model::Point point, model::Point max);
-// By the number of quarter turns; throws when it is not 1, 2 or 3.
+// Returns the rotation by this number of quarter turns. Throws unless it is 1, 2 or 3.
 Rotor2D GetRotor(int turns);
 
 }  // namespace generator::RotorUtility
@@ -21,7 +21,7 @@ using Reflector2D = model::Point (*)(model::Point point, model::Point min, model
 
 model::Point ReflectHorizontal(model::Point point, model::Point min, model::Point max);
 model::Point ReflectVertical(model::Point point, model::Point min, model::Point max);
-// 0 for left and right, 1 for top and bottom; throws for others.
+// Axis 0 mirrors left and right, 1 top and bottom. Throws for any other.
 Reflector2D GetReflector2D(int axis);
 
 }  // namespace generator::ReflectorUtility

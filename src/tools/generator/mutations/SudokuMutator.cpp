@@ -46,13 +46,13 @@ private:
     std::vector<int> _targets;
 };
 
-void Reflect(Arrangement& arrangement, XORShift128& random) {
+void ReflectMutation(Arrangement& arrangement, XORShift128& random) {
     const auto reflect = ReflectorUtility::GetReflector2D(IsLucky(random) ? 0 : 1);
     const int last = arrangement.Grid().Size() - 1;
     arrangement.Apply([&](Point cell) { return reflect(cell, {0, 0}, {last, last}); });
 }
 
-void Rotate(Arrangement& arrangement, XORShift128& random) {
+void RotateMutation(Arrangement& arrangement, XORShift128& random) {
     const auto rotate = RotorUtility::GetRotor(3 - random.NextIntRange(0, 3));
     const int size = arrangement.Grid().Size();
     arrangement.Apply([&](Point cell) { return rotate(cell, {size, size}); });
@@ -68,7 +68,7 @@ struct Bands {
 };
 
 template <UnitKind Kind>
-void SwapLines(Arrangement& arrangement, XORShift128& random) {
+void SwapLinesMutation(Arrangement& arrangement, XORShift128& random) {
     const auto [count, lines] = Bands(arrangement.Grid(), Kind);
     for (int first = 0; first < count * lines; first += lines) {
         if (!arrangement.Grid().pattern.empty()) {
@@ -83,7 +83,7 @@ void SwapLines(Arrangement& arrangement, XORShift128& random) {
     }
 }
 
-void SwapBands(Arrangement& arrangement, XORShift128& random, UnitKind kind) {
+void SwapQuadLine(Arrangement& arrangement, XORShift128& random, UnitKind kind) {
     if (!IsLucky(random)) return;
     const auto [count, lines] = Bands(arrangement.Grid(), kind);
     for (int band = 0; band < count - 1; ++band) {
@@ -93,9 +93,9 @@ void SwapBands(Arrangement& arrangement, XORShift128& random, UnitKind kind) {
     }
 }
 
-void SwapQuads(Arrangement& arrangement, XORShift128& random) {
-    SwapBands(arrangement, random, UnitKind::Row);
-    SwapBands(arrangement, random, UnitKind::Column);
+void SwapQuadsMutation(Arrangement& arrangement, XORShift128& random) {
+    SwapQuadLine(arrangement, random, UnitKind::Row);
+    SwapQuadLine(arrangement, random, UnitKind::Column);
 }
 
 bool Always(const GridLayout&) {
@@ -104,23 +104,23 @@ bool Always(const GridLayout&) {
 bool HasSquareQuads(const GridLayout& grid) {
     return grid.QuadSize().x == grid.QuadSize().y;
 }
-// Other patterns would fall apart.
+// Moving lines would break any other pattern.
 bool MayMoveLines(const GridLayout& grid) {
     return grid.pattern.empty() || grid.pattern == "Central";
 }
 
-constexpr struct {
+constexpr struct SudokuMutation {
     bool (*isApplicable)(const GridLayout& grid);
     void (*apply)(Arrangement& arrangement, XORShift128& random);
 } Mutations[] = {
-    {Always, Reflect},
-    {HasSquareQuads, Rotate},
-    {MayMoveLines, SwapLines<UnitKind::Row>},
-    {MayMoveLines, SwapLines<UnitKind::Column>},
-    {MayMoveLines, SwapQuads},
+    {Always, ReflectMutation},
+    {HasSquareQuads, RotateMutation},
+    {MayMoveLines, SwapLinesMutation<UnitKind::Row>},
+    {MayMoveLines, SwapLinesMutation<UnitKind::Column>},
+    {MayMoveLines, SwapQuadsMutation},
 };
 
-void Rearrange(Board& board, const Arrangement& arrangement) {
+void ApplyMutations(Board& board, const Arrangement& arrangement) {
     const Board before = board;
     board.Clear();
     for (int cell = 0; cell < board.Shape().CellsCount(); ++cell) {
@@ -136,8 +136,8 @@ void SudokuMutator::Mutate(SudokuGenerationContext& context) {
         const bool isLucky = IsLucky(context.random);
         if (isLucky && isApplicable(arrangement.Grid())) apply(arrangement, context.random);
     }
-    Rearrange(context.problem, arrangement);
-    Rearrange(context.solution, arrangement);
+    ApplyMutations(context.problem, arrangement);
+    ApplyMutations(context.solution, arrangement);
 }
 
 }  // namespace generator

@@ -4,8 +4,8 @@
 
 namespace generator::SudokuMutator {
 
-// Mirrors, turns and reorders a level at random: it stays as hard as it was but looks like another one. For
-// puzzles of one grid.
+// Mirrors, turns and reorders a level at random: it stays as hard as it was but looks like another one. It
+// works only for puzzles of one grid.
 void Mutate(SudokuGenerationContext& context);
 
 }  // namespace generator::SudokuMutator

@@ -12,7 +12,7 @@ namespace generator {
 // a generated level takes millions.
 class Board {
 public:
-    // A board with the grid's values.
+    // Makes a board with the grid's values.
     explicit Board(const model::SudokuGrid& grid);
     // Writes the values into a grid of the same layout.
     void CopyTo(model::SudokuGrid& grid) const;
@@ -22,9 +22,9 @@ public:
 
     // Cells are numbered through all grids here.
     Mask operator[](int cell) const { return _numbers[cell]; }
-    // What may still be written into the cell: nothing when it is filled.
+    // Returns the values that may still be written into the cell. A filled cell has none.
     Mask GetPossibleValues(int cell) const { return _possible[cell]; }
-    // The values that are missing in the unit.
+    // Returns the values that are missing in the unit.
     Mask PossibleValues(const Unit& unit) const { return _missing[unit.number]; }
     void SetValue(int cell, Mask value);
     void RemoveValue(int cell);
@@ -53,7 +53,7 @@ public:
 
     Mask operator[](int cell) const { return _board._numbers[_layout.firstCell + cell]; }
     Mask GetPossibleValues(int cell) const { return _board._possible[_layout.firstCell + cell]; }
-    // The candidates of all cells.
+    // Returns the candidates of all cells.
     const Mask* PossibleValues() const { return _board._possible.data() + _layout.firstCell; }
     Mask PossibleValues(const Unit& unit) const { return _board._missing[unit.number]; }
     void SetValue(int cell, Mask value) { _board.SetValue(_layout.firstCell + cell, value); }

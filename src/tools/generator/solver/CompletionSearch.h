@@ -19,7 +19,7 @@ public:
     int CountSolutions(const Board& board, int limit,
                        std::int64_t guesses = std::numeric_limits<std::int64_t>::max());
     bool CanComplete(const Board& board) { return CountSolutions(board, 1) != 0; }
-    // The values of all cells in the solution found last.
+    // Returns the values of all cells in the solution found last.
     const std::vector<Mask>& Solution() const { return _solution; }
 
 private:
@@ -41,7 +41,7 @@ private:
     std::vector<std::uint16_t> _forced;
     std::vector<Mask> _solution;
     int _limit = 0;
-    std::int64_t _guesses = 0;  // that are left
+    std::int64_t _guesses = 0;  // the guesses that are left
     int _found = 0;
 };
 

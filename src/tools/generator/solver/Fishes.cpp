@@ -19,9 +19,9 @@ public:
         }
     }
 
-    // The values for which enough lines count.
+    // Returns the values that have at least `count` such base lines.
     Mask Candidates(int count) const { return _tally.AtLeast(count); }
-    // Chooses the value that the other operations speak of.
+    // Chooses the value that the other operations work on.
     void Choose(Mask value) {
         _value = value;
         _lines.clear();
@@ -109,7 +109,8 @@ private:
     int _count;
 };
 
-// Two lines hold a value in the same two places: it leaves the rest of the lines that cross there.
+// If two lines hold a value in the same two places, it is removed from the rest of the lines that cross
+// there.
 class XWingTechnique final : public XWingFamily {
 public:
     constexpr XWingTechnique() : XWingFamily("XWing", 2) {}
@@ -158,7 +159,7 @@ private:
         return HasMatch(a.positions[0], b, c) && HasMatch(b.positions[0], a, c) &&
                HasMatch(a.positions[1], b, c) && HasMatch(b.positions[1], a, c);
     }
-    // Whether another line has a cell at the position, but not both in the same end.
+    // Returns whether another line has a cell at the position, but not both in the same end.
     static bool HasMatch(int position, const Line& p, const Line& q) {
         bool matches = false;
         for (int k = 0; k < 2; ++k) {

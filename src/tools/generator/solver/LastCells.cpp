@@ -69,7 +69,7 @@ class LastRemainingCellBase : public Technique {
 protected:
     using Technique::Technique;
 
-    // One value for each call.
+    // Each call places at most one value.
     bool ApplyTo(Notes& notes, const Unit& unit) const {
         const Mask* possible = notes.Grid().PossibleValues();
         const Mask alone = Tally<2>(possible, unit).Exactly(1) & notes.Grid().PossibleValues(unit);

@@ -17,7 +17,7 @@ namespace generator {
 // A set of values of a grid with at most 16 a side: the value v is the bit v - 1.
 using Mask = std::uint16_t;
 
-// The first value of a set, alone.
+// Returns the lowest value of a set.
 inline Mask Lowest(Mask values) {
     return static_cast<Mask>(values & -values);
 }
@@ -31,7 +31,7 @@ struct Unit {
     int number;  // its number among all units of the layout
     std::vector<std::uint16_t> cells;
 
-    // How solution logs call it.
+    // Returns the unit's name in solution logs.
     std::string_view ClassName() const;
 };
 
@@ -62,12 +62,12 @@ struct GridLayout : model::SudokuIndicesConversion {
 
     GridLayout(const model::SudokuGrid& grid, model::Point gridOffset);
 
-    // The units of one kind; none when the grid lacks that constraint.
+    // Returns the units of one kind. The span is empty if the grid lacks that constraint.
     std::span<const Unit> UnitsOf(UnitKind kind) const {
         const auto [first, count] = unitsOf[static_cast<int>(kind)];
         return std::span(units).subspan(first, count);
     }
-    // The cells of a row, column or box, whether or not it is a unit of the grid.
+    // Returns the cells of a row, column or box, whether or not it is a unit of the grid.
     std::span<const std::uint16_t> CellsOf(UnitKind kind, int number) const {
         return cells[static_cast<int>(kind)][number];
     }
@@ -88,8 +88,8 @@ struct GridLayout : model::SudokuIndicesConversion {
     } unitsOf[4];  // by kind; they stand together, since a grid keeps them in a group
 };
 
-// What boards of the same puzzle shape share: who restricts whom. Cells are numbered through all grids. A
-// cell that overlapping grids share has a number in each of them; those are its twins.
+// What boards of the same puzzle shape share: which cells restrict which. Cells are numbered through all
+// grids. A cell that overlapping grids share has a number in each of them; those are its twins.
 class Layout {
 public:
     explicit Layout(const model::SudokuGrid& grid);
@@ -101,10 +101,11 @@ public:
     int UnitsCount() const { return _unitsCount; }
     Mask Max(int cell) const { return _max[cell]; }
 
-    std::span<const std::uint16_t> Twins(int cell) const { return _twins[cell]; }  // itself first
+    // The cell itself comes first.
+    std::span<const std::uint16_t> Twins(int cell) const { return _twins[cell]; }
     std::span<const std::uint16_t> UnitsAt(int cell) const { return _unitsAt[cell]; }
     std::span<const std::uint16_t> CellsOf(int unit) const { return _cellsOf[unit]; }
-    // All cells, twins included, that lose a value when this cell gets it.
+    // Returns all cells, twins included, that lose a value when this cell gets it.
     std::span<const std::uint16_t> Peers(int cell) const { return _peers[cell]; }
 
 private:

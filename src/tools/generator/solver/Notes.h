@@ -17,11 +17,11 @@ public:
 
     BoardGrid& Grid() { return _grid; }
     const BoardGrid& Grid() const { return _grid; }
-    // Whoever wants to read the steps, or none.
+    // Returns the logger of the steps, or null.
     ISolutionLogger* Logger() const { return _logger; }
 
     Mask operator[](int cell) const { return _values[cell]; }
-    // Takes values out of a cell's notes; true when it held one of them.
+    // Takes values out of a cell's notes, and returns true if it held one of them.
     bool Remove(int cell, Mask values) {
         if (!(_values[cell] & values)) return false;
         _values[cell] &= ~values;
@@ -37,10 +37,10 @@ public:
         SetValue(cell, value);
     }
 
-    // Whether the technique makes progress in one of the units, in their order. It is not asked again about a
-    // unit in which it found nothing until the notes there change; that takes more than half of the solver's
-    // work away. So what it finds may depend on the notes of the unit alone, and on others only in that fewer
-    // notes there never give it more to do.
+    // Returns whether the technique makes progress in one of the units, in their order. It is not asked again
+    // about a unit in which it found nothing until the notes there change; that takes more than half of the
+    // solver's work away. So what it finds may depend on the notes of the unit alone, and on others only in
+    // that fewer notes there never give it more to do.
     template <class TryApply>
     bool AnyUnit(const Technique& technique, std::span<const Unit> units, TryApply tryApply) {
         std::uint64_t& unseen = UnitsUnseenBy(technique);
@@ -53,13 +53,13 @@ public:
         return false;
     }
 
-    // Follows values that were set meanwhile by others.
+    // Removes the notes that values set meanwhile from outside have made impossible.
     void RemoveImpossibleNotes();
     // Takes over the notes of the same grid on another board.
     void CopyFrom(const Notes& other);
 
 private:
-    // Units as bits, by their place in the grid's list.
+    // Returns a set of units as bits, by their place in the grid's list.
     std::uint64_t& UnitsUnseenBy(const Technique& technique);
 
     struct Unseen {

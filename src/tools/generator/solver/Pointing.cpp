@@ -17,8 +17,8 @@ Number NumberIn(UnitKind kind) {
     return Numbers[static_cast<int>(kind)];
 }
 
-// When all places of a value in a box lie in one line, it leaves the rest of that line; when all its places
-// in a line lie in one box, it leaves the rest of that box.
+// When all places of a value in a box lie in one line, it is removed from the rest of that line; when all its
+// places in a line lie in one box, it is removed from the rest of that box.
 class PointingCount final : public Technique {
 public:
     constexpr PointingCount(std::string_view name, int count)
@@ -49,7 +49,7 @@ private:
         return false;
     }
 
-    // The values whose places in the unit all lie in one unit of the other kind.
+    // Returns the values whose places in the unit all lie in one unit of the other kind.
     static Mask InOne(const Notes& notes, const Unit& unit, UnitKind kind) {
         const Number there = NumberIn(kind);
         Mask held[16] = {};

@@ -11,7 +11,7 @@
 namespace generator {
 namespace {
 
-// A cell with a single note gets it.
+// A cell with a single note gets that value.
 class ObviousSinglesTechnique final : public Technique {
 public:
     constexpr ObviousSinglesTechnique() : Technique("ObviousSingles", TechniqueLevel::Advanced) {}
@@ -74,7 +74,8 @@ protected:
     virtual bool TryApplyToUnit(Notes& notes, const Unit& unit) const = 0;
     int Count() const { return _count; }
 
-    // For after the change, when the subset's cells are the only ones of the unit that hold its values.
+    // Logs the step. Call it after the change, when the subset's cells are the only ones of the unit that
+    // hold its values.
     void Log(const Notes& notes, const Unit& unit, Mask values) const {
         if (!notes.Logger()) return;
         std::string text = fmt::format("{}/{} ({}): ", Name(), unit.ClassName(), NameOf(Level()));
@@ -90,7 +91,7 @@ private:
     int _count;
 };
 
-// Cells that together hold as many values as they are: the values leave the rest of the unit.
+// If n cells together hold only n values, these values are removed from the rest of the unit.
 class ObviousCount final : public Subset {
 public:
     using Subset::Subset;
@@ -110,7 +111,8 @@ protected:
     }
 
 private:
-    // The union of the first so many cells that together hold few enough values, 0 without any.
+    // Returns the union of the first group of so many cells that together hold few enough values, or 0 if
+    // there is none.
     Mask GetMask(std::span<const Mask> cells, Mask mask, int depth) const {
         for (std::size_t i = 0; i + depth <= cells.size(); ++i) {
             const Mask joined = mask | cells[i];
@@ -131,7 +133,7 @@ private:
     }
 };
 
-// Values that are noted in as many cells as they are: all other values leave these cells.
+// If n values are noted in only n cells, all other values are removed from these cells.
 class HiddenCount final : public Subset {
 public:
     using Subset::Subset;
@@ -150,7 +152,7 @@ protected:
             }
             ++position;
         }
-        return TryValues(notes, unit, places, candidates, 0, 0, Count());
+        return PerformForEachMask(notes, unit, places, candidates, 0, 0, Count());
     }
 
 private:
@@ -158,14 +160,15 @@ private:
     using Places = std::array<Mask, 16>;
 
     // Tries all subsets of the missing values in ascending order until one changes something.
-    bool TryValues(Notes& notes, const Unit& unit, const Places& places, unsigned rest, Mask values,
-                   Mask taken, int depth) const {
+    bool PerformForEachMask(Notes& notes, const Unit& unit, const Places& places, unsigned rest, Mask values,
+                            Mask taken, int depth) const {
         if (depth == 0) return std::popcount(taken) == Count() && MaskUnit(notes, unit, values);
         for (; rest != 0; rest &= rest - 1) {
             const int value = std::countr_zero(rest);
             const Mask joined = taken | places[value];
             if (std::popcount(joined) > Count()) continue;
-            if (TryValues(notes, unit, places, rest & (rest - 1), values | 1u << value, joined, depth - 1))
+            if (PerformForEachMask(notes, unit, places, rest & (rest - 1), values | 1u << value, joined,
+                                   depth - 1))
                 return true;
         }
         return false;

@@ -34,7 +34,7 @@ private:
 // Techniques in the order in which a solver prefers them.
 using TechniquesCollection = std::vector<const Technique*>;
 
-// The lists one after the other; a technique stays at its first place.
+// Concatenates the lists. A technique that occurs twice stays at its first place.
 TechniquesCollection Join(const std::vector<TechniquesCollection>& collections);
 
 }  // namespace generator

@@ -10,7 +10,8 @@ class ISolvingObserver {
 public:
     virtual ~ISolvingObserver() = default;
     virtual void OnSteps(const Technique& technique, int steps) = 0;
-    // The solver got somewhere in a grid but not to its end, and looks at an overlapping one.
+    // This is called when the solver has made progress in a grid without finishing it, and turns to an
+    // overlapping one.
     virtual void OnGridChange() = 0;
 };
 
@@ -34,7 +35,7 @@ public:
 
     bool Solve(Board& board, ISolutionLogger* logger) const override { return Solve(board, logger, nullptr); }
     bool Solve(Board& board, ISolutionLogger* logger, ISolvingObserver* observer) const;
-    // Goes on where it got stuck, after somebody filled another cell.
+    // Goes on where it got stuck, after the caller has filled another cell.
     bool Continue(Solving& solving, ISolvingObserver* observer = nullptr) const;
 
 private:

@@ -42,7 +42,7 @@ private:
             if (shape.places[first].column != place.column && ExhaustNextPincer(notes, pivot, first, column))
                 return true;
         }
-        // One in the row and one in the column; both walks go on together.
+        // One pincer is in the row and one in the column. Both walks go on together.
         Walk rest = column;
         for (Walk firsts = row; (first = GetPincer(notes, pivot, firsts)) >= 0;) {
             const int second = GetNextPincer(notes, pivot, first, rest);
@@ -60,7 +60,7 @@ private:
         return false;
     }
 
-    // The next cell of the walk that may be a first pincer, -1 at its end.
+    // Returns the next cell of the walk that may be a first pincer, or -1 at its end.
     static int GetPincer(const Notes& notes, int pivot, Walk& walk) {
         while (!walk.empty()) {
             const int cell = walk.front();
@@ -69,7 +69,7 @@ private:
         }
         return -1;
     }
-    // The next one that has the pivot's other value.
+    // Returns the next pincer that has the pivot's other value.
     static int GetNextPincer(const Notes& notes, int pivot, int first, Walk& walk) {
         const Mask taken = notes[pivot] & notes[first];
         while (!walk.empty()) {

@@ -14,7 +14,7 @@ namespace ui {
 
 // One way to show an activity.
 struct ActivityConfig {
-    // They open a scope in which the activity and its view are made.
+    // These installers open a scope in which the activity and its view are made.
     std::vector<std::shared_ptr<engine::IInstaller>> _installers;
     engine::Template _view;
     // How many views are kept for their next use instead of being destroyed.
@@ -63,7 +63,7 @@ public:
         f("_activities", &ActivitiesConfig::_activities);
     }
 
-    // None when nothing is said about the class.
+    // Returns null if the class has no entry.
     const ActivityConfigGroup* GetGroup(ActivityType type) const;
     const ActivityConfig* GetConfig(const ActivityVariant& variant) const;
 
@@ -73,7 +73,7 @@ private:
     using Map = engine::StringMap<ActivityConfigGroup>;
     void AddTo(Map& map) const;
 
-    // What they say stands before what is said here.
+    // Entries of these configurations take precedence over the entries here.
     std::vector<engine::Ref<ActivitiesConfig>> _subConfigs;
     std::vector<Entry> _activities;
     mutable Map _activitiesMap;  // by the name of the class, from the first question on

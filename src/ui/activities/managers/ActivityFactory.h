@@ -29,7 +29,7 @@ private:
                                                engine::Node& parent);
     std::optional<ActivityInstance> CreateWithView(const ActivityClass& info, const ActivityConfig& config,
                                                    const ActivityDataPtr& data, engine::Node& parent);
-    // None when the configuration has no installers.
+    // Returns no scope if the configuration has no installers.
     Services MakeServices(const ActivityConfig& config);
     engine::Node& MakeView(const ActivityConfig& config, Services services, engine::Node& parent);
     engine::Node* TryPopFromPool(const ActivityConfig& config, engine::Node& parent);

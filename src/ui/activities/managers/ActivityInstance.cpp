@@ -62,7 +62,7 @@ Task<> ActivityInstance::Animate(Ref<IActivityView> view, Task<> (IActivityAnima
     try {
         co_await end.Wait();
     } catch (const CancelledError&) {
-        // The view has gone.
+        // The view was destroyed during its animation.
     }
 }
 

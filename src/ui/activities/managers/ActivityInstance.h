@@ -12,7 +12,8 @@ struct ActivityInstance {
     engine::Ref<IActivityView> View;  // the activity itself, something beside it, or none
     ActivityDataPtr Data;
 
-    // These hooks also begin or end the activity's showing. New data always comes right before or in one.
+    // These hooks also begin or end the activity's showing. New data always comes right before or during a
+    // showing.
     void Init() const;
     void GiveData(const ActivityDataPtr& data) const;
     void WillShow() const;
@@ -25,7 +26,7 @@ struct ActivityInstance {
     void ReportClose() const;
     void SetViewActive(bool isActive) const;
     void SetSortingOrder(int order) const;
-    // End at once for a view without an animator, and with the view when that goes in the middle.
+    // These tasks end at once for a view without an animator, and early if the view is destroyed meanwhile.
     engine::Task<> AnimateIn() const { return Animate(View, &IActivityAnimator::AnimateIn); }
     engine::Task<> AnimateOut() const { return Animate(View, &IActivityAnimator::AnimateOut); }
 

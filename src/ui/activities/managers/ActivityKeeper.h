@@ -14,13 +14,13 @@ class ActivityKeeper final : public engine::Component {
 public:
     const ActivityConfig* config = nullptr;
 
-    // The scope in which the view was made, if it has one of its own.
+    // Keeps the scope in which the view was made, if it has one of its own.
     void KeepServices(std::unique_ptr<engine::Container> services);
-    // An activity that is not its own view.
+    // Keeps an activity that is not its own view.
     void KeepActivity(engine::Owned<engine::Owner> activity) { _activity = std::move(activity); }
-    // Ends that activity. Its memory stays until the end of the frame, since it may be running.
+    // Ends the kept activity. Its memory stays until the end of the frame, since it may be running.
     void ReleaseActivity();
-    // Whether the view can be given to another activity.
+    // Returns whether the view can be given to another activity.
     bool CanServeAgain() const { return !_services || !_activity; }
 
 private:

@@ -22,11 +22,11 @@ public:
 
 protected:
     engine::Canvas& GetCanvas() const;
-    // Lets a view stop taking pointers.
+    // Returns the raycaster, which is switched off to keep pointers from the view.
     engine::Raycaster& GetRaycaster() const;
 };
 
-// One that comes and goes by an animator: the one given or else that on its own node, if there is any.
+// A view that comes and goes by an animator: the one given or else that on its own node, if there is any.
 class AnimatedActivityView : public ActivityView, public IAnimatedActivityView {
 public:
     static void Fields(auto& f) {

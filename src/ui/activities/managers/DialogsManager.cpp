@@ -67,7 +67,7 @@ Task<> DialogsManager::Run(ActivityType type, std::shared_ptr<DialogData> data, 
     }
 }
 
-// One that is closed meanwhile belongs to `Hide`.
+// If the dialog is closed while it appears, `Hide` takes over.
 Task<> DialogsManager::Show(Context context) {
     _dialogs.push_back(context);
     const ActivityInstance& dialog = context->Instance;

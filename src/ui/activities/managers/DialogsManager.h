@@ -16,7 +16,7 @@ public:
     DialogsManager(IActivityFactory& activityFactory, IActivityVariantSelector& variantSelector,
                    IUIRootProvider& uiRootProvider, IInputBlock& inputBlock);
 
-    // A dialog begins to close.
+    // This is raised when a dialog begins to close.
     engine::Event<> Closing;
 
     using IDialogsManager::Close;
@@ -48,7 +48,7 @@ private:
     engine::Task<> Hide(Context context);
     void Dispose(DialogContext& context);
     int NextSortingOrder() const;
-    // The topmost one of the class, or none.
+    // Returns the topmost dialog of the class, or null.
     Context Find(ActivityType type) const;
     bool IsListed(const Context& context) const;
 

@@ -11,7 +11,7 @@ namespace ui {
 class IActivityFactory {
 public:
     virtual ~IActivityFactory() = default;
-    // None when no view is known for the class or the activity refuses the data.
+    // Returns nothing if no view is known for the class or the activity refuses the data.
     virtual std::optional<ActivityInstance> Create(const ActivityVariant& variant,
                                                    const ActivityDataPtr& data, engine::Node& parent) = 0;
     // Keeps the view for its next use or destroys it.

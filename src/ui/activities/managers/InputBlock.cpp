@@ -18,7 +18,7 @@ void InputBlock::ChangeState(bool isBlocked, bool isLoading) {
     _canvas->SetActive(_blocks != 0);
     if (!isLoading || !_loadingScreen) return;
     _loadings = std::max(0, _loadings + step);
-    // Others may hold their blocks for longer: the picture goes with the last one who wanted it.
+    // Other blocks may last longer. The loading animation goes with the last block that asked for it.
     _loadingScreen->GetNode().SetActive(_loadings != 0);
     if (_loadings != 0 && !_loadingScreen->IsActive()) {
         _loadingScreen->Start(_loadingScreen->PlayAnimation(false));

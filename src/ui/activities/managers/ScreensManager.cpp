@@ -15,7 +15,7 @@ struct ScreensManager::ScreenContext {
     ActivityInstance Instance;
     ActivityVariant Variant;
     int transition = 0;     // the last one that shows or hides it; the others leave it alone
-    bool isHiding = false;  // it was told that it will hide, but not yet that it is hidden
+    bool isHiding = false;  // the screen was told that it will hide, but not yet that it is hidden
 };
 
 namespace {

@@ -48,15 +48,15 @@ private:
     engine::Task<> PushReference(Request request);
     engine::Task<> PopTo(Request request);
     engine::Task<> OpenDefault(Context top);
-    // None when the screen is not known or refuses the data.
+    // Returns null if the screen is not known or refuses the data.
     Context CreateScreen(const Request& request);
     Context CreateInPlaceOf(const Context& top, const Request& request);
-    // Lets a screen that is open take the data. False when it refuses.
+    // Lets a screen that is open take the data. Returns false if the screen refuses it.
     static bool Renew(const ScreenContext& context, const ActivityDataPtr& data);
 
     engine::Task<> ChangeActiveScreen(Context from, Context to, AnimatedScreen animatedScreen,
                                       bool disposeFrom);
-    // Once it stands nowhere in the stack any more.
+    // Disposes of the screen once it is nowhere in the stack any more.
     void Dispose(const Context& context);
     Context Top() const { return _screens.empty() ? nullptr : _screens.back(); }
 
@@ -64,7 +64,7 @@ private:
     IActivityVariantSelector& _variantSelector;
     IUIRootProvider& _uiRootProvider;
     IInputBlock& _inputBlock;
-    // The last one is shown. One screen can stand in it more than once.
+    // The stack of screens, of which the last is shown. One screen can be in it more than once.
     std::vector<Context> _screens;
     ActivityType _previousScreenType;
     ActivityType _defaultScreenType;

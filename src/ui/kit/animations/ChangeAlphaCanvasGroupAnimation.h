@@ -30,7 +30,7 @@ public:
     engine::Task<> Play() override;
 
 private:
-    // What the player can do with the group follows the fade, where the animation controls it.
+    // If the animation controls it, the group takes input only while it is faded in.
     void SetUsable(bool isUsable);
 
     engine::Vector2 _startFinishAlpha{0, 1};

@@ -6,7 +6,7 @@
 
 namespace ui {
 
-// Several animations as one. Those whose own object is switched off are left out.
+// Plays several animations as one. Those whose own object is switched off are left out.
 class ComposedAnimation : public BaseAnimation {
 public:
     static void Fields(auto& f) {
@@ -21,19 +21,19 @@ protected:
     std::vector<engine::Ref<BaseAnimation>> _animations;
 };
 
-// One after the other.
+// Plays its animations one after the other.
 class SequentialAnimation final : public ComposedAnimation {
 public:
     engine::Task<> Play() override;
 };
 
-// All at the same time, until the last one has ended.
+// Plays all its animations at the same time, until the last one has ended.
 class ParallelAnimation final : public ComposedAnimation {
 public:
     engine::Task<> Play() override;
 };
 
-// Each begins a little after the one before it.
+// Starts each animation a little after the one before it.
 class StaggeredAnimation final : public ComposedAnimation {
 public:
     static void Fields(auto& f) {

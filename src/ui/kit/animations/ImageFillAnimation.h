@@ -11,7 +11,7 @@ class IAudioManager;
 
 namespace ui {
 
-// Fills the image of its node, with light ticks under the finger if wanted.
+// Fills the image of its node, with light haptic ticks if wanted.
 class ImageFillAnimation final : public BaseAnimation {
 public:
     static void Fields(auto& f) {

@@ -12,7 +12,7 @@ namespace ui {
 class BaseUIBehaviour : public engine::Component {
 public:
     engine::Node& RectTransform() const { return GetNode(); }
-    // The one of its node, which gets one if it has none.
+    // Returns the node's canvas group, and adds one if it has none.
     engine::CanvasGroup& GetCanvasGroup();
 
 private:

@@ -2,24 +2,24 @@
 
 #include "engine/scene/Node.h"
 
-// Questions about rectangles that hang in different parts of the tree.
+// Helpers that compare rectangles in different parts of the tree.
 namespace ui::RectTransformExtensions {
 
-// The rectangle as seen from another. Only its lower left and upper right corners are asked, so of a turned
-// one it is the rectangle between these two.
+// Returns a node's rectangle in another node's space. Only the lower left and upper right corners are
+// converted, so for a turned node it is the rectangle between these two.
 engine::Rect GetRectInAnotherSpace(const engine::Node& from, const engine::Node& to);
 
-// A point from (0, 0) at the lower left corner to (1, 1).
+// The point is given from (0, 0) at the lower left corner to (1, 1).
 engine::Vector2 GetLocalPosition(const engine::Node& node, engine::Vector2 normalizedPoint);
 engine::Vector2 GetWorldPosition(const engine::Node& node, engine::Vector2 normalizedPoint);
 
-// The local scale with which a node would be as large in the world as another.
+// Returns the local scale with which a node would be as large in the world as another.
 engine::Vector2 GetLocalScaleToMatch(const engine::Node& node, const engine::Node& toMatch);
 
 float IntersectionArea(const engine::Rect& rect, const engine::Rect& with);
-// The share of `rect` that `with` covers; none of a rectangle without area.
+// Returns the share of `rect` that `with` covers, or 0 if `rect` has no area.
 float CoincidePercentage(const engine::Rect& rect, const engine::Rect& with);
-// The common part of all that the two cover together.
+// Returns the area that the two have in common as a share of the area that they cover together.
 float OverlapPercentage(const engine::Rect& rect, const engine::Rect& with);
 
 float IntersectionArea(const engine::Node& rect, const engine::Node& with);

@@ -19,7 +19,7 @@ enum class FollowProperties {
 };
 bool FromText(std::string_view text, FollowProperties& properties);
 
-// Keeps its own rectangle where and how another one is.
+// Keeps its own rectangle matched to another one.
 class RectTransformFollower final : public engine::Component, public engine::ILayoutIgnorer {
 public:
     static void Fields(auto& f) {
@@ -39,7 +39,7 @@ public:
         return FollowingProperty(_followProperties, property);
     }
 
-    // Once. Without a model nothing changes.
+    // Matches the node to the other one once. Does nothing if `toMatch` is null.
     static void MatchTransform(engine::Node& node, const engine::Node* toMatch, FollowProperties properties);
 
     bool IgnoresLayout() const override { return _ignoreLayout; }

@@ -8,8 +8,8 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// Under another parent, but where the model is and as large. The placeholder has followed its parent, whose
-// size may have changed while the element was away.
+// Moves the node under another parent, with the model's position and size. The placeholder has followed its
+// parent, whose size may have changed while the element was away.
 void Move(Node& node, Node& parent, const Node& model) {
     const Vector2 position = model.Position();
     const Vector2 size = model.Size();

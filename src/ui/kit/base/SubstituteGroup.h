@@ -7,18 +7,19 @@
 
 namespace ui {
 
-// Lifts elements out of their places, mostly above the darkened ground of a dialog, and puts them back. Empty
-// placeholders keep their places meanwhile.
+// Lifts elements out of their places, mostly above the darkened background of a dialog, and puts them back.
+// Empty placeholders keep their places meanwhile.
 class SubstituteGroup {
 public:
     explicit SubstituteGroup(engine::Node& parent, std::span<engine::Node* const> elements = {});
 
-    // What is added to a group that is lifted is lifted at once; what is removed goes back.
+    // An element added while the group is lifted is lifted at once. One that is removed goes back to its
+    // place.
     void Add(engine::Node& element);
     void Remove(engine::Node& element);
 
     void Enable();
-    // Puts all back. They stay in the group and can be lifted again.
+    // Puts all elements back. They stay in the group and can be lifted again.
     void Clear();
 
 private:

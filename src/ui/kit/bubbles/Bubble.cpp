@@ -15,7 +15,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// From the target to the bubble.
+// The direction from the target to the bubble.
 struct Direction {
     Axis axis;
     float sign;
@@ -71,7 +71,7 @@ void Bubble::Place(Vector2 point, RelativePosition relativePosition, Vector2 scr
     Layout::Rebuild(GetNode());
     const Vector2 panel = _background->Size();
 
-    // Along the edge that is turned to the target, the panel may have to give way.
+    // The panel may have to shift along the edge that faces the target, to stay on the screen.
     const Axis free = direction.axis == Axis::Vertical ? Axis::Horizontal : Axis::Vertical;
     const float half = At(panel, free) / 2;
     const float margin = free == Axis::Horizontal ? MarginBesideColumn(point.x, screenSize.x) : 0;
@@ -92,7 +92,7 @@ void Bubble::Place(Vector2 point, RelativePosition relativePosition, Vector2 scr
     _triangle->SetRotation(direction.rotation);
 }
 
-// Over the target, as far as the ends of the panel allow.
+// Returns the position that puts the pointer over the target, as far as the ends of the panel allow.
 float Bubble::GetDesiredTrianglePosition(Axis axis, float offset) const {
     const float panel = At(_background->Size(), axis);
     const float half = _triangle->Size().y / 2;

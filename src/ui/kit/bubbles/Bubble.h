@@ -29,7 +29,7 @@ public:
         float Bottom() const { return _bottom; }
         float Right() const { return _right; }
         float Left() const { return _left; }
-        // At the lower or left end of an axis, and at the other one.
+        // These return the room at the lower or left end of an axis, and at the opposite end.
         float Before(engine::Axis axis) const { return axis == engine::Axis::Horizontal ? _left : _bottom; }
         float Behind(engine::Axis axis) const { return axis == engine::Axis::Horizontal ? _right : _top; }
 
@@ -58,10 +58,10 @@ public:
     void ShowWorldSpace(engine::Vector2 worldPoint, RelativePosition relativePosition);
     // Points at a place in the target's rectangle, given as shares of it, and follows when the target moves.
     void ShowAt(const engine::Node& target, engine::Vector2 place, RelativePosition relativePosition);
-    // In pixels from the lower left corner.
+    // The point is in pixels from the lower left corner.
     void ShowScreenSpace(engine::Vector2 screenPoint, RelativePosition relativePosition);
 
-    // Ignored unless both sides are longer than 0.
+    // The size is ignored unless both sides are longer than 0.
     void SetTriangleSize(engine::Vector2 size);
 
 private:

@@ -49,7 +49,7 @@ void BaseButton::Sink(bool isPressed, double duration) {
     }).SetEase(isPressed ? Ease::OutQuad : Ease::OutBack);
 }
 
-// By the way from the last depth, since the container may have been placed anew.
+// The container is moved by the difference to the last depth, since it may have been placed anew.
 void BaseButton::SinkTo(float depth) {
     const float way = depth - std::exchange(_depth, depth);
     if (_container && way != 0) {

@@ -37,22 +37,22 @@ public:
     }
     void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
-    // For each tap that counts.
+    // This is raised for each tap that the button accepts.
     engine::Event<> OnClickEvent;
     void Clear() { OnClickEvent.Clear(); }
 
-    // Whether it takes touches at all. This is not the component's own `IsActive()`.
+    // Whether the button takes touches at all. This is not the component's own `IsActive()`.
     bool IsActive = true;
 
-    // What sinks under the finger and what darkens; there may be none.
+    // These return the part that sinks under the finger and the graphics that darken. Either may be missing.
     engine::Node* Container() const { return _container.Get(); }
     const std::vector<engine::Ref<engine::Graphic>>& Graphics() const { return _graphics; }
 
     virtual core::SoundType SoundType() const { return _soundType; }
     virtual engine::Color PressedColor() const { return {0.94F, 0.94F, 0.94F, 1}; }
-    // The action of a derived button, after the event and before the sound.
+    // A derived button puts its action here. It runs after the event and before the sound.
     virtual void OnClick() {}
-    // False refuses presses and taps.
+    // Return false to refuse presses and taps.
     virtual bool ValidateClick() { return true; }
 
     void OnPointerDown(const engine::PointerData& pointer) override;
@@ -63,7 +63,7 @@ public:
     void PlaySound();
 
 protected:
-    // One that was hidden while it was pressed comes back released.
+    // A button that was hidden while it was pressed comes back released.
     void WhenEnabled() override { AnimatePressed(false, 0); }
 
     void Sink(bool isPressed, double duration);

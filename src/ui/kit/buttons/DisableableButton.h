@@ -5,7 +5,7 @@
 
 namespace ui {
 
-// A button that can look as if it were off. Taps are still up to `IsActive` and `ValidateClick`.
+// A button that can look disabled. Whether it takes taps is still decided by `IsActive` and `ValidateClick`.
 class DisableableButton : public BaseButton, public engine::IValidated {
 public:
     static void Fields(auto& f) {
@@ -13,7 +13,7 @@ public:
         f("_styleSwitch", &DisableableButton::_styleSwitch);
     }
 
-    // Hides that of the component, which would make the button deaf.
+    // This hides `Component::SetEnabled`, which would stop the button from receiving taps.
     virtual void SetEnabled(bool isEnabled);
 
     void Validate() override;

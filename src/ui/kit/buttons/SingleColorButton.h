@@ -17,10 +17,10 @@ public:
     }
     void Construct(IThemesManager& themesManager) { _themesManager = &themesManager; }
 
-    // Derived buttons that change with their state answer with other places.
+    // Derived buttons whose colours depend on their state return other theme places.
     virtual const ThemePlace& DefaultTheme() const { return _defaultTheme; }
     virtual const ThemePlace& PressedTheme() const { return _pressedTheme; }
-    // When it names a place, a new theme colours the button by that.
+    // If this names a theme place, the button takes its colour from there when the theme changes.
     ThemePlace CurrentTheme;
 
     engine::Color PressedColor() const override { return ColorAt(PressedTheme()); }
@@ -31,7 +31,7 @@ protected:
     void WhenEnabled() override;
     void WhenDisabled() override { _themesManager->RemoveListener(this); }
 
-    // Gives all graphics the colour of a place.
+    // Gives all graphics the colour of a theme place.
     void Color(const ThemePlace& place, double duration);
 
 private:

@@ -26,14 +26,14 @@ struct Burst {
     CancellationToken token;
     std::vector<Particle> particles;
 
-    // Draws them where they are now and waits for the next frame.
+    // Draws the particles where they are now and waits for the next frame.
     NextFrame Show() const {
         system->SetParticles(particles);
         return NextFrame({.token = token});
     }
 };
 
-// From the middle outwards, fast at first.
+// Spreads the particles from the middle outwards, fast at first.
 Task<> FormCircle(Burst& burst, Vector2 center, float radius, float duration) {
     constexpr float Circle = 2 * std::numbers::pi_v<float>;
     const float firstAngle = Random::Shared().Range(0.0F, Circle);
@@ -51,7 +51,7 @@ Task<> FormCircle(Burst& burst, Vector2 center, float radius, float duration) {
     }
 }
 
-// A point beside the straight way, on its upper side.
+// Returns a control point beside the straight path, on its upper side.
 Vector2 CalculateControlPoint(Vector2 start, Vector2 end, float pathRatio, float curvature) {
     const Vector2 way = end - start;
     const float length = way.Length();
@@ -81,7 +81,7 @@ struct Path {
     }
 };
 
-float Progress(float elapsed, float duration, const Curve& curve) {
+float CalculateProgress(float elapsed, float duration, const Curve& curve) {
     const float share = duration > 0 ? std::clamp(elapsed / duration, 0.0F, 1.0F) : 1;
     if (share == 1) return 1;
     return curve.Keys().empty() ? share * share * share : curve.Evaluate(share);
@@ -97,7 +97,7 @@ Task<> Fly(Burst& burst, Vector2 finish, float duration, Curve curve, float size
             const float time = elapsed - static_cast<float>(i) * TimeBetweenStarts;
             if (time < 0) break;
             if (particle.remainingLifetime == 0) continue;
-            const float progress = Progress(time, duration, curve);
+            const float progress = CalculateProgress(time, duration, curve);
             if (std::abs(1 - progress) < 0.000001F) {
                 particle.remainingLifetime = 0;
                 ++arrived;

@@ -23,7 +23,8 @@ public:
         f("_sizeRatio", &FlyToPointAnimation::_sizeRatio);
     }
 
-    // To a point of the world. Without a radius there is no ring. A play that still runs ends.
+    // Flies the particles to a point of the world. Without a radius there is no ring. An animation that still
+    // runs is ended.
     engine::Task<> Play(engine::Vector2 finishPosition, float circleRadius, float duration,
                         float delayBeforeFly);
     void Dispose();

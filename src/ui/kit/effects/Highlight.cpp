@@ -74,7 +74,7 @@ void Highlight::SetWidth(float width) {
     _isDirty = true;
 }
 
-// Long enough to reach across the element in every direction.
+// Makes the band long enough to reach across the element in every direction.
 void Highlight::ValidateHighlightSize() {
     const auto [c, s] = DirectionOf(_angle);
     const Vector2 size = GetNode().Size();
@@ -93,7 +93,7 @@ void Highlight::Update() {
     _nextCycle = Now() + _cycleDelay;
 }
 
-// Outside the element at both ends.
+// At progress 0 and 1 the band lies outside the element.
 void Highlight::SetProgress(float progress) {
     const float diagonal = GetNode().Size().Length();
     const float way = std::clamp(progress, 0.0F, 1.0F) * (diagonal + _width) - diagonal / 2;

@@ -15,7 +15,7 @@ class Sprite;
 
 namespace ui {
 
-// A narrow band of light that sweeps across its element again and again. A mask on the element cuts it.
+// A narrow band of light that sweeps across its element again and again. A mask on the element clips it.
 class Highlight final : public engine::Component {
 public:
     static void Fields(auto& f) {
@@ -30,14 +30,14 @@ public:
 
     void SetSprite(std::shared_ptr<const engine::Sprite> sprite);
     void SetColor(const engine::Color& color);
-    // The direction of the sweep: degrees from the x axis.
+    // Sets the direction of the sweep in degrees from the x axis.
     void SetAngle(float angle);
-    // How thick the band is, in its direction.
+    // Sets the thickness of the band, measured in the direction of the sweep.
     void SetWidth(float width);
-    // Units a second.
+    // The speed is in units per second.
     void SetSpeed(float speed) { _speed = speed; }
 
-    // A group places the band; it doesn't sweep by itself.
+    // This is true if a group places the band, which then does not sweep by itself.
     bool IsDriven = false;
     // Brings the band as near to a point of the world as its line through the element allows.
     void SetHighlightWorldPosition(engine::Vector2 worldPoint, float angle);
@@ -79,7 +79,7 @@ public:
         f("_speed", &HighlightGroup::_speed);
     }
 
-    // Members take over how the group's band looks.
+    // Copies the look of the group's band to its members.
     void Validate() override;
 
 private:

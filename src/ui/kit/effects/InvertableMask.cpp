@@ -9,7 +9,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// The first one of the children that are no masks themselves.
+// Returns the first image among the children that are not masks themselves.
 Image* FindChildImage(const Node& mask) {
     for (int i = 0; i < mask.ChildCount(); ++i) {
         if (mask.Child(i).Find<Mask>()) continue;
@@ -29,7 +29,8 @@ void InvertableMask::MarkMaterial() {
     if (Graphic* graphic = GetGraphic()) graphic->MarkMaterial();
 }
 
-// It leaves its shape as any mask does; the image that is drawn around it asks for the rest.
+// An inverted mask writes its shape into the stencil like any other. The image below it tests for the area
+// outside.
 std::shared_ptr<const Material> InvertableMask::ModifyMaterial(std::shared_ptr<const Material> material) {
     FixChildImage();
     return Mask::ModifyMaterial(std::move(material));

@@ -5,7 +5,7 @@
 namespace ui {
 
 // A mask that can be turned inside out: then its first image below is drawn only where the mask is not, as a
-// ground with a hole, and touches go through the hole.
+// background with a hole, and touches go through the hole.
 class InvertableMask final : public engine::Mask {
 public:
     static void Fields(auto& f) {
@@ -28,8 +28,8 @@ private:
     bool _inverted = false;
 };
 
-// Draws an image where the innermost mask above has not left its bit, but all others have. Inverted masks put
-// it there.
+// Draws an image where the innermost mask above has not set its stencil bit, but all others have. Inverted
+// masks add this component.
 class InvertedMaskFixer final : public engine::Component, public engine::IMaterialModifier {
 public:
     std::shared_ptr<const engine::Material> ModifyMaterial(

@@ -6,7 +6,7 @@
 
 namespace ui {
 
-// Is there while something loads; several loads at once may count on it. The turning is up to its view.
+// A spinner that is shown while something loads; several loads may share it. Its template does the turning.
 class LoadingView final : public engine::Component {
 public:
     void Show() {

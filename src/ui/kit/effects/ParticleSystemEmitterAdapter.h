@@ -25,7 +25,7 @@ public:
 
     // Takes the `WorldCorners()` of the area.
     float CalculateParticleCount(const std::array<engine::Vector2, 4>& corners) const;
-    // Lets so many come in one burst or, without `_emitBursts`, in each second.
+    // Emits this many particles in one burst or, without `_emitBursts`, in each second.
     void Adapt(float count);
 
 private:

@@ -13,8 +13,8 @@ void ProgressBarView::SetProgress(float progress) {
     const float shown = _progress < 1 ? _progress * _maxProgress : 1;
     engine::Node& fill = _foreground->GetNode();
     fill.SetActive(shown > 0);
-    if (_fillMode == FillMode::FillAmount) return _foreground->SetFillAmount(shown);
-    // By anchors the fill stays right when the layout gives the bar another width later.
+    if (_fillMode == FillMode::ImageFill) return _foreground->SetFillAmount(shown);
+    // The fill is set by anchors, so that it stays right when the layout gives the bar another width later.
     fill.SetAnchors({0, 0}, {shown, 1});
     fill.SetOffsets({0, 0}, {_constrainWidth ? fill.Size().y * (1 - shown) : 0, 0});
 }

@@ -12,7 +12,7 @@ namespace ui {
 // A bar that is filled from the left.
 class ProgressBarView final : public engine::Component {
 public:
-    enum class FillMode { Resize, FillAmount };
+    enum class FillMode { ResizePanel, ImageFill };
 
     static void Fields(auto& f) {
         Component::Fields(f);
@@ -31,7 +31,7 @@ private:
     engine::Ref<engine::Image> _foreground;  // its parent is the bar's track
     float _maxProgress = 0.98F;              // a bar that is nearly full must not look full
     bool _constrainWidth = true;             // the fill is never narrower than it is high
-    FillMode _fillMode = FillMode::Resize;
+    FillMode _fillMode = FillMode::ResizePanel;
     float _progress = 0;
 };
 

@@ -9,7 +9,7 @@ class IAudioManager;
 
 namespace ui {
 
-// A drop-down list that can be heard.
+// A drop-down list that plays the game's sounds.
 class Dropdown final : public engine::DropDown {
 public:
     static void Fields(auto& f) {
@@ -22,7 +22,7 @@ public:
 
     void OnPointerClick(const engine::PointerData& pointer) override;
     void OnSubmit() override;
-    // Forgets the options and all who listen.
+    // Removes the options and all listeners.
     void Clear();
 
 private:

@@ -12,7 +12,7 @@ namespace ui {
 void InputField::WhenCreated() {
     if (!_disableResetOnEscForMobile) return;
     _currentText = _inputField->Text();
-    // Before those of `WhenEnabled`, so that others hear of the text as it stays.
+    // This subscribes before the handlers of `WhenEnabled`, so that listeners get the final text.
     _inputField->EndedEditing.Subscribe(this, [this](const std::string&) { TakeBackLastChange(); });
     _inputField->Changed.Subscribe(this, &InputField::KeepTrack);
     _inputField->KeyboardChanged.Subscribe(this, [this](KeyboardStatus status) {

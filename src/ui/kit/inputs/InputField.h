@@ -26,12 +26,12 @@ public:
     }
     void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
-    // At the end of editing, however it ends.
+    // This is raised at the end of editing, however it ends.
     engine::Event<const std::string&> Submitted;
     engine::Event<const std::string&> ValueChanged;
 
     engine::TextInput& Input() const { return *_inputField; }
-    // Lets the player in again and forgets all who listen.
+    // Makes the field editable again and removes all listeners.
     void Clear();
 
 private:

@@ -16,7 +16,7 @@ Node* PointerRelay::NodeBelow(const PointerData& pointer) const {
     return found == nodes.end() ? nullptr : *found;
 }
 
-// A touch that was cut off leaves nothing behind, or the next taps would not count.
+// An interrupted touch must leave no state behind, or the next taps would not count.
 void PointerRelay::WhenDisabled() {
     _pointerEnter = nullptr;
     _pointerDrag = nullptr;

@@ -5,8 +5,8 @@
 
 namespace ui {
 
-// Lies unseen over other elements, catches all that fingers do there and hands it on to the element below.
-// Who derives from it decides who gets a drag, and may keep a click back.
+// Lies unseen over other elements, catches all that fingers do there and hands it on to the element below. A
+// derived class decides which element gets a drag, and may keep a click back.
 class PointerRelay : public engine::Component,
                      public engine::IPointerEnterHandler,
                      public engine::IPointerExitHandler,
@@ -31,17 +31,17 @@ public:
     void OnScroll(const engine::PointerData& pointer) final;
 
 protected:
-    // Tells somebody that a drag begins; the rest of it goes to `_pointerDrag`.
+    // A derived class tells an element here that a drag begins. The rest of the drag goes to `_pointerDrag`.
     virtual void BeginDrag(const engine::PointerData& pointer) = 0;
-    // The finger came up, without a drag, where it went down.
+    // This is called when the finger came up where it went down, without a drag.
     virtual void Click(engine::Node& pressed, const engine::PointerData& pointer);
     void WhenDisabled() override;
 
     engine::Node* NodeBelow(const engine::PointerData& pointer) const;
-    // What is pressed comes up and will not be clicked.
+    // Releases the pressed element without clicking it.
     void ReleasePressed(const engine::PointerData& pointer);
 
-    // Who got the last event of each kind.
+    // The nodes that got the last event of each kind.
     engine::Ref<engine::Node> _pointerEnter;
     engine::Ref<engine::Node> _pointerDown;
     engine::Ref<engine::Node> _pointerDrag;

@@ -16,8 +16,8 @@ public:
 //     _sounds->SetToggleData(&settings.Sound);     when the view opens
 //     _sounds->Clear();                            when it closes
 //
-// It doesn't follow changes that others make: they show once it is bound, comes into sight, is tapped or told
-// to look.
+// It doesn't follow changes that others make: they show once it is bound, comes into sight, is tapped or is
+// told to update.
 class Toggle : public engine::Component {
 public:
     static void Fields(auto& f) {
@@ -31,7 +31,7 @@ public:
     data::IValueContainer<bool>* ToggleData() const { return _toggleData; }
     void SetToggleData(data::IValueContainer<bool>* toggleData);
     void UpdateState(bool animate);
-    // Lets go of the value and of all who listen to the view.
+    // Unbinds the value and removes all listeners of the view.
     void Clear();
 
 private:

@@ -11,7 +11,7 @@ class CanvasGroup;
 
 namespace ui {
 
-// A mark that is there or not.
+// A toggle view that shows or hides a check mark.
 class CheckboxView final : public BaseToggleView {
 public:
     static void Fields(auto& f) {
@@ -36,7 +36,7 @@ public:
         f("_disablePlacementThemeForeground", &ToggleConfig::_disablePlacementThemeForeground);
     }
 
-    // Of the knob: x when it is off, y when it is on.
+    // Returns the knob's horizontal positions: x when the switch is off, y when it is on.
     engine::Vector2 DisableEnableXPosition() const { return _disableEnableXPosition; }
     const ThemePlace& GetPlacement(bool isBackground, bool isEnable) const;
 

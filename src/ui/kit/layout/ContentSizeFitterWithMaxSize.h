@@ -7,7 +7,7 @@
 
 namespace ui {
 
-// Grows with its content up to a limit; 0 or less sets none.
+// Grows with its content up to a limit; 0 or less means no limit.
 class ContentSizeFitterWithMaxSize final : public engine::ContentSizeFitter {
 public:
     static void Fields(auto& f) {

@@ -6,7 +6,7 @@ using namespace engine;
 
 namespace ui {
 
-// Measures by the target's strongest element; of equal ones the last counts.
+// Measures by the target's layout element with the highest priority; of equal ones the last counts.
 void ProxyLayoutElement::MeasureLayout(Axis axis) {
     if (!_target) return;
     ILayoutElement* strongest = nullptr;

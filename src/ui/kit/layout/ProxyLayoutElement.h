@@ -20,7 +20,7 @@ public:
     engine::LayoutSize GetLayoutSize(engine::Axis axis) const override;
     int LayoutPriority() const override { return _layoutPriority; }
 
-    // It is a group only so that changes below its node reach the groups above.
+    // This class is a layout group only so that changes below its node reach the groups above.
     void ArrangeChildren(engine::Axis) override {}
 
 private:

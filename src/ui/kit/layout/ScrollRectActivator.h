@@ -9,7 +9,8 @@ class ScrollView;
 
 namespace ui {
 
-// Lets a view scroll only while its content is larger than it. Stands on what changes size with the content.
+// Lets a view scroll only while its content is larger than it. It belongs on the node that changes size with
+// the content.
 class ScrollRectActivator final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -25,7 +25,8 @@ public:
 private:
     float CurveHeight(engine::Label& label) const;
 
-    // How high the value 1 of the curve is; of a label that shrinks to fit, at its smallest and largest size.
+    // These give the height that the curve's value 1 stands for. A label that shrinks to fit uses the second,
+    // which holds it for the smallest and the largest font size.
     float _yCurveScaling = 100;
     engine::Vector2 _autoSizeYCurveScaling{50, 100};
     engine::Curve _vertexCurve{{{0, 0, 0, 30, 0, 0.01F}, {0.5F, 0.25F}, {1, 0, -30, 0, 0.01F, 0}}};

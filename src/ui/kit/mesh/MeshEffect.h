@@ -5,7 +5,8 @@
 
 namespace ui {
 
-// Changes the mesh of the graphic beside it, and has it made anew when it comes or goes.
+// Changes the mesh of the graphic on its node, and has the mesh rebuilt when the effect is switched on or
+// off.
 class MeshEffect : public engine::Component, public engine::IMeshEffect {
 protected:
     void MarkMesh() const {

@@ -12,7 +12,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// From (0, 0) at the lower left of the screen to (1, 1).
+// Maps points to the screen, from (0, 0) at its lower left to (1, 1).
 class ScreenPlaces {
 public:
     explicit ScreenPlaces(const Node& node) : _node(node) {

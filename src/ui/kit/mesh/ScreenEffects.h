@@ -6,7 +6,7 @@
 // Effects that bring facts about the place of a graphic into its vertices.
 namespace ui {
 
-// The size of the rectangle, in the free half of the texture coordinates.
+// Writes the size of the rectangle into the unused half of the texture coordinates.
 class RectSizeAsUV final : public MeshEffect {
 public:
     void ModifyMesh(engine::Mesh& mesh) override;

@@ -11,7 +11,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// Where a point lies in a rectangle, from (0, 0) to (1, 1).
+// Returns where a point lies in a rectangle, from (0, 0) to (1, 1).
 Vector2 PlaceIn(const Rect& rect, Vector2 point) {
     const auto share = [](float way, float length) {
         return length == 0 ? 0 : std::clamp(way / length, 0.0F, 1.0F);

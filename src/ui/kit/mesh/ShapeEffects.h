@@ -94,7 +94,7 @@ private:
     SkewParams _lowerRight;
 };
 
-// One plain area, for effects that need no more.
+// A single plain quad, for effects that need no more.
 class UIQuad final : public engine::Graphic {
 private:
     void BuildMesh(engine::Mesh& mesh) override { mesh.AddQuad(GetNode().LocalRect(), GetColor()); }

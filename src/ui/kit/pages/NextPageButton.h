@@ -30,7 +30,7 @@ private:
     void UpdateState();
 
     engine::Ref<LocalizedLabel> _bodyText;
-    // Keys of texts.
+    // These are the text keys of the button's captions.
     std::string _startText;  // on the first page; may be missing
     std::string _nextPageText;
     std::string _completeText;

@@ -7,7 +7,7 @@ namespace ui {
 class PagesView;
 class StyleSwitch;
 
-// Leads to one page of a paged view. Style 1 of its switch: the page is shown.
+// Leads to one page of a paged view. Its style switch is at 1 while that page is shown.
 class PageButton : public BaseButton {
 public:
     static void Fields(auto& f) {
@@ -29,7 +29,7 @@ protected:
     void WhenDisabled() override { Unsubscribe(); }
 
 private:
-    // Nobody needs to go where he is.
+    // The button of the page that is shown takes no taps.
     void UpdateState();
     void Subscribe();
     void Unsubscribe();

@@ -68,7 +68,7 @@ bool PagesView::ChangePage(int nextIndex, double duration) {
     Node& to = Page(target);
     if (&from != &to) {
         to.SetActive(true);
-        // After a swipe it is on its way already.
+        // After a swipe the new page is partly in sight already and slides on from there.
         if (to.AnchoredPosition().x == 0) PlaceAt(to, way);
         Sequence(this)
             .Append(MoveXTo(from, -way, duration))
@@ -103,7 +103,7 @@ void PagesView::HideOtherSide(const Swipe& swipe) const {
     if (index != swipe.neighbour && index != _pageIndex) PutAway(Page(index));
 }
 
-// The finger came back and went on to a side where there is no page.
+// Puts the pages back when the finger has turned round and moved on to a side where there is no page.
 void PagesView::Settle() {
     if (!std::exchange(_isSwiped, false)) return;
     for (int i = 0; i < PagesCount(); ++i) {
@@ -141,7 +141,7 @@ void PagesView::OnEndDrag(const PointerData& pointer) {
     }
 }
 
-// The shorter the way, the shorter the time.
+// A shorter distance takes a shorter time.
 void PagesView::SpringBack(const Swipe& swipe) {
     CompleteTweens(this);
     const float threshold = Width() * _pageSwipeThreshold;

@@ -29,7 +29,7 @@ public:
     }
 
     engine::Event<> PageChanged;
-    // The player wanted to go on from the last page.
+    // This is raised when the player wants to go on from the last page.
     engine::Event<> Completed;
 
     const std::vector<engine::Ref<engine::Node>>& Pages() const { return _pages; }
@@ -39,14 +39,14 @@ public:
     bool IsFirstPage() const { return _pageIndex == 0; }
     bool IsLastPage() const { return _pageIndex + 1 >= PagesCount(); }
 
-    // At once.
+    // Shows the page at once, without a slide.
     void SetPage(int index);
-    // With a slide. False when there is no such page to go to.
+    // Slides to the page. Returns false if there is no such page to go to.
     bool ChangePage(int nextIndex) { return ChangePage(nextIndex, _pageChangeDuration); }
     bool ChangePage(int nextIndex, double duration);
     bool NextPage() { return ChangePage(_pageIndex + 1); }
     bool PreviousPage() { return ChangePage(_pageIndex - 1); }
-    // Brings the index of a page beyond the ends back into the row.
+    // Wraps an index that lies beyond either end back into the range of pages.
     int CyclePageIndex(int index) const;
 
     void OnBeginDrag(const engine::PointerData&) override {}

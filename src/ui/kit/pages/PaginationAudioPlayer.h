@@ -11,7 +11,7 @@ namespace ui {
 
 class PagesView;
 
-// Lets every turned page be heard.
+// Plays a sound for every page that is turned.
 class PaginationAudioPlayer final : public engine::Component {
 public:
     static void Fields(auto& f) {

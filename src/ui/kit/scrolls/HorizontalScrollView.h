@@ -11,7 +11,7 @@ class ScrollView;
 namespace ui {
 
 // Pages side by side, of which one is in sight. After a drag it comes to rest on the page before, the same or
-// the next one, however far the drag went. Stands beside the scroll view that holds the pages.
+// the next one, however far the drag went. It belongs on the node of the scroll view that holds the pages.
 class HorizontalScrollView : public BaseUIBehaviour,
                              public engine::IBeginDragHandler,
                              public engine::IDragHandler,
@@ -25,7 +25,7 @@ public:
     // The page in sight.
     int CurrentIndex = 0;
     engine::ScrollView* ScrollRect() const { return _scrollRect.Get(); }
-    // How many pages there are.
+    // Returns the number of pages.
     virtual int MaxElement() const = 0;
 
     void OnBeginDrag(const engine::PointerData&) override {}
@@ -43,13 +43,13 @@ protected:
     void WhenResized() override;
     virtual void FitPages();
 
-    // Of one page.
+    // The width of one page.
     float Width = 0;
     float Height = 0;
 
-    // The page to which the content was dragged.
+    // Returns the page to which the content was dragged.
     int GetCurrentIndex() const;
-    // On its way to a page; the player cannot drag it meanwhile.
+    // Returns true while the content slides to a page. The player cannot drag it meanwhile.
     bool IsSliding() const { return _slide.IsActive(); }
 
 private:

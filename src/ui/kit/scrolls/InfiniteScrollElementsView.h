@@ -21,7 +21,7 @@ public:
 // A row that shows one element after the other while the list scrolls.
 class ElementBaseView : public BaseUIBehaviour {
 public:
-    // Nothing happens while the element stays the same, unless the list begins anew.
+    // Does nothing if the element is the same as before, unless `isInit` is set.
     void ReInit(const IElement* element, bool isInit);
 
 protected:
@@ -38,7 +38,7 @@ public:
     struct ScrollSetting {
         float _heightDefaultElement = 0;
         float _spacingBetweenElement = 0;
-        // Rows beyond those that fill the view, since at both ends there may be parts of rows.
+        // The number of rows beyond those that fill the view, since parts of rows may show at both ends.
         int _addAdditionalElements = 3;
 
         static void Fields(auto& f) {

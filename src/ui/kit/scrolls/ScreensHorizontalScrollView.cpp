@@ -12,7 +12,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// One that was pulled beyond its end would stay there once it is switched off.
+// A view that was pulled beyond its end would stay there once it is switched off.
 void BringBack(ScrollView& view) {
     Node& content = *view.Content();
     const Vector2 pulled = content.AnchoredPosition();

@@ -37,7 +37,7 @@ public:
     void MoveToItem(int index, bool isMoment) override;
 
 protected:
-    // After each move to a page, also to the same one.
+    // This is called after each move to a page, also to the same one.
     virtual void OnMoveToItem(int index, bool isMoment) = 0;
 
     void FitPages() override;
@@ -54,7 +54,7 @@ private:
     engine::Ref<engine::ScrollView> _choiceScrollRect;
 };
 
-// The same with pages of one class.
+// A `PagesScrollView` whose pages are all of one class.
 template <std::derived_from<ScrollItemView> T>
 class ScreensHorizontalScrollView : public PagesScrollView {
 protected:

@@ -4,8 +4,8 @@
 
 namespace ui {
 
-// Stands beside a `ScrollView` that scrolls sideways, and shows a mark at each end behind which more
-// follows.
+// Shows a mark at each end of a sideways `ScrollView` behind which more follows. It belongs on that view's
+// node.
 class ScrollEdgeMarks final : public engine::Component {
 public:
     static void Fields(auto& f) {

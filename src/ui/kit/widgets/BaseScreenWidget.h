@@ -16,7 +16,7 @@ public:
 
     engine::Event<>& Clicked() { return _button->OnClickEvent; }
 
-    // For what the widget holds besides, when its screen goes.
+    // This is called when the widget's screen goes, so that a derived widget can release what it holds.
     virtual void Disable() {}
 
     virtual void Show() { Start(ShowAsync()); }

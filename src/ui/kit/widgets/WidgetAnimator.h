@@ -22,7 +22,7 @@ public:
         f("_isVisible", &WidgetAnimator::_isVisible);
     }
 
-    // What moves.
+    // Returns the node that slides.
     engine::Node& Content() const { return _content ? *_content : GetNode(); }
 
     engine::Task<> ShowAsync();
@@ -37,11 +37,12 @@ private:
     void Fade(float from, float to);
 
     engine::Ref<engine::Node> _content;
-    // Whose place says on which side it leaves, if that is not its own.
+    // If set, this node's position decides to which side the panel leaves, instead of the panel's own.
     engine::Ref<engine::Node> _parentContainer;
-    // May be none. In a wide window the way of the panel ends before the edge of the screen.
+    // This optional group fades the panel, since in a wide window its slide ends before the edge of the
+    // screen.
     engine::Ref<engine::CanvasGroup> _fading;
-    engine::Ref<core::TimerView> _timerView;  // may be none
+    engine::Ref<core::TimerView> _timerView;  // may be null
     bool _isVisible = true;  // in the template it stands where it is shown, not where it hides
     engine::Vector2 _visiblePosition;
     engine::Vector2 _invisiblePosition;

@@ -16,8 +16,8 @@ std::int64_t NoMistakesAchievementHandler::Count() const {
     return Statistics.Get<statistics::ILevelStatistics>()->PerfectWinsCount();
 }
 
-// A save may call it completed with stages still to go. If it has them all, the first count completes it
-// again.
+// A save may mark the achievement as completed with stages still to go. If it has them all, the first count
+// completes it again.
 void MasterAchievementHandler::Prepare() {
     GetAchievement()->Status = AchievementStatus::InProgress;
 }

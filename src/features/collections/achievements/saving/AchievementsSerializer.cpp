@@ -44,7 +44,7 @@ AchievementsSerializer::AchievementsSerializer() {
     RegisterStateType<ProgressAchievementState>("progress");
     RegisterStateType<NotificationAchievementState>("notification");
     RegisterStateType<TimestampAchievementState>("timestamp");
-    // Only older saves have these.
+    // Only older saves have these state types.
     RegisterStateType<TimestampAchievementState>("lastUpdate");
     RegisterStateType<DateAchievementState>("date");
 }

@@ -42,7 +42,7 @@ public:
     }
 
     virtual std::string Serialize(const AchievementsSaveState& state) const = 0;
-    // Returns none for an empty text and for the JSON null.
+    // Returns nothing for an empty text and for the JSON null.
     virtual std::optional<AchievementsSaveState> Deserialize(std::string_view text) const = 0;
 
 protected:

@@ -12,7 +12,7 @@ namespace achievements {
 struct AchievementsSaveState {
     std::vector<AchievementPtr> Achievements;
 
-    // Returns none for an empty or unknown Id.
+    // Returns null for an empty or unknown Id.
     AchievementPtr GetAchievement(std::string_view id) const {
         const auto found = std::ranges::find(Achievements, id, &Achievement::Id);
         return id.empty() || found == Achievements.end() ? nullptr : *found;

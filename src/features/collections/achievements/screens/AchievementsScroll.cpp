@@ -37,7 +37,8 @@ void AchievementsNotificationsAnimator::Animate(AchievementView& view) {
 void AchievementsScroll::SetItems(std::vector<AchievementViewModel::Ptr> items) {
     Init();
     StopMovement();
-    // An empty list is at its start, so no item further down is shown, and taken as seen, for a moment.
+    // The list is emptied first, which scrolls it to its start. Otherwise an item further down would show for
+    // a moment and count as seen.
     Clear();
     _data.ResetItems(std::move(items));
 }

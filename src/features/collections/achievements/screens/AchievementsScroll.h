@@ -31,11 +31,11 @@ public:
         f("_notificationsAnimator", &AchievementsScroll::_notificationsAnimator);
     }
 
-    // A view, new or used before, has been given its item.
+    // This is raised when a view, new or used before, has been given its item.
     engine::Event<AchievementView&> ViewsHolderUpdated;
 
     const std::vector<AchievementViewModel::Ptr>& Items() const { return _data.Items(); }
-    // The list goes back to its start.
+    // Replaces the items and scrolls the list back to its start.
     void SetItems(std::vector<AchievementViewModel::Ptr> items);
     void Clear() { _data.ResetItems({}); }
     // Does nothing if no item has this achievement.
@@ -47,7 +47,7 @@ private:
     engine::Owned<engine::ViewsHolder> CreateViewsHolder(int itemIndex) override;
     void UpdateViewsHolder(engine::ViewsHolder& holder) override;
 
-    engine::Ref<AchievementsNotificationsAnimator> _notificationsAnimator;  // may be none
+    engine::Ref<AchievementsNotificationsAnimator> _notificationsAnimator;  // may be null
     engine::ListData<AchievementViewModel::Ptr> _data{*this};
 };
 

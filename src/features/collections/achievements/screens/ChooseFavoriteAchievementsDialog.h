@@ -26,7 +26,7 @@ struct ChooseFavoriteAchievementsDialogSettings final : ui::DialogData {
     std::function<void(const AchievementPtr&)> OnAchievementSaved;
 };
 
-// Lets the player pick an achievement for a slot of his showcase. Whoever opens it stores the choice.
+// Lets the player pick an achievement for a slot of his showcase. The caller stores the choice.
 class ChooseFavoriteAchievementsDialog final
     : public ui::DialogWith<ChooseFavoriteAchievementsDialogSettings> {
 public:

@@ -26,7 +26,7 @@ public:
     void ShowVacant();
 
 private:
-    bool _nextIcon = false;  // it shows the stage that the player works towards
+    bool _nextIcon = false;  // the view shows the stage that the player works towards
     engine::Ref<engine::Node> _lockedFrame;
     engine::Ref<engine::Image> _frame;
     engine::Ref<engine::Image> _picture;
@@ -34,7 +34,8 @@ private:
     engine::Ref<engine::Image> _crown;
 };
 
-// Gives the shine of a completed achievement its shape. Others get no sprite, and so they do not shine.
+// Gives the shine of a completed achievement its shape. Other achievements get no sprite, and so they do not
+// shine.
 class AchievementMaskView final : public AchievementViewBase {
 public:
     static void Fields(auto& f) {

@@ -26,7 +26,7 @@ private:
     std::vector<engine::Ref<engine::Node>> _objects;
 };
 
-// Its nodes are there in an empty slot or, without `_noAchievement`, in a filled one.
+// Shows its nodes in an empty slot or, without `_noAchievement`, in a filled one.
 class AchievementNoAchievementActiveView final : public AchievementActiveObjectsView {
 public:
     static void Fields(auto& f) {
@@ -42,21 +42,21 @@ private:
     bool _noAchievement = false;
 };
 
-// Its nodes are there while the achievement is news to the player.
+// Shows its nodes while the achievement is news to the player.
 class AchievementUpdateNotificationView final : public AchievementActiveObjectsView {
     bool AreShown(const AchievementViewModel& viewModel) const override {
         return viewModel.GetAchievement() && viewModel.GetAchievement()->IsDirty();
     }
 };
 
-// Its nodes are there on the item that the player has picked.
+// Shows its nodes on the item that the player has picked.
 class AchievementSelectedView final : public AchievementActiveObjectsView {
     bool AreShown(const AchievementViewModel& viewModel) const override {
         return viewModel.HasComponent<AchievementSelectedComponent>();
     }
 };
 
-// Its node is a mark for news that can shrink away once the player has seen it.
+// Shows its node as a mark for news, which can shrink away once the player has seen it.
 class AchievementNotificationAnimation final : public AchievementViewComponent {
 public:
     static void Fields(auto& f) {

@@ -30,7 +30,7 @@ struct AchievementStatisticViewConfig {
     std::string Value;  // is put into the title
 };
 
-// assets/settings/AchievementStatisticConfig.xml
+// The looks of the rarity badges: assets/settings/AchievementStatisticConfig.xml.
 class AchievementStatisticConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) {
@@ -52,7 +52,7 @@ public:
         f("_text", &AchievementStatisticsView::_text);
     }
 
-    // `None` hides it. Without a format it shows the title of the type.
+    // `None` hides the badge. Without a format it shows the title of the type.
     void UpdateView(AchievementStatisticViewType viewType, const std::string& format);
 
 private:

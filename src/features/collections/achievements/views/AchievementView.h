@@ -37,10 +37,10 @@ public:
     void UpdateView(AchievementPtr achievement) {
         UpdateView(std::make_shared<AchievementViewModel>(std::move(achievement)));
     }
-    // This is none before the first update.
+    // This is null before the first update.
     const AchievementViewModel::Ptr& ViewModel() const { return _viewModel; }
 
-    // Returns the first component of this class, or none.
+    // Returns the first component of this class, or null.
     template <std::derived_from<AchievementViewComponent> T>
     T* GetViewComponent() {
         for (const auto& component : Components()) {

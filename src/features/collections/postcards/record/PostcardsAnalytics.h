@@ -9,7 +9,7 @@ class PostcardsAnalytics final : public analytics::EventWithLevels {
 public:
     using EventWithLevels::EventWithLevels;
 
-    // The postcard is the player's first event of any kind.
+    // Reports that the postcard is the player's first event of any kind.
     void Unlocked() const;
     void Started() const;
     void Finished(bool success, int finishPoints) const;

@@ -13,7 +13,7 @@ namespace postcards {
 class PostcardsStatistics;
 
 struct PostcardsHistorySnapshot {
-    std::optional<std::vector<PostcardsEventSave>> History;  // none if the snapshot has no such entry
+    std::optional<std::vector<PostcardsEventSave>> History;  // absent if the snapshot has no such entry
 };
 
 struct PostcardsTrophiesSnapshot {

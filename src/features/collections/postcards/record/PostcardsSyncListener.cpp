@@ -38,7 +38,7 @@ void PostcardsSyncListener::OnEventMachineSynced() {
     _storage.IsEventStartedShown.SetValue(isRunning);
     _storage.IsWidgetShown.SetValue(isRunning);
 
-    // Who has had a postcard is past his first event. Of these two ends the earlier one counts.
+    // A player who has had a postcard is past his first event. Of these two ends the earlier one counts.
     _eventsStorage.Unlocked.SetValue(true);
     _eventsStorage.IsTutorialShown.SetValue(true);
     if (event) _eventsStorage.TrySetTutorialEventEndTime(event->EndTime());

@@ -35,7 +35,7 @@ public:
     void SetProgress(float fraction, std::int64_t points);
     // The lock springs open, and the tile falls away.
     engine::Tween AnimateUnlock();
-    // Leaves it invisible and at rest.
+    // Leaves the tile invisible and at rest.
     void ResetTileView();
 
 private:

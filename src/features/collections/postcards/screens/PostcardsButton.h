@@ -32,7 +32,7 @@ namespace postcards {
 class PostcardsCompletionService;
 class PostcardsStorage;
 
-// The postcard's tile on the main screen. It also speaks for the event there: it has a finished one claimed,
+// The postcard's tile on the main screen. It also handles the event there: it has a finished one claimed,
 // points at itself for a player's first event, and announces each later one.
 class PostcardsButton final : public events::EventTileButton, public meta::IMainScreenPart {
 public:
@@ -78,7 +78,7 @@ private:
     PostcardsStorage* _storage = nullptr;
     events::EventsStorage* _eventsStorage = nullptr;
 
-    std::shared_ptr<PostcardsEvent> _event;      // none while the main screen is hidden
+    std::shared_ptr<PostcardsEvent> _event;      // null while the main screen is hidden
     std::optional<engine::SubOwner> _following;  // owns all that watches this event
 };
 

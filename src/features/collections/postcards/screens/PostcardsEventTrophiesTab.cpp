@@ -31,7 +31,8 @@ void PostcardsEventTrophy::OnClick() {
 
 engine::Task<> PostcardsEventTrophiesTab::SetupTrophies(std::vector<PostcardsTrophyData> postcards) {
     _release.reset();
-    // The old holds last until the new ones are taken, so what is still in memory is not read again.
+    // The old pictures are held until the new ones are taken, so that what is still in memory is not read
+    // again.
     const auto earlier = std::exchange(_pictures, {});
     co_await TrophiesTabBase::SetupTrophies(std::move(postcards));
 }

@@ -29,7 +29,7 @@ public:
     void ConstructTrophy(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
 
     void Setup(int postcardIndex, engine::DateTime date);
-    // Without a picture the plain ground of the frame shows.
+    // Without a picture the plain background of the frame shows.
     void SetSprite(data::SpriteFile picture);
 
     bool ValidateClick() override;
@@ -51,7 +51,7 @@ public:
         f("_shadow", &PostcardsRow::_shadow);
     }
 
-    // The heading of a year casts it on the row below.
+    // Shows the shadow that the heading of a year casts on the row below.
     void ShowShadow(bool isShown) { _shadow->SetActive(isShown); }
 
 private:

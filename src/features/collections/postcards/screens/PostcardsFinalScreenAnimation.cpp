@@ -45,7 +45,8 @@ void PostcardsFinalScreenAnimation::Init() {
     const auto event = TryGetEvent();
     _widget->GetNode().SetActive(event != nullptr);
     if (!event) return;
-    // Once in an event it slides in by itself, when its turn comes. Later it arrives with the other cards.
+    // Once in an event the widget slides in by itself, when its turn comes. Later it arrives with the other
+    // cards.
     _storage->IsWidgetShown ? _widget->ShowWithoutAnimation() : _widget->HideWithoutAnimation();
     _widget->SetupView(event->Timer, event->TilesPoints.value(), _storage->PreviousWidgetPoints);
     _widget->Clicked().Subscribe(this, &PostcardsFinalScreenAnimation::OnWidgetClicked);
@@ -88,7 +89,7 @@ void PostcardsFinalScreenAnimation::OnShown() {
     if (_visited) Start(CloseFinishedEvent(std::exchange(_visited, nullptr)));
 }
 
-// Mostly the postcard's screen has claimed the event already.
+// Usually the postcard's screen has claimed the event already.
 engine::Task<> PostcardsFinalScreenAnimation::CloseFinishedEvent(std::shared_ptr<PostcardsEvent> event) {
     if (event->State() == EventState::Completed) co_await _completion->TryCompleteAsync();
     if (event->State() != EventState::Ended) co_return;

@@ -81,7 +81,7 @@ private:
     engine::Ref<core::TimerView> _timerView;
     engine::Ref<PostcardTilesView> _tilesView;
     engine::Ref<ui::BaseButton> _helpButton;
-    engine::Ref<engine::Node> _playGroup;  // "Continue" and "New game", which look after themselves
+    engine::Ref<engine::Node> _playGroup;  // "Continue" and "New game", which need no code here
     engine::Ref<engine::Node> _statusText;
     engine::Ref<ui::BaseButton> _customButton;
     engine::Ref<ui::LocalizedLabel> _customButtonText;

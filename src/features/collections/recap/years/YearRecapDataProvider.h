@@ -20,7 +20,7 @@ class YearRecapDataProvider final {
 public:
     using Aggregator = data::ISnapshotAggregatorT<data::YearRecapSnapshotScope>;
 
-    // The features behind the aggregator may need the cloud, which needs this class.
+    // The aggregator is lazy: the features behind it may need the cloud, which needs this class.
     YearRecapDataProvider(const engine::Lazy<Aggregator>& aggregator, data::IDatabase& database);
 
     engine::Event<> SnapshotAdded;

@@ -63,7 +63,7 @@ private:
     sdk::IFirestore& _cloud;
     engine::Lazy<social::IRemoteStorage> _remoteStorage;  // lazy, since it is made from its providers
 
-    // All below belongs to the user who is signed in, and ends with his sign-out.
+    // All members below belong to the user who is signed in, and are reset with his sign-out.
     bool _isProgressRead = false;
     engine::CancellationSource _session;
     social::SharedRun<> _read;

@@ -58,7 +58,7 @@ private:
         }
     }
 
-    // Returns none for null, which a snapshot cannot hold.
+    // Returns nothing for null, which a snapshot cannot hold.
     static std::optional<SnapshotValue> ReadValue(JsonReader& reader) {
         switch (reader.TokenType()) {
             case JsonToken::StartObject:

@@ -14,8 +14,8 @@ class IStreakDataSerializer {
 public:
     virtual ~IStreakDataSerializer() = default;
     virtual std::string Serialize(const std::vector<StreakData>& history) const = 0;
-    // The empty text is an empty history. A text that cannot be read is logged and gives none, and so does
-    // one whose days are out of order or outside the calendar.
+    // The empty text is an empty history. For a text that cannot be read, or whose days are out of order or
+    // outside the calendar, this logs an error and returns nothing.
     virtual std::optional<std::vector<StreakData>> Deserialize(std::string_view text) const = 0;
 };
 

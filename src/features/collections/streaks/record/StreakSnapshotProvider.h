@@ -22,7 +22,7 @@ class StreaksStorage;
 
 // The streaks of a snapshot, the oldest first.
 struct StreakSnapshot {
-    // None when the snapshot has no readable history.
+    // This is absent if the snapshot has no readable history.
     std::optional<std::vector<StreakData>> Streaks;
 };
 

@@ -19,12 +19,12 @@ class StreaksStorage;
 class IStreaksDataStorage {
 public:
     virtual ~IStreaksDataStorage() = default;
-    // The list holds until the next change. An unreadable text counts as an empty history.
+    // The list stays valid until the next change. An unreadable text counts as an empty history.
     virtual const std::vector<StreakData>& Load() = 0;
     virtual void Save(const std::vector<StreakData>& history) = 0;
     virtual void Add(const StreakData& streak) = 0;
     virtual void Remove(const StreakData& streak) = 0;
-    // Adds the streak if the history is empty.
+    // Replaces the last streak, or adds this one if the history is empty.
     virtual void UpdateLast(const StreakData& streak) = 0;
 };
 

@@ -37,9 +37,9 @@ struct StreakRecoverDialogSettings final : ui::DialogData {
                                 int streak)
         : Accepted(std::move(accepted)), TodayOfWeek(todayOfWeek), Streak(streak) {}
 
-    std::function<void(bool restore)> Accepted;  // it must close the dialog
+    std::function<void(bool restore)> Accepted;  // the callback must close the dialog
     engine::DayOfWeek TodayOfWeek;
-    int Streak;  // the days of the broken one
+    int Streak;  // the days of the broken streak
 };
 
 // Offers a video in place of yesterday's win. Only its two buttons and the end of the day lead out.

@@ -16,7 +16,7 @@ namespace streaks {
 class ICalendarInfoProvider;
 class StreakCalendarView;
 
-// An arrow of the calendar. It is pale and deaf where it leads nowhere.
+// An arrow of the calendar. It is pale and takes no taps where it leads nowhere.
 class CalendarPageButtonView final : public ui::BaseButton {
 public:
     static void Fields(auto& f) {
@@ -64,7 +64,7 @@ private:
     bool HasMonth(std::int64_t month) const { return month >= _minMonth && month <= _maxMonth; }
     void UpdateButtons();
     void TryChangePage(std::int64_t month);
-    // Moves the pages with the finger and returns how far. Returns none if there is no month on that side.
+    // Moves the pages with the finger and returns how far. Returns nothing if there is no month on that side.
     std::optional<float> Follow(const engine::PointerData& pointer);
     // Fills the incoming page and stands it beside the active one, which is put at `x`.
     void BringAlongside(std::int64_t month, float x);

@@ -36,7 +36,7 @@ struct CalendarDayStateConfig {
     ui::ThemePlace BackgroundColor;
 };
 
-// assets/settings/StreakCalendarDayViewConfigs.xml
+// The looks of the calendar's days: assets/settings/StreakCalendarDayViewConfigs.xml.
 class StreakCalendarDayViewConfigs final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_configs", &StreakCalendarDayViewConfigs::_configs); }

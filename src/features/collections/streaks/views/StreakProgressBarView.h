@@ -40,7 +40,7 @@ struct StreakDayViewConfig {
     ui::ThemePlace NameColor;
 };
 
-// assets/settings/StreakDayViewConfigs.xml
+// The looks of the week's days: assets/settings/StreakDayViewConfigs.xml.
 class StreakDayViewConfigs final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_configs", &StreakDayViewConfigs::_configs); }

@@ -15,9 +15,9 @@ struct StreakWeek {
     engine::DayOfWeek LineStart = engine::DayOfWeek::Monday;
     engine::DayOfWeek LineEnd = engine::DayOfWeek::Monday;
 
-    // The week just before today is ticked, with so many days of the streak behind it.
+    // Returns the week as it looks just before today is ticked, with so many days of the streak behind it.
     static StreakWeek BeforeNewDay(engine::DayOfWeek today, int previousDays);
-    // The week of a streak that missed yesterday. On a Monday it begins with that Sunday.
+    // Returns the week of a streak that missed yesterday. On a Monday it begins with that Sunday.
     static StreakWeek AfterMissedDay(engine::DayOfWeek today, int streakDays);
 
     // Places count from 0 at the left.

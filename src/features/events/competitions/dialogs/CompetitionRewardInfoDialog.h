@@ -29,7 +29,7 @@ public:
     }
     void Construct(const CupsConfig& cups) { _cups = &cups; }
 
-    // It stands on the side of the medal where the track is.
+    // The bubble stands on the side of the medal where the track is.
     void Show(const CompetitionPrize& prize, const engine::Node& medal);
 
 private:
@@ -47,8 +47,8 @@ struct CompetitionRewardInfoSettings final : CompetitionPrize {
     engine::Ref<engine::Node> Medal;
 };
 
-// Shows what a medal stands for. It is in nobody's way: a tap on another medal moves it there, and any other
-// tap beside it closes it and reaches what lies below.
+// Shows what a medal stands for. It blocks nothing: a tap on another medal moves it there, and any other tap
+// beside it closes it and reaches what lies below.
 class CompetitionRewardInfoDialog final : public ui::DialogWith<CompetitionRewardInfoSettings>,
                                           public engine::IPointerDownHandler,
                                           public engine::IPointerUpHandler,

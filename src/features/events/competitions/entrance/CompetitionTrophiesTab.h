@@ -20,7 +20,7 @@ public:
     }
     void Construct(const CupsConfig& cups) { _cups = &cups; }
 
-    // It hides for a place without a cup.
+    // The view is hidden for a place without a cup.
     void SetPlace(CompetitionType type, int place);
     void SetDate(engine::DateTime date) { _date->SetDate(date); }
 

@@ -13,7 +13,7 @@ class BotCompetition final : public Competition, public engine::Owner {
 public:
     static constexpr int BotsUpdateTimeInSeconds = 60;
 
-    // One that is over already has its final points, whatever the clock says.
+    // A competition that is over already has its final points, whatever the clock says.
     BotCompetition(Setup setup, const CompetitiveStorage& storage, bool isOver = false);
 
     using Competition::Start;

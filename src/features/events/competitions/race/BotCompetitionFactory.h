@@ -28,7 +28,7 @@ public:
                           meta::IBoosterController& booster, BotCompetitorFactory& bots)
         : _timers(timers), _database(database), _profile(profile), _booster(booster), _bots(bots) {}
 
-    // Returns none when the settings are disabled.
+    // Returns null when the settings are disabled.
     std::shared_ptr<ICompetition> CreateCompetition(engine::DateTime start, engine::DateTime end,
                                                     const CompetitionSettings& settings) const;
 

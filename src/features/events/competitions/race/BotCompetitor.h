@@ -13,10 +13,10 @@ public:
     struct Interval {
         std::int64_t StartTicks = 0;
         std::int64_t EndTicks = 0;
-        std::vector<std::int64_t> PayDelaysTicks;  // they count from `StartTicks` and ascend
+        std::vector<std::int64_t> PayDelaysTicks;  // counted from `StartTicks`, ascending
 
         std::int64_t GetPayTicks(std::size_t index) const { return StartTicks + PayDelaysTicks.at(index); }
-        // Returns 0 without any pay.
+        // Returns the time of the last income, or 0 if there is none.
         std::int64_t LastPayTicks() const {
             return PayDelaysTicks.empty() ? 0 : StartTicks + PayDelaysTicks.back();
         }
@@ -31,14 +31,14 @@ public:
         std::string AvatarID;
         std::string SkinID;
         std::int64_t StartPoints = 0;
-        bool Booster = false;  // it is only shown and changes no points
+        bool Booster = false;  // only shown; it changes no points
 
         model::ComplexityType LevelDifficulty = model::ComplexityType::Easy;
         int Income = 0;                // the points of a level
         int Duration = 0;              // the minutes of a level
         std::int64_t WillCollect = 0;  // his final points
         std::vector<PlayingHours> TimeIntervals;
-        std::uint32_t Seed = 0;  // it says when in a window he plays
+        std::uint32_t Seed = 0;  // decides when in a window the bot plays
 
         std::vector<Interval> Intervals;
         std::int64_t NextShift = 0;  // he may be spared another shift until these ticks of the competition

@@ -10,7 +10,7 @@ class Competition : public ICompetition {
 public:
     struct Setup {
         engine::DateTime StartTime;
-        std::shared_ptr<core::ITimer> Timer;  // it runs to the end
+        std::shared_ptr<core::ITimer> Timer;  // counts down to the end
         CompetitorList Competitors;
         CompetitionSettings Settings;
     };

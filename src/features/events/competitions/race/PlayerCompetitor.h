@@ -19,7 +19,7 @@ public:
                      const meta::IBoosterController& booster)
         : _profile(profile), _points(points), _booster(booster) {}
 
-    engine::Event<int> PointsChanged;  // it tells the income of a win
+    engine::Event<int> PointsChanged;  // passes the income of a win
 
     std::string ID() const override;
     std::string Name() const override;

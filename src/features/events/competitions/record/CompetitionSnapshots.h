@@ -24,7 +24,7 @@ struct CompetitionsTrophiesSnapshot {
     std::map<CompetitionType, CompetitionTrophiesSnapshot> Snapshots;  // only the types that were found
 
     CompetitionTrophiesSnapshot GetFor(CompetitionType type) const;
-    // Returns the oldest first.
+    // Returns all competitions, the oldest first.
     std::vector<CompetitionSave> GetAllSaves() const;
 };
 

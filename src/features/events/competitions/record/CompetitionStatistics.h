@@ -28,7 +28,7 @@ class ICompetitionStatistics : public statistics::IAggregatedStatistics<IEventSt
                                public statistics::IStatisticsProvider {
 public:
     virtual void StartCompetition(const ICompetition& competition) = 0;
-    // The time is over. Nothing is counted until the result is taken.
+    // This is called when the time is over. Nothing is counted until the result is taken.
     virtual void FinishCompetition(const ICompetition& competition, int points, int place) = 0;
     virtual void EndCompetition(const ICompetition& competition, int place) = 0;
     // Counts everything anew from the history. The current competition, if there is one, counts as started.

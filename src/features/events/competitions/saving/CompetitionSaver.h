@@ -29,9 +29,9 @@ public:
         : _competitions(competitions), _bots(bots), _profiles(profiles), _settings(settings) {}
 
     static std::string Serialize(const ICompetition& competition);
-    // Returns none for an empty text, and for a damaged one, which is logged.
+    // Returns null for an empty text, and for a damaged one, which is logged.
     std::shared_ptr<ICompetition> TryLoad(std::string_view data, bool isOver = false) const;
-    // Returns none unless the end comes after the start. Throws when a time cannot be read.
+    // Returns nothing unless the end comes after the start. Throws when a time cannot be read.
     static std::optional<Head> LoadData(const engine::JsonNode& root);
 
 private:

@@ -40,7 +40,7 @@ LegacyCompetitionToEventMachineMigrator::LegacyCompetitionToEventMachineMigrator
     storage.DeleteKey(PlaceKey);
     const std::optional<engine::DateTime> end = Migrate(machineStorage, text, place);
 
-    // Who has played a competition is past his first event.
+    // A player who has played a competition is past his first event.
     auto& firstEventEnd = database.Get<EventsStorage>().TutorialEventEndTime;
     if (firstEventEnd.HasValue()) return;
     if (const auto first = history.First()) {

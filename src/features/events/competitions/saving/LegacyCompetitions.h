@@ -15,18 +15,19 @@ namespace events {
 class CompetitionsHistory;
 class IEventMachineStorage;
 
-// Before there was an event machine, a competition had keys of its own. This moves it over at the start.
+// Before there was an event machine, a competition had keys of its own. This class moves such a competition
+// into the machine at the start.
 class LegacyCompetitionToEventMachineMigrator final {
 public:
     LegacyCompetitionToEventMachineMigrator(data::IStorage& storage, IEventMachineStorage& machineStorage,
                                             CompetitionsHistory& history, data::IDatabase& database);
 
-    // Returns the end of the competition. Without a readable one it returns none and changes nothing.
+    // Returns the end of the competition. Without a readable one it returns nothing and changes nothing.
     static std::optional<engine::DateTime> Migrate(IEventMachineStorage& machineStorage,
                                                    const std::string& competitionData, int completionPlace);
 };
 
-// Does the same for the cloud save of such a version.
+// Migrates the competition in a cloud save from before the event machine.
 class CompetitionSnapshotProvider final : public data::IFirestoreSnapshotProvider {
 public:
     explicit CompetitionSnapshotProvider(IEventMachineStorage& machineStorage)

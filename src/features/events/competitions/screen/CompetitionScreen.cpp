@@ -75,7 +75,7 @@ void CompetitionScreen::OnWillHide() {
     if (Data().ButtonController) Data().ButtonController->Clear();
 }
 
-// Who has been here needs no message that leads here.
+// A player who has seen this screen needs no message that leads to it.
 void CompetitionScreen::MarkAsSeen() {
     auto& storage = _database->Get<CompetitiveStorage>();
     _database->Get<EventsStorage>().IsTutorialShown.SetValue(true);
@@ -101,7 +101,7 @@ void CompetitionScreen::UpdateButtons() {
     _newGameButton->GetNode().SetActive(offersPlay);
     _newGameButton->SetStyle(hasLevel ? 0 : 1);
     _messageView->GetNode().SetActive(offersClaim || (offersPlay && !hasLevel));
-    // The lanes get the height that the foot leaves, and the markers are placed by it.
+    // The lanes get the height that the footer leaves, and the markers are placed by it.
     engine::Layout::Rebuild(GetNode());
     if (!custom) return;
     custom->Clear();
@@ -138,7 +138,7 @@ void CompetitionScreen::OnCompetitionCompleted() {
     CatchUp();
 }
 
-// The back button leads here, too.
+// The on-screen back button calls this, too.
 bool CompetitionScreen::Back() {
     TryClaimReward();
     const auto custom = Data().ButtonController;

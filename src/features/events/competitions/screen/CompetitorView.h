@@ -32,7 +32,7 @@ public:
     engine::Event<> StartedMovement;
 
     void SetIsPlayer(bool isPlayer) const { _icon.SetIsPlayer(isPlayer); }
-    // Stops what moves and stands at these points.
+    // Stops any movement and shows the view at these points.
     virtual void Init(int startingPoints, int max);
     void AnimatePoints(int from, int to, int max, double duration, double delay, bool vibrate);
     void FlyAway(int from, int to, double duration, double delay);
@@ -40,7 +40,7 @@ public:
     engine::Vector2 GetNormalizedPosition() const { return GetNode().AnchorMin(); }
 
 protected:
-    // The view lies just inside its lane at both.
+    // At both borders the view lies just inside its lane.
     struct Borders {
         engine::Vector2 start;
         engine::Vector2 end;

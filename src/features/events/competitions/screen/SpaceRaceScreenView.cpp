@@ -15,7 +15,7 @@ namespace events {
 
 engine::Task<> SpaceRaceBorderView::SetupAsync() {
     _borders->SetActive(false);
-    co_await engine::NextFrame();  // By then the tracks have their width.
+    co_await engine::NextFrame();  // The tracks have their width only in the next frame.
     const auto* track = GetNode().Parent()->FindDown<TrackView>();
     if (!track) co_return;
     engine::Padding padding = _layoutGroup->GetPadding();

@@ -36,7 +36,7 @@ private:
     float _borderShadow = 0;  // the last line reaches so far into the last lane
 };
 
-// The same screen with rockets that fly upwards.
+// The competition screen of the space race, with rockets that fly upwards.
 class SpaceRaceScreenView final : public CompetitionScreen {
 public:
     static void Fields(auto& f) {

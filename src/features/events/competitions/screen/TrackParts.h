@@ -110,7 +110,7 @@ public:
     void Show(int maxPoints, int points, double duration, double delay, int place);
 
 protected:
-    // Returns the way from where the view waits to where it rests.
+    // Returns the offset from where the view waits to where it rests.
     virtual engine::Vector2 Way(int maxPoints, int points, int place) const;
 
 private:

@@ -24,7 +24,7 @@ void TrackView::Construct(const social::ProfileConfig& profileConfig, ui::IDialo
     _profileConfig = &profileConfig;
     _competitorView->StartedMovement.Subscribe(this, [this] { StartedMovement.RaiseAll(*this); });
     _medal->MedalClicked.Subscribe(this, [this](Medal& medal) { MedalClicked.RaiseAll(medal); });
-    // What the player saves there comes back through the profile's `Changed`.
+    // What the player saves in the profile dialog comes back through the profile's `Changed`.
     _changeProfileButton->OnClickEvent.Subscribe(
         this, [&dialogsManager] { dialogsManager.Open<social::ProfileDialog>(); });
 }

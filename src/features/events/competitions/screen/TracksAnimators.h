@@ -21,7 +21,7 @@ struct TracksScene {
     int MaxPoints;
 };
 
-// In seconds.
+// All times are in seconds.
 struct TracksTiming {
     double Duration = 0;
     double Delay = 0;  // until the first marker moves

@@ -18,7 +18,8 @@ public:
     virtual std::string_view ID() const = 0;
     virtual const social::IProfileData& Profile() const = 0;
     virtual std::int64_t EarnedPoints() const = 0;
-    // The second of the race in which the points last changed. Of two equal racers the earlier one leads.
+    // Returns the second of the race in which the points last changed. Of two equal racers the earlier one
+    // leads.
     virtual double Timestamp() const = 0;
     virtual bool HasBadge() const = 0;
 };

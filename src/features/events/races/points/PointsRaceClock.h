@@ -10,7 +10,7 @@ namespace races {
 class IPointsRaceClock {
 public:
     virtual ~IPointsRaceClock() = default;
-    // The seconds since the race began.
+    // Returns the seconds since the race began.
     virtual double Timestamp() const = 0;
     virtual void Update(engine::DateTime now) = 0;
 };
@@ -20,10 +20,10 @@ public:
 class PointsRacePresenceClock final : public IPointsRaceClock {
 public:
     PointsRacePresenceClock() = default;
-    // A stored clock is offline.
+    // A clock that is restored from storage starts offline.
     PointsRacePresenceClock(std::vector<double> segments, std::optional<engine::DateTime> lastUpdate);
 
-    // The stretches in their order: seconds online are positive, seconds offline negative.
+    // Returns the stretches in their order: seconds online are positive, seconds offline negative.
     const std::vector<double>& Segments() const { return _segments; }
     std::optional<engine::DateTime> LastUpdate() const { return _lastUpdate; }
     bool IsOnline() const { return _isOnline; }

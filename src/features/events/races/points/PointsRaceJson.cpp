@@ -172,7 +172,7 @@ class PointsRaceRulesJsonConverter final : public JsonConverter<PointsRaceRules>
             ReadRule<MaxPointsRule>(savedRules->Find("MaxPoints"), serializer, rules);
             ReadRule<BotsSettingsRule>(savedRules->Find("Bots"), serializer, rules);
         }
-        // It would throw in the middle of the player's next win.
+        // A negative target would throw in the middle of the player's next win, so it is refused here.
         const auto* target = rules.TryGetRule<MaxPointsRule>();
         if (target && target->MaxPoints < 0) throw JsonError("the target of the race is negative");
     }

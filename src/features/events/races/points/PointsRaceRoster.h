@@ -22,7 +22,7 @@ struct PointsRaceRoster {
 
     PointsRaceRoster() = default;
     explicit PointsRaceRoster(const Racers& racers);
-    // Holds only the entry of the player.
+    // Makes a roster that holds only the entry of the player.
     PointsRaceRoster(const Racers& racers, const IPlayerPointRacer& player);
 
     const RosterEntry* TryGetEntry(std::string_view id) const;

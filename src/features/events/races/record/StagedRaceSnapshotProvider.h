@@ -9,7 +9,7 @@
 namespace races {
 
 struct StagedRaceHistorySnapshot {
-    std::optional<std::vector<StagedRaceEventSave>> History;  // none if the snapshot has no such entry
+    std::optional<std::vector<StagedRaceEventSave>> History;  // absent if the snapshot has no such entry
 };
 
 struct StagedRaceTrophiesSnapshot {

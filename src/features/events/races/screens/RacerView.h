@@ -35,10 +35,10 @@ public:
     const IPointRacer& Racer() const { return *_racer; }
     bool IsPlayer() const { return _isPlayer; }
     int Index() const { return _index; }
-    // All that is seen of it. This may hop while the view itself runs along the track.
+    // Returns the racer's visible part. It may hop while the view itself runs along the track.
     engine::Node& Body() const { return *_body; }
 
-    // It is on its way to the target points, and shows the others meanwhile.
+    // While the racer runs towards its target points, it shows the points in between.
     std::int64_t TargetPoints() const { return _targetPoints; }
     std::int64_t DisplayPoints() const { return _displayPoints; }
     void SetTargetPoints(std::int64_t points) { _targetPoints = points; }

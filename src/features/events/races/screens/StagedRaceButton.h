@@ -35,7 +35,7 @@ namespace races {
 class StagedRaceEventRunner;
 class StagedRacesViewSettings;
 
-// The tile of one race on the main screen. It also speaks for the race there: it points at itself for a
+// The tile of one race on the main screen. It also shows the race's messages there: it points at itself for a
 // player's first event, announces a new stage, and opens the race when there is a result.
 class StagedRaceButton final : public events::EventTileButton, public meta::IMainScreenPart {
 public:

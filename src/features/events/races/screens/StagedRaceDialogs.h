@@ -132,7 +132,7 @@ struct StageOutcomeDialogData final : RaceDialogData {
 
     StageFinishContext Outcome;
     int StageIndex;
-    std::function<void()> Claimed;  // It also closes the dialog.
+    std::function<void()> Claimed;  // The callback also closes the dialog.
 };
 
 // The base of the three dialogs that tell how a stage went. Only their button leads out.

@@ -30,7 +30,8 @@ struct StagedRaceScreenData final : ui::ScreenData {
     explicit StagedRaceScreenData(StagedRaceEventRunner& runner) : EventRunner(&runner) {}
 
     engine::Ref<StagedRaceEventRunner> EventRunner;
-    // The way on from the result of a level. If there is one, it is the only button and also the way back.
+    // The continue button from the result of a level. If there is one, it is the only button and also the way
+    // back.
     std::shared_ptr<game::ButtonController> ButtonController;
 };
 

@@ -39,7 +39,7 @@ public:
     }
 
     engine::Event<>& TutorialClicked() const;
-    // This is there from `Init` to `Clear`.
+    // The stage view exists from `Init` to `Clear`.
     StagedRaceStageView& Stage() const { return *_stage; }
 
     // Shows the current stage of the race. Without a cached roster the racers wait to pop in.
@@ -47,7 +47,7 @@ public:
     void InitButtons(bool hasActiveLevel, game::ButtonController* buttonController);
     // The current stage of the race slides in from the right and pushes the old one out.
     engine::Task<> NewStageAsync(std::shared_ptr<const StagedRaceEvent> race);
-    // The current stage of the race is the old one with new rivals. Its goal may be another, too.
+    // Restarts the same stage with new rivals. Its goal may have changed, too.
     engine::Task<> ResetStageAsync(std::shared_ptr<const StagedRaceEvent> race, PointsRaceRoster roster);
     void Clear();
 

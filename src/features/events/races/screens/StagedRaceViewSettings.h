@@ -39,7 +39,7 @@ struct StagedRaceViewSettings {
     const StagedRaceStageViewSettings& GetStageView(int stageIndex) const {
         return Stages.at(std::min<std::size_t>(std::max(stageIndex, 0), Stages.size() - 1));
     }
-    // Returns none for a trophy without a picture.
+    // Returns null for a trophy without a picture.
     std::shared_ptr<const engine::Sprite> GetTrophy(RaceTrophyType trophy) const {
         const auto index = static_cast<std::size_t>(trophy);
         return index < Trophies.size() ? Trophies[index] : nullptr;

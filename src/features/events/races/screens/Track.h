@@ -4,7 +4,7 @@
 
 namespace races {
 
-// The way from the start to the goal. Its waypoints are its children, and each is as wide as the way is
+// The path from the start to the goal. Its waypoints are its children, and each is as wide as the path is
 // there.
 class WaypointsPath final : public engine::Component {
 public:
@@ -39,7 +39,8 @@ private:
     std::vector<Segment> _segments;
 };
 
-// Where those stand who have arrived: the first in the middle, the others to the right and left in turn.
+// The place for racers who have arrived: the first stands in the middle, the others to the right and left in
+// turn.
 class Pedestal final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -8,7 +8,7 @@
 namespace bi::EventJsonConverter {
 
 std::string ConvertDataToJSon(const engine::Json& document);
-// False for a line that was damaged on the disk.
+// Returns false for a line that was damaged on the disk.
 bool IsDocument(const std::string& line);
 
 }  // namespace bi::EventJsonConverter

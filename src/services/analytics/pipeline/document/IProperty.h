@@ -12,7 +12,7 @@ namespace bi {
 class IProperty {
 public:
     virtual ~IProperty() = default;
-    // Adds its entry as it is at this moment. One that throws is left out of this document.
+    // Adds its entry as it is at this moment. A property that throws is left out of this document.
     virtual void Fill(engine::Json::Object& section) = 0;
 };
 

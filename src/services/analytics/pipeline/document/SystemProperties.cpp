@@ -18,7 +18,7 @@ using namespace engine;
 
 namespace {
 
-// A fact that needs no memory of its own.
+// A property that is computed by a function and keeps no state.
 class FuncProperty final : public BaseProperty {
 public:
     FuncProperty(std::string key, std::function<Json()> value)

@@ -10,9 +10,9 @@ namespace bi {
 // session.
 Properties BuildSystemProperties(const Surroundings& around);
 
-// "+05:30", "-03:30", and "00:00" without a sign.
+// Returns a text such as "+05:30" or "-03:30", and "00:00" without a sign.
 std::string TimeZoneText(engine::TimeSpan utcOffset);
-// "13" of "Android OS 13 / API-33", "17.2" of "iOS 17.2"; empty for any other text.
+// Returns "13" for "Android OS 13 / API-33", "17.2" for "iOS 17.2", and an empty text for any other.
 std::string GetDeviceOsVersion(const std::string& operatingSystem);
 
 }  // namespace bi

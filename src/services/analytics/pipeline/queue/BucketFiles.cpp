@@ -48,7 +48,7 @@ void BucketFiles::Initialize() {
     try {
         for (const std::string& name : ListFiles(_folders.files)) {
             if (const std::optional<int> id = BucketIdOf(name)) {
-                RegisterBucket(*id);
+                RegisterNewBucket(*id);
             } else {
                 TryDeleteFile(JoinPath({_folders.files, name}));
             }
@@ -56,12 +56,12 @@ void BucketFiles::Initialize() {
     } catch (const FileError& error) {
         _logger.LogException(error);
     }
-    if (_buckets.empty()) RegisterBucket(FirstBucketId);
+    if (_buckets.empty()) RegisterNewBucket(FirstBucketId);
 }
 
 std::optional<int> BucketFiles::StreamSave(const std::string& line, int maxBucketSize) {
     const std::optional<std::int64_t> length = _buckets.at(WritingId()).Length();
-    if (!length || *length > maxBucketSize) RegisterBucket(WritingId() + 1);
+    if (!length || *length > maxBucketSize) RegisterNewBucket(WritingId() + 1);
     if (!_buckets.at(WritingId()).StreamAddLineAndSave(line)) return std::nullopt;
     return WritingId();
 }
@@ -75,8 +75,9 @@ BucketLines BucketFiles::StreamRead(LinePosition from, std::int64_t budget) {
     if (std::optional<Lines> read = TryRead(from, budget)) {
         return {from, std::move(read->lines), read->isAllDataRead, read->isAllDataRead && isNewest};
     }
-    // Its id is not used again: lines that were read from it before may still be deleted under that id.
-    if (isNewest) RegisterBucket(from.bucketId + 1);
+    // The lost bucket's id is not used again: lines that were read from it before may still be deleted under
+    // that id.
+    if (isNewest) RegisterNewBucket(from.bucketId + 1);
     DeleteBucket(from.bucketId);
     return {.first = from, .isAllDataRead = isNewest};
 }
@@ -101,7 +102,7 @@ Deletion BucketFiles::StreamDelete(int bucketId, int linesCount) {
     while (_buckets.begin()->first < bucketId) DeleteOldestBucket();
     const Deletion deletion = _buckets.at(bucketId).StreamDeleteLines(linesCount);
     if (deletion == Deletion::Emptied) DeleteBucket(bucketId);
-    if (_buckets.empty()) RegisterBucket(FirstBucketId);
+    if (_buckets.empty()) RegisterNewBucket(FirstBucketId);
     return deletion;
 }
 
@@ -115,7 +116,7 @@ std::int64_t BucketFiles::TotalLength() const {
     return length;
 }
 
-void BucketFiles::RegisterBucket(int id) {
+void BucketFiles::RegisterNewBucket(int id) {
     _buckets.try_emplace(id, _folders.PathsOf(id), _logger).first->second.TryCreateFiles();
 }
 

@@ -29,7 +29,7 @@ struct BucketLines {
     LinePosition first;  // where the lines begin
     std::vector<std::string> lines;
     bool isAllEventsReadFromBucket = true;
-    bool isAllDataRead = true;  // and there is no newer bucket
+    bool isAllDataRead = true;  // the bucket was read to its end, and there is no newer one
 };
 
 // A queue of lines, spread over numbered files of a limited size. New lines go to the newest bucket, and
@@ -41,7 +41,7 @@ public:
 
     // Finds the buckets of earlier runs, and deletes all other files among them.
     void Initialize();
-    // Gives the id of the bucket that took the line, or none.
+    // Returns the id of the bucket that took the line, or nothing on failure.
     std::optional<int> StreamSave(const std::string& line, int maxBucketSize);
     // Reads in one bucket: that of the position or, if it is gone, the next one from its beginning. A bucket
     // that cannot be read is read from its backup, or else given up.
@@ -49,13 +49,13 @@ public:
     // Deletes the first lines of a bucket, and all older buckets. When the last line of all is gone, the ids
     // begin again at 0.
     Deletion StreamDelete(int bucketId, int linesCount);
-    // Spares the newest bucket.
+    // Deletes the oldest bucket, unless it is also the newest.
     void DeleteOldestBucket();
     // The length of all buckets on the disk.
     std::int64_t TotalLength() const;
 
 private:
-    void RegisterBucket(int id);
+    void RegisterNewBucket(int id);
     void DeleteBucket(int id);
     std::optional<Lines> TryRead(LinePosition from, std::int64_t budget);
     int WritingId() const { return _buckets.rbegin()->first; }

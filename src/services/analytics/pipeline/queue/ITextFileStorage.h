@@ -27,7 +27,7 @@ class ITextFileStorage {
 public:
     virtual ~ITextFileStorage() = default;
 
-    // Ends with the line that passes the budget, so there is at least one.
+    // Reading ends with the line that exceeds the budget, so at least one line is read.
     virtual Lines StreamReadLines(int readFromLine, std::int64_t budget) = 0;
     virtual std::vector<std::string> StreamReadAllLines() = 0;
     virtual Lines StreamReadLinesBackup(int readFromLine, std::int64_t budget) = 0;

@@ -25,11 +25,11 @@ public:
         : _limits(limits), _buckets(std::move(folders), logger) {}
 
     void Initialize();
-    // Returns false if the disk did not take it.
+    // Returns false if the document could not be written to the disk.
     bool AddEvent(const std::string& document);
-    // The oldest document that was not taken yet, or none.
+    // Returns the oldest document that was not taken yet, or null.
     const RequestEventsQueueEventInfo* TrySeeNextEvent() const;
-    // Takes that one. It stays in the files until `DeleteLastEvents`.
+    // Takes the oldest document. It stays in the files until `DeleteLastEvents`.
     std::optional<RequestEventsQueueEventInfo> GetEventFromQueueCache();
     void DeleteLastEvents(const LinesByBucket& taken);
 

@@ -32,7 +32,7 @@ public:
     void StreamDeleteAllLines() override;
     void TryCreateFiles() override;
 
-    // None when the file is missing.
+    // Returns nothing if the file is missing.
     std::optional<std::int64_t> Length() const;
 
 private:

@@ -40,14 +40,15 @@ std::vector<std::string> UndeliveredEvents::ReadSendingCache() {
     }
 }
 
-// When the queue cannot take it, the document stays where it is until the next start.
+// If the queue cannot take the document, the document stays in the sending cache until the next start.
 void UndeliveredEvents::MoveToQueue(const std::string& document) {
     if (_queue.AddEvent(document)) ForgetInFlight(document);
 }
 
 EventsBatch UndeliveredEvents::AddToBatchNextEvents(EventsBatch batch, bool isTest) {
     while (const RequestEventsQueueEventInfo* next = _queue.TrySeeNextEvent()) {
-        // One damaged line would make the collector refuse the whole batch. It is only deleted with it.
+        // One damaged line would make the collector refuse the whole batch. Such a line is not sent, only
+        // deleted with its batch.
         if (EventJsonConverter::IsDocument(next->EventData)) {
             batch.isFull = batch.sizeInBytes + next->SizeInBytes > _limits.BatchSize;
             if (batch.isFull && !batch.text.empty()) break;

@@ -20,7 +20,7 @@ public:
 private:
     engine::Task<> SendSingle(std::string document);
 
-    // The queue may have grown.
+    // Call this when the queue may have grown.
     void TrySendEventsRequest();
     engine::Task<> SendBatches();
     engine::Task<> ExpandBatch();

@@ -16,7 +16,7 @@ public:
 
     void SendFirstLaunch();
     void SendNewSession(bool fromBackground);
-    // Nobody knows that a session is over until the next one begins. So its document is made ahead, with the
+    // The end of a session is known only when the next one begins. So its document is made ahead, with the
     // values of this moment, and sent later.
     std::string GetEndSessionEvent(std::int64_t seconds) const;
     void SendEndSession(const std::string& document);

@@ -13,7 +13,7 @@ namespace bi {
 class FocusMark {
 public:
     void Reset() { *this = {}; }
-    // Is measured by a clock that the player cannot set.
+    // The time is measured by a clock that the player cannot set.
     std::int64_t SecondsSince() const { return RealSeconds() - _seconds; }
     // Tells, when the focus returns, whether it was away for too long.
     bool IsSessionEnd(const BiConfig& config) const { return config.IsSessionEnd(_lastFocusTime); }

@@ -23,7 +23,8 @@ public:
     HandlerContainer(const Surroundings& around, BiInternalEvents& internalEvents);
 
     void FireEvents(bool hasFocus);
-    // From now on it fires at each return of the focus, after the handlers have heard of it.
+    // From now on the container sends what is due at each return of the focus, after the handlers have heard
+    // of it.
     void SubscribeFocus();
 
 private:

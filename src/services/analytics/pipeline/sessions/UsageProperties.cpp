@@ -8,7 +8,7 @@ using namespace engine;
 
 namespace {
 
-// None unless the stored file time lies in the years 1970 to 9000.
+// Returns nothing unless the stored file time lies in the years 1970 to 9000.
 std::optional<DateTime> StoredDate(const IDataContainer& data, std::string_view key) {
     const auto newYear = [](int year) {
         return DateTime(year, 1, 1, 0, 0, 0, DateTimeKind::Utc).ToFileTime();

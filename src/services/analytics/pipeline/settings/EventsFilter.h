@@ -13,7 +13,7 @@ class EventsFilter {
 public:
     EventsFilter(const BiConfig& config, IInternalLogger& logger) : _config(config), _logger(logger) {}
 
-    // Gives the name under which the event goes out, or none if it does not.
+    // Returns the name under which the event goes out, or nothing if it is not sent.
     std::optional<std::string> IsNeedSendEvent(const std::string& name) const {
         if (std::ranges::count(_config.EventList, name) > 0) return name;
         if (_config.EventMap.contains(name)) return _config.EventMap.at(name);

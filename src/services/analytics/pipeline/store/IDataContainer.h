@@ -33,7 +33,7 @@ public:
     void SetFloat(std::string_view key, float value) { SetDouble(key, value); }
 };
 
-// All its keys. Dates are file times.
+// All keys of the pipeline's stored values. Dates are stored as file times.
 namespace BiSavedKeys {
 
 inline constexpr const char* Config = "config";

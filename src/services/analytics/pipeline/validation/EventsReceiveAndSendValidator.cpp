@@ -12,7 +12,7 @@ using namespace engine;
 
 namespace {
 
-// A document that was damaged on the disk may have none.
+// A document that was damaged on the disk may have no event id.
 std::vector<std::string> EventIdsOf(const Json::Array& documents) {
     std::vector<std::string> ids;
     for (const Json& document : documents) {
