@@ -7,6 +7,7 @@
 #include "robot/Survivor.h"
 #include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"
+#include "social/account/IAuthenticationManager.h"
 #include "social/cloud/SharedCloud.h"
 #include "social/friends/FriendsSteps.h"
 #include "social/friends/ISocialManager.h"
@@ -199,6 +200,20 @@ TEST_F(FriendsPlay, AnInvitationWaitsForAnOpenDialogAndForTheCelebrationOfAWin) 
     robot.Do("fill; right; until final_screen; wait 0.5");
     robot.Do("link " + InvitationOf(MiraCode) + "; until profile_screen");
     robot::Survivor(robot).GoHome();
+}
+
+TEST_F(FriendsPlay, NothingIsAskedOfTheCloudInTheFrameOfTheSignOut) {
+    SignInAlone();
+    robot.Ask([](app::Game& game) {
+        const auto signOutAndAsk = [](engine::Container& services) -> engine::Task<> {
+            co_await services.Resolve<IAuthenticationManager>().SignOut();
+            co_await services.Resolve<ISocialManager>().GetFriends();
+        };
+        game.Start(signOutAndAsk(game.Services()));
+        return std::string();
+    });
+    robot.Wait(1);
+    EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
 }
 
 TEST_F(FriendsPlay, AnInvitationBringsNoDocumentBackWhileTheAccountIsDeleted) {

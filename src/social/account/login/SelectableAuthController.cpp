@@ -66,6 +66,7 @@ Task<bool> SelectableAuthController::SignOut() {
         _logger.Log(LogTag::Auth, "Firebase SignOut start");
         isLoggedOut = co_await provider->Logout();
     }
+    if (_auth.CurrentUser()) _isSignOutUnreported = true;
     _auth.SignOut();
     co_return isLoggedOut;
 }
@@ -90,6 +91,7 @@ ILoginProvider* SelectableAuthController::Prepare(std::optional<ProviderClass> t
 }
 
 void SelectableAuthController::OnSignChange() {
+    _isSignOutUnreported = false;
     const sdk::FirebaseUser* user = _auth.CurrentUser();
     _logger.Log(LogTag::Auth, fmt::format("Firebase OnSignChange\n_currentUser = {0}\nnewUser = {1}",
                                           _userData.CurrentData.ToText(), UserToString(user)));

@@ -20,7 +20,7 @@ public:
 
     // Begins to listen to Firebase, which must have started.
     void Initialize();
-    bool IsAuthenticate() const { return _userData.CurrentData.IsAuthenticate(); }
+    bool IsAuthenticate() const { return !_isSignOutUnreported && _userData.CurrentData.IsAuthenticate(); }
     const std::string& GetUserId() const { return _userData.CurrentData.FirebaseUserId; }
     const std::string& ProviderUserId() const { return _userData.CurrentData.ProviderUserId; }
 
@@ -46,6 +46,8 @@ private:
     UserDataProvider _userData;
     FuncAuthLogger _logger;
     ILoginProvider* _loginProvider = nullptr;
+    // Firebase reports a sign-out a frame later, but the cloud refuses the player's requests at once.
+    bool _isSignOutUnreported = false;
 };
 
 }  // namespace signin
