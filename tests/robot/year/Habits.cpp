@@ -43,10 +43,10 @@ Habits Habits::Named(const std::string& name) {
                 .puzzlesOn = EveryDay,
                 .allMetBy = 21,
                 .leastPrizes = 4,
-                .mostPrizes = 10,
+                .mostPrizes = 12,
                 .isSteady = true};
     if (name == "weekends")
-        return {.firstDay = ASaturday, .puzzlesOn = AtWeekends, .leastPrizes = 1, .mostPrizes = 8};
+        return {.firstDay = ASaturday, .puzzlesOn = AtWeekends, .leastPrizes = 1, .mostPrizes = 10};
     if (name == "absent") return {.firstDay = AMonday, .puzzlesOn = WithLongBreaks, .allMetBy = 21};
     if (name == "idle") return {.firstDay = AMonday, .puzzlesOn = HardlyEver, .mostPrizes = 1};
     throw std::invalid_argument("say it like this: year daily|weekends|absent|idle [400] [seed]");
