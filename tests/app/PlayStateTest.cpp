@@ -205,6 +205,7 @@ TEST_F(PlayStateTest, AnInvitationLeadsToTheFriend) {
     EXPECT_FALSE(screens.data);
     friends.isSignedIn = false;
     Invite("05AAOTTO");
+    stage.Wait(0.1);
     EXPECT_EQ(screens.log, "profile profile friends");
 }
 

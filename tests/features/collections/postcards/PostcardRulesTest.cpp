@@ -270,16 +270,19 @@ data::Snapshot CloudWith(data::SnapshotList events) {
     return snapshot;
 }
 
-TEST_F(PostcardRules, TheCloudsHistoryRebuildsTheCountersAndABadOneChangesNothing) {
+TEST_F(PostcardRules, TheCloudsHistoryRebuildsTheCountersAndABadEntryIsLeftOut) {
     using Text = std::string;
     PostcardsSnapshotProvider provider(history);
     const auto cloud = CloudWith({Text("1_3_01_01_2024"), Text("0_4_08_01_2024"), Text("1_5_01_01_0001")});
-    provider.Read(cloud, nullptr);
     EXPECT_EQ(PostcardsTrophiesConverter().Convert(cloud).TrophiesCount, 2);
     for (const data::SnapshotValue& bad :
          data::SnapshotList{Text(), Text("1_x_01_01_2024"), Text("1_-1_01_01_2024"), Text("1_3_01_01_24"),
                             Text("1_3"), true}) {
-        EXPECT_THROW(provider.Read(CloudWith({Text("1_9_01_01_2025"), bad}), nullptr), std::invalid_argument);
+        const engine::LogCapture log;
+        provider.Read(CloudWith({bad, Text("1_9_01_01_2025")}), nullptr);
+        EXPECT_TRUE(log.Has("an entry of Postcards in the cloud save is left out"));
+        EXPECT_EQ(history.PreviousEventEndTime(), DateTime(2025, 1, 1));
+        provider.Read(cloud, nullptr);
         EXPECT_EQ(PostcardsTrophiesConverter().Convert(CloudWith({bad})).EventsCount, 1);
     }
     provider.Read(data::Snapshot(), nullptr);

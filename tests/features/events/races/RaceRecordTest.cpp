@@ -63,7 +63,7 @@ data::Snapshot WithDives(data::SnapshotList dives) {
     return data::Snapshot().WriteNested("Progression", "DiveRace", std::move(dives));
 }
 
-TEST(RaceRecord, TheCloudKeepsTrophyAndDayAndABadEntryChangesNothing) {
+TEST(RaceRecord, TheCloudKeepsTrophyAndDayAndABadEntryIsLeftOut) {
     robot::Robot robot;
     robot::LevelPlayer(robot).BeginFirstLevel();
     const auto exchange = [](app::Game& game) {
@@ -77,22 +77,17 @@ TEST(RaceRecord, TheCloudKeepsTrophyAndDayAndABadEntryChangesNothing) {
             for (const auto& dive : *dives) text += *dive.As<std::string>() + " ";
             return text + "; ";
         };
-        std::string log = written();
-        cloud.Read(WithDives({"3_01_02_2024", "0_01_01_0001", "0_06_05_2024"}), nullptr);
+        const std::string log = written();
+        cloud.Read(WithDives({"3_01_02_2024", "3", "3_01_02", "0_01_01_0001", "3_31_02_2024", "x_01_02_2024",
+                              true, "0_06_05_2024"}),
+                   nullptr);
         cloud.Read({}, nullptr);
-        for (const auto& bad : data::SnapshotList{"3", "3_01_02", "3_31_02_2024", "x_01_02_2024", true}) {
-            try {
-                cloud.Read(WithDives({"1_01_01_2020", bad}), nullptr);
-            } catch (const std::invalid_argument&) {
-                log += "refused ";
-            }
-        }
         return log + written();
     };
-    EXPECT_EQ(robot.Ask(exchange),
-              "nothing; refused refused refused refused refused 3_01_02_2024 0_06_05_2024 ; ");
+    robot.ExpectComplaint("an entry of DiveRace in the cloud save is left out");
+    EXPECT_EQ(robot.Ask(exchange), "nothing; 3_01_02_2024 0_06_05_2024 ; ");
+    EXPECT_EQ(robot.Complaints().size(), 1U) << "one line tells of the whole list";
 
-    robot.ExpectComplaint("another player's trophies");
     const auto visit = [](app::Game& game) {
         auto& dives = Own<RemoteUserStagedRaceTrophyAmountProvider, DiveRace>(game);
         auto& climbs = Own<RemoteUserStagedRaceTrophyAmountProvider, ClimbRace>(game);
@@ -104,7 +99,7 @@ TEST(RaceRecord, TheCloudKeepsTrophyAndDayAndABadEntryChangesNothing) {
         dives.Init(WithDives({"3_01_02_2024", 1.5}));
         return sound + " " + AmountsOf(dives);
     };
-    EXPECT_EQ(robot.Ask(visit), "2/0/1 0/0/0 0/0/0");
+    EXPECT_EQ(robot.Ask(visit), "2/0/1 0/0/0 1/0/0");
 }
 
 TEST(RaceRecord, AfterASyncTheCountersFollowFromTheHistoryAndTheRunningRace) {
