@@ -3,7 +3,7 @@
 #include <benchmark/benchmark.h>
 #include <cstddef>
 
-// All that this thread has asked memory for. Benchmarks that promise to allocate nothing show it.
+// Counts the allocations of this thread. Benchmarks that promise to allocate nothing report it.
 extern thread_local std::size_t allocations;
 
 // Measures a frame after a few that fill its buffers.

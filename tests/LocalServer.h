@@ -10,8 +10,8 @@
 // A web server on this machine that sends exactly the bytes a test wants, however odd they are.
 class LocalServer {
 public:
-    // Gets the whole request and sends through `send`, which answers false once the client is gone. After it
-    // the connection is closed.
+    // A handler gets the whole request and sends through `send`, which returns false once the client is gone.
+    // After the handler the connection is closed.
     using Send = std::function<bool(std::string_view bytes)>;
     using Handler = std::function<void(const std::string& request, const Send& send)>;
 
@@ -20,7 +20,7 @@ public:
     LocalServer(const LocalServer&) = delete;
     LocalServer& operator=(const LocalServer&) = delete;
 
-    // "http://127.0.0.1:1234" and the path.
+    // Returns "http://127.0.0.1:1234" followed by the path.
     std::string Address(const std::string& path) const;
     int Requests() const { return _requests; }
 

@@ -1,4 +1,5 @@
-// Every program that is built with the sanitizers reads these at its start. ASAN_OPTIONS goes before them.
+// Every program that is built with the sanitizers reads these options at its start. ASAN_OPTIONS overrides
+// them.
 
 // The tests start the game some thousand times, and most of what a start costs is memory that is touched for
 // the first time. So freed memory is used again after 16 MB, which is many frames later, and none is given

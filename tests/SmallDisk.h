@@ -9,7 +9,7 @@
 #include "TempFolder.h"
 
 // A disk of a few megabytes that only this process and its children see, to be filled up or write-protected.
-// Needs no rights where users may have name spaces of their own.
+// It needs no privileges on systems that allow user namespaces.
 class SmallDisk : public TempFolder {
 public:
     SmallDisk() {
@@ -28,7 +28,7 @@ public:
         while (filler << std::string(4096, 'x') << std::flush) continue;
     }
     void Free() const { unlink((*this / "filler").c_str()); }
-    // Only while no file is open.
+    // This works only while no file on the disk is open.
     bool Protect(bool isProtected) const {
         return mount(nullptr, Path().c_str(), nullptr, MS_REMOUNT | (isProtected ? MS_RDONLY : 0), nullptr) ==
                0;

@@ -7,13 +7,14 @@
 namespace engine {
 namespace {
 
-// What must stay fast below everything else, with the figures of a busy 8-core machine.
+// These benchmarks measure the basics that everything else builds on. The figures are from a busy 8-core
+// machine.
 
 Task<> Wait(double seconds) {
     while (true) co_await Delay(seconds);
 }
 
-// 0.18 ms when all 10,000 go on in every frame, 0.06 ms when all sleep.
+// A frame takes 0.18 ms when all 10,000 tasks resume in every frame, and 0.06 ms when all sleep.
 void FrameWithTasks(benchmark::State& state) {
     FrameLoop loop;
     const auto owner = MakeOwned<Owner>();

@@ -71,7 +71,7 @@ void OpeningScreen(benchmark::State& state) {
 }
 BENCHMARK(OpeningScreen)->Unit(benchmark::kMicrosecond);
 
-// Drawn by the processor here; 3 ms on eight cores.
+// The processor does the drawing here, which takes 3 ms on eight cores.
 void DrawnFrame(benchmark::State& state) {
     GameStage stage;
     float turn = 0;

@@ -50,7 +50,7 @@ void ReadTemplate(benchmark::State& state) {
 }
 BENCHMARK(ReadTemplate)->Unit(benchmark::kMicrosecond);
 
-// Every further use: under 1 ms for 200 nodes.
+// Every further use of a template must take under 1 ms for 200 nodes.
 void CreateView(benchmark::State& state) {
     CardStage stage;
     for (auto _ : state) {

@@ -5,8 +5,8 @@
 
 namespace evening {
 
-// What some frames cost the main thread. Times are seconds of the processor, so others who use the machine
-// count for little. They include the list of what is to be drawn, but not the work of OpenGL.
+// What some frames cost the main thread. Times are seconds of the processor, so other load on the machine
+// hardly affects them. They include the list of what is to be drawn, but not the work of OpenGL.
 struct Cost {
     Cost& operator+=(const Cost& other) {
         frames += other.frames;
@@ -23,7 +23,7 @@ struct Cost {
 
     int frames = 0;
     int pictures = 0;  // frames that had something new to show
-    int needless = 0;  // frames that went on listing what is to be drawn although the picture stayed
+    int needless = 0;  // frames that kept building a draw list although the picture did not change
     int allocating = 0;
     int blocked = 0;  // frames in which the thread had to wait, mostly for the disk
     std::size_t mostDrawCalls = 0;

@@ -234,7 +234,7 @@ void Evening::Book(Habit& habit) {
     habit.all += cost;
 }
 
-// Also those that the game opens by itself, some of which know no way back.
+// This also closes the dialogs that the game opens by itself, some of which ignore the back key.
 void Evening::CloseDialogs() {
     for (int attempt = 0; !_robot.Ask(robot::CurrentDialog).empty(); ++attempt) {
         if (attempt > 10) throw std::runtime_error(_robot.Ask(robot::CurrentDialog) + " does not close");

@@ -12,7 +12,7 @@ namespace evening {
 // Something that the player does again and again.
 struct Habit {
     int times = 0;
-    Cost first;  // which also reads files and draws letters and sprites
+    Cost first;  // the first time, which also reads files and draws letters and sprites
     Cost all;
 };
 
@@ -25,12 +25,12 @@ public:
     // Waits for the main screen of a player who has all features.
     Evening(robot::Robot& robot, Meter& meter);
 
-    // From the main screen to the main screen.
+    // Plays one round, which begins and ends on the main screen.
     void PlayRound();
 
     double Minutes();
     const Habits& Actions() const { return _actions; }
-    // Seconds in which the player only looks, after all has come to rest.
+    // Returns the cost of the seconds in which the player only looks, after all motion has ended.
     const Habits& Rests() const { return _rests; }
 
 private:

@@ -104,7 +104,7 @@ SessionOptions OldHandOn(const std::string& folder, const TempFolder& copy) {
     return options;
 }
 
-// Takes the middle one of five starts, each in a new process.
+// Takes the median of five starts, each in a new process.
 void MeasureStart(const char* name, const SessionOptions& options) {
     const Meter meter;
     std::vector<double> seconds;

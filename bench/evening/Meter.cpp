@@ -30,10 +30,11 @@ using namespace engine;
 
 namespace {
 
-// OpenGL in software takes some milliseconds for a picture, but no less memory when it paints only a few.
+// Software OpenGL takes some milliseconds for each picture, so only a few are painted. It uses no less memory
+// for that.
 constexpr int PicturesPerPainting = 60;
 
-// How far the calling thread has come.
+// A reading of the calling thread's counters at one moment.
 struct Reading {
     double seconds;
     long waits;
@@ -77,7 +78,7 @@ struct Meter::Books {
     std::array<Page, 256> pages;
 };
 
-// Draws the hidden game as a window would, and enters each of its frames into the books.
+// Draws the hidden game as a window would, and records the cost of each frame.
 class Meter::Probe final : public Owner {
 public:
     Probe(app::Game& game, Books& books, bool paints)
@@ -97,7 +98,7 @@ public:
         FrameLoop::Current().At(FrameStep::Draw).Subscribe(this, &Probe::FillList);
     }
 
-    // The robot opens some screens and dialogs between two frames. That work counts to the next one.
+    // The robot opens some screens and dialogs between two frames. That work counts towards the next frame.
     void Resume() {
         const Reading now = Reading::Now();
         if (Top() != _top) _carried += now.seconds - _last.seconds;
@@ -136,7 +137,7 @@ private:
         order.Draw(_list);
     }
 
-    // One list without news is no waste: what has moved is listed once more, to become sharp.
+    // A single unchanged draw list is no waste: whatever has moved is drawn once more, to become sharp.
     void LookAtList(Cost& cost) {
         const Rect changed = _isListed ? ChangedArea(_shown, _list) : Rect();
         const bool isNew = changed.width * changed.height > 0;

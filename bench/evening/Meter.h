@@ -23,13 +23,14 @@ Memory ReadMemory(robot::Robot& robot);
 // Measures each frame of all games that robots start while it lives.
 class Meter final : robot::Onlooker {
 public:
-    // Without `paints` no OpenGL is loaded, and all memory is the game's own.
+    // Unless `paints` is set, OpenGL is not loaded, so all memory is the game's own.
     explicit Meter(bool paints = false);
     ~Meter() override;
     Meter(const Meter&) = delete;
     Meter& operator=(const Meter&) = delete;
 
-    // The seconds of work from the last start until its first screen was drawn. No cost includes them.
+    // Returns the seconds of work from the last start until its first screen was drawn. No `Cost` includes
+    // them.
     double StartSeconds() const;
     // Returns the cost since the last call.
     Cost TakeCost();

@@ -42,7 +42,7 @@ void FillClassicLevels(app::Game& game) {
     auto& record = Stored<statistics::StatisticsStorage>(game);
     record.DaysInGame.SetValue(Days);
     record.SessionsCount.SetValue(std::int64_t{3} * Days);
-    // Nobody listens to a second storage, so the running events do not take these points as just won.
+    // A second storage object has no listeners, so the running events do not take these points as just won.
     statistics::StatisticsStorage(game.Services().Resolve<data::IStorage>()).Points.SetValue(1'500'000);
     for (const ComplexityType difficulty : difficulties) {
         record.LevelStartedCount.Set(difficulty,
@@ -123,7 +123,7 @@ std::string FillFiveYears(app::Game& game) {
     postcards::CollectPostcards(game.Services(), Weeks);
     achievements::EarnAllKinds(game.Services());
     for (int ago = Years; ago > 0; --ago) recap::YearsOf(game).SaveSnapshot(Today.Year() - ago);
-    // The sample players of the cloud who are not his friends yet.
+    // These are the cloud's sample players who are not his friends yet.
     Stored<social::SocialStorage>(game).PendingFriends.SetValue(
         "05QVRDZX;06QVRDZY;07QVRDZZ;08QVREAA;09QVREAB;10QVREAC;11QVREAD;12QVREAE");
     return {};

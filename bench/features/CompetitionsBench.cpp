@@ -40,7 +40,7 @@ void SearchForCompetitions(benchmark::State& state) {
     HiddenGame hidden;
     hidden.RunToFirstScreen();
     engine::Container& services = hidden.game->Services();
-    // Its first record ends in the future, so every search reads the history and finds nothing.
+    // The history's first record ends in the future, so every search reads the history and finds nothing.
     RecordPlaces(services, CompetitionType::PaperRace, std::vector(500, 1),
                  engine::DateTime::Now().AddYears(1));
     OpenCompetitions(services);

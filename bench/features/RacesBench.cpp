@@ -28,7 +28,7 @@ void RunTwoRaces(benchmark::State& state) {
         races.machine().Update();
     });
 }
-// The bots are still under way after so many frames.
+// The bots are still racing after this many frames.
 BENCHMARK(RunTwoRaces)->Iterations(10'000)->Name("a frame of two races: under 20 us, nothing allocated");
 
 void CatchUpOnAYear(benchmark::State& state) {

@@ -30,7 +30,8 @@ struct RunningGame : HiddenGame {
         Leave();
     }
 
-    // With the list of what is to be drawn. The drawing itself is the graphics processor's.
+    // Runs a frame and builds its draw list. The drawing itself is left out, as it is the graphics
+    // processor's work.
     void DrawnFrame() {
         Frame();
         list.Begin({540, 960}, Color());
@@ -80,14 +81,15 @@ void FrameInPlay(benchmark::State& state, const char* name) {
     const auto level = model::MakeLevel(name);
     GameScreenView& screen = running.Open(level);
     running.Wait(4);
-    running.game->Services().Resolve<ui::IDialogsManager>().Clear();  // large levels explain themselves
+    running.game->Services().Resolve<ui::IDialogsManager>().Clear();  // large levels open with an explanation
     for (model::PerGridData& grid : level->AllGrids()) {
         for (model::LevelCell& cell : grid.Cells()) {
             if (cell.SymbolInfo().IsEmpty()) cell.SetNotes(grid.Grid().GetPossibleValues(cell.Index()));
         }
     }
     screen.Context()->GameState.RunUpdateStateEvent();
-    // Begin with a second, so that the clock is not written and the level not saved meanwhile.
+    // The measurement starts at the beginning of a second, so that the clock's text does not change and the
+    // level is not saved during it.
     running.Wait(11);
     for (const std::int64_t second = level->time; level->time == second;) running.Frame();
     MeasureFrame(state, [&] { running.DrawnFrame(); });

@@ -37,8 +37,8 @@ struct Quitter : HiddenGame {
     }
 };
 
-// The frame in which the history opens for the first time: 100 ms at most. With 1, the very last row was just
-// won.
+// The frame in which the history opens for the first time: 100 ms at most. With the argument 1, the very last
+// row was just won.
 void HistoryOpens(benchmark::State& state) {
     Quitter quitter;
     const auto data = std::make_shared<LevelsHistoryScreenData>();

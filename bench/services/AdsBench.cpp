@@ -48,7 +48,7 @@ void FiveHundredVideos(benchmark::State& state) {
 }
 BENCHMARK(FiveHundredVideos)->Unit(benchmark::kMillisecond)->Iterations(1);
 
-// Nor with the loads that fail.
+// Memory must not grow with failed loads either.
 void AnHourOfLoadsOffline(benchmark::State& state) {
     VideoGame game;
     game.Watch(1);

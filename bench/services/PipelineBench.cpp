@@ -56,7 +56,7 @@ BENCHMARK(SendOneValidatedEvent)
     ->Iterations(100)
     ->Unit(benchmark::kMillisecond);
 
-// Here the worker's time counts, too.
+// In this benchmark the worker's time counts, too.
 void StartOnAFullQueue(benchmark::State& state) {
     PipelineStage stage;
     stage.http.SetOffline(true);

@@ -20,7 +20,7 @@ struct OldHand : HiddenGame {
         game->Services().Resolve<SnapshotRestorer>().Apply(data::Snapshot(data::FromCloud(save)));
     }
 
-    // It has the size and the shape of what the features write, but none of them reads it.
+    // This history has the size and the shape of what the features write, but none of them reads it.
     const data::SnapshotList history = [] {
         data::SnapshotList entries;
         for (int day = 0; day < 5 * 365; ++day) {

@@ -41,7 +41,7 @@ struct SomeScreen final : ui::IScreen {
     void OnNewData(const ui::ActivityDataPtr&) override {}
 };
 
-// Names the screens that are opened.
+// Records the names of the screens that are opened.
 struct OpenedScreens final : ui::IScreensManager {
     ui::IScreen* CurrentScreen() const override { return log.empty() ? nullptr : &screen; }
     ActivityType PreviousScreenType() const override { return {}; }

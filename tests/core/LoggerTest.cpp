@@ -43,7 +43,7 @@ TEST_F(LoggerTest, WritesOnlyWhileItIsOnAndOnlySomeCategories) {
 
 TEST_F(LoggerTest, CutsLongMessagesIntoNumberedParts) {
     isOn.SetValue(true);
-    const std::string fits(789 - 5, 'x');  // beside "[BI] "
+    const std::string fits(789 - 5, 'x');  // "[BI] " takes the other five
     EXPECT_EQ(Write("BI", fits).size(), 1);
     const Lines parts = Write("BI", fits + "ü");
     ASSERT_EQ(parts.size(), 4);

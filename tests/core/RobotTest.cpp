@@ -19,7 +19,7 @@ using namespace engine;
 // The gallery lies still below what the tests put on the screen.
 const SessionOptions Quiet{.gameOptions = {"--gallery"}};
 
-// Shows what was done to it last.
+// A button that shows the last thing that was done to it.
 class Button final : public Component, public IPointerClickHandler, public IDragHandler {
     void OnPointerClick(const PointerData&) override { Say("clicked"); }
     void OnDrag(const PointerData&) override { Say("dragged"); }

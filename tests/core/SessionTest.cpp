@@ -56,7 +56,7 @@ TEST(Session, KnowsAnUpdateByItsVersion) {
 TEST(Session, CountsOnlyTheTimeThatThePlayerLooksAtTheGame) {
     Robot robot;
     const auto total = [&] { return std::stod(robot.Ask(SecondsPlayed)); };
-    robot.Wait(8);  // it begins when the game is loaded
+    robot.Wait(8);  // the session begins when the game is loaded
     const double before = total();
     robot.Do("blur; wait 10; hide; wait 10; show; focus");
     EXPECT_NEAR(total(), before, 0.1);

@@ -62,7 +62,7 @@ protected:
         served.settings.Parse(R"({"expert_url":"https://levels.example/7","expert_levels_count":)" +
                               std::to_string(count) + "}");
     }
-    // Lets downloads end.
+    // Runs frames until the downloads have ended.
     std::string Finish() {
         for (int i = 0; i < 40; ++i) {
             loop.Workers().WaitUntilDone();
@@ -70,7 +70,7 @@ protected:
         }
         return std::exchange(requests, {});
     }
-    // "7:3" for level 3 of set 7.
+    // Returns "7:3" for level 3 of set 7.
     std::string Next(model::ComplexityType difficulty) { return Name(levels->GetNext(difficulty)); }
     static std::string Name(const std::shared_ptr<model::LevelInfo>& level) {
         return level ? level->Definition()->version + ":" + std::to_string(level->index) : "none";
@@ -114,7 +114,7 @@ TEST_F(ClassicLevelsTest, DownloadsAheadAndCarriesProgressOver) {
     EXPECT_EQ(Next(Expert), "7:4");
     EXPECT_EQ(Finish(), "7.json ");
 
-    // What is not there yet is replaced by a built-in level, and the set goes on after it.
+    // A level that is not downloaded yet is replaced by a built-in one, and the set goes on after it.
     levels->SetIndex(Expert, 8);
     EXPECT_EQ(Next(Expert), "6:8");
     Finish();
@@ -156,7 +156,7 @@ TEST_F(ClassicLevelsTest, KeepsForTheRunWhatCannotBeWritten) {
     levels->DownloadRemoteLevels();
     Finish();
     EXPECT_EQ(Next(Expert), "7:0");
-    // A set of another version has nothing of it.
+    // A set of another version has none of these levels.
     EXPECT_FALSE(remote->GetByVersion("8", {Expert, 0}).IsValid());
 }
 
@@ -214,7 +214,7 @@ TEST(LevelInfosConfig, KnowsHowManyLevelsTheGameBrings) {
     EXPECT_EQ(amounts.size(), 5u);
 }
 
-// The keeper of the level in play, over restarts of the game.
+// Tests the manager that keeps the level in play, across restarts of the game.
 class LevelInfosManagerTest : public ClassicLevelsTest {
 protected:
     LevelInfosManagerTest() { Restart(); }

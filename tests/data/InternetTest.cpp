@@ -51,7 +51,7 @@ protected:
         scope.Start();
         internet = &scope.Resolve<IInternetManager>();
     }
-    // Which servers were asked in these seconds.
+    // Returns which servers were asked in these seconds.
     std::string AskedWithin(double seconds) {
         Step(static_cast<int>(seconds * 10));
         return std::exchange(asked, {});
@@ -88,7 +88,7 @@ TEST_F(InternetTest, GoesToTheNextServerAndWaitsLongerAfterFailures) {
     AskedWithin(1);
     EXPECT_FALSE(internet->IsActive());
     EXPECT_EQ(ServerIndex(), 1);
-    // Each wait is up to a second longer or shorter, so no fixed time holds just these three.
+    // Each wait varies by up to a second, so no fixed duration would cover exactly these three requests.
     for (int frame = 0; frame < 400 && !internet->IsActive(); ++frame) Step();
     ASSERT_EQ(asked, "delivery linux browser ") << "the last one does answer with 200";
     const double expected[] = {5, 10, 15};

@@ -12,7 +12,7 @@ namespace {
 
 class LocationTest : public sdk::ServiceTest {
 protected:
-    // The place after a look-up with this answer, or the error.
+    // Returns the location after a look-up with this answer, or the error.
     std::string LookUp(BookAnswer answer) {
         http.Answers().Add(config.URLToLookupGeo, std::move(answer));
         constexpr auto load = [](IProviderUserGeoLocation& provider, std::string& place) -> Task<> {

@@ -117,7 +117,7 @@ protected:
             Step();
         }
     }
-    // What the server says from now on.
+    // Sets what the server answers from now on.
     void Serve(const std::string& settings) { WriteFile(folder.Services() + "/remote.json", settings); }
     void ServeDocument(const std::string& name, const std::string& text) {
         WriteFile(folder.Services() + "/documents/" + name, text);
@@ -137,7 +137,7 @@ protected:
     std::size_t Fetches() const { return simulation.CallsOf("remoteConfig.fetch").size(); }
 
     Owner owner;
-    Owned<Owner> run;  // until the next restart
+    Owned<Owner> run;  // lives until the next restart
     Resources resources;
     HttpClient http;
     sdk::DeviceFacts device;
@@ -318,7 +318,7 @@ TEST_F(RemoteConfigsTest, AStartNeverWaitsForEver) {
     EXPECT_TRUE(warnings.Has("FirebaseRemoteConfigsManager.LoadAsync took more than 15s. Aborting loading"));
     EXPECT_EQ(Fetches(), 0);
 
-    // Without Firebase there are the stored settings.
+    // Without Firebase the stored settings are used.
     preferences->SetString("lives_settings", R"({"default_max_lives": 5})");
     for (const bool isSwitchedOff : {false, true}) {
         simulation.PrepareNext("firebase.checkDependencies", "UnavailableUpdating");
@@ -331,7 +331,7 @@ TEST_F(RemoteConfigsTest, AStartNeverWaitsForEver) {
     EXPECT_TRUE(log.lines.contains("CheckAndFixDependenciesAsync UnavailableUpdating"));
 }
 
-// Of all features, as the game is shipped.
+// This checks the settings of all features, as the game is shipped.
 TEST(RemoteConfigs, EveryDefaultIsAcceptedAndEveryKeyIsUsedOnce) {
     core::ProjectStage stage;
     std::set<std::string> keys;

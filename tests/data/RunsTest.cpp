@@ -16,7 +16,7 @@
 #include "robot/Questions.h"
 #include "robot/Robot.h"
 
-// What the game keeps and fetches, over whole runs that end as they do on a phone.
+// These tests check what the game stores and fetches over whole runs, which end as they do on a phone.
 namespace data {
 namespace {
 

@@ -61,7 +61,7 @@ TEST_F(StorageTest, EveryTypeComesBackExactly) {
     EXPECT_EQ(Store().GetData<DateTime>("date"), date);
     EXPECT_EQ(Store().GetData<DateTime>("date").Kind(), DateTimeKind::None);
 
-    // The forms that others find in the preferences.
+    // These are the formats in which the values stand in the preferences.
     EXPECT_EQ(preferences->GetString("double"), "0.10000000000000001");
     EXPECT_EQ(preferences->GetInt("bool"), 1);
     EXPECT_EQ(preferences->GetString("date"), std::to_string(date.Ticks()));

@@ -67,8 +67,8 @@ extern "C" int LLVMFuzzerRunDriver(int* count, char*** arguments,
                                    int (*test)(const std::uint8_t*, std::size_t));
 extern "C" std::size_t LLVMFuzzerMutate(std::uint8_t* data, std::size_t size, std::size_t room);
 
-// Most changes to single bytes make a text no JSON, and then no reader is reached. So every other change is
-// an oddity in one field.
+// Most changes to single bytes turn a text into invalid JSON, and then no reader is reached. So every second
+// change is an oddity in one field.
 extern "C" std::size_t LLVMFuzzerCustomMutator(std::uint8_t* data, std::size_t size, std::size_t room,
                                                unsigned seed) {
     Random random(seed);
@@ -85,7 +85,7 @@ extern "C" std::size_t LLVMFuzzerCustomMutator(std::uint8_t* data, std::size_t s
 }
 
 static int Fuzz(int count, char** arguments) {
-    // The game's crash reporter would keep these from the fuzzer.
+    // The game's crash reporter would hide crashes from the fuzzer, so the default handlers are restored.
     std::set_terminate(__gnu_cxx::__verbose_terminate_handler);
     for (const int signal : {SIGABRT, SIGFPE, SIGILL}) std::signal(signal, SIG_DFL);
     CreateFolder(arguments[1]);

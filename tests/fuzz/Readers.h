@@ -9,11 +9,11 @@ class Container;
 
 namespace fuzz {
 
-// What reads one kind of text from outside. An entry that stands for several small readers takes the name of
-// one in the first line of its text.
+// A reader of one kind of text that comes from outside the game. An entry that stands for several small
+// readers takes the name of one in the first line of its text.
 struct Reader {
     const char* name;
-    // Real texts, which it must accept.
+    // Returns real texts, which the reader must accept.
     std::vector<std::string> (*seeds)();
     // Reads the text and uses what it got. Returns false if the text is refused in the way that the reader
     // promises; any error that comes out of here is a fault.
@@ -31,7 +31,7 @@ struct NamedText {
     std::string body;
 };
 
-// For a reader that refuses a text by throwing this.
+// Runs a reader that refuses a text by throwing `Error`. Returns false if it has thrown that.
 template <class Error, class Read>
 bool Accepts(const Read& read) {
     try {
@@ -42,7 +42,7 @@ bool Accepts(const Read& read) {
     }
 }
 
-// Ends the program, so that the fuzzer keeps the text.
+// Ends the program if the condition does not hold, so that the fuzzer keeps the text.
 void Expect(bool holds, const char* what);
 
 }  // namespace fuzz

@@ -61,7 +61,7 @@ Seeds PuzzleSeeds() {
     return seeds;
 }
 
-// The levels of packs and downloads.
+// Reads the levels of packs and downloads.
 bool ReadPuzzle(Container& game, const std::string& text) {
     const auto level = model::LevelFactory::FromJson(text, 0, model::ComplexityType::Easy);
     if (!level || !level->IsValid()) return false;
@@ -79,7 +79,7 @@ Seeds LevelSeeds() {
     return seeds;
 }
 
-// The saved levels of all modes, and the stored result.
+// Reads the saved levels of all modes, and the stored result.
 bool ReadLevel(Container& game, const std::string& text) {
     const NamedText saved(text);
     auto& serializer = game.Resolve<model::ILevelSerializer>();
@@ -122,7 +122,7 @@ void LookAt(const trophies::TrophyList& trophies) {
     for (const auto& trophy : trophies) trophy->ClaimDate().ToText("dd MMMM yyyy");
 }
 
-// These read their text anew at each question.
+// The trophy histories parse their stored text anew each time they are asked.
 bool ReadTrophies(Container& game, const NamedText& stored) {
     auto& storage = game.Resolve<data::IStorage>();
     storage.SetData<std::string>(stored.name, stored.body);
@@ -206,7 +206,7 @@ bool ReadRecord(Container& game, const std::string& text) {
     return RecordReaders.contains(stored.name) && RecordReaders.at(stored.name)(game, stored);
 }
 
-// Each section of the player's document by itself.
+// Each section of the player's cloud document is a seed of its own.
 Seeds SnapshotSeeds() {
     const Json& document = SavedPlayer::Get().services["cloud.json"][SavedPlayer::Get().Document()];
     const auto only = [](const std::string& name, const Json& value) {
@@ -225,7 +225,7 @@ Seeds SnapshotSeeds() {
     return seeds;
 }
 
-// As the player's own progress, and as a friend's.
+// Reads the snapshot both as the player's own progress and as a friend's.
 bool ReadSnapshot(Container& game, const std::string& text) {
     sdk::CloudValue::Map fields;
     if (!Accepts<JsonError>([&] { fields = sdk::FromCloudJson(Json::Parse(text)); })) return false;
@@ -254,7 +254,8 @@ Seeds SettingSeeds() {
     return seeds;
 }
 
-// Only reads. `TryParse` would also send a report about each text that it refuses.
+// Gives access to `Parse`, which only reads. `TryParse` would also send a report about each text that it
+// refuses.
 struct OpenSetting : data::ShellRemoteConfig {
     static constexpr auto Read = &OpenSetting::Parse;
 };

@@ -78,7 +78,7 @@ Texts WordSeeds() {
             "2*(3+4)/7"};
 }
 
-// Dates, numbers, versions and sums.
+// Reads dates, numbers, versions and sums.
 bool ReadWord(Container&, const std::string& text) {
     std::optional<DateTime> time = DateTime::FromIso(text);
     if (!time) time = DateTime::FromText(text, "dd_MM_yyyy");
@@ -109,7 +109,7 @@ Texts LinkSeeds() {
             "utm_source=google-play&utm_medium=organic&utm_campaign=spring&gclid=1"};
 }
 
-// Links, addresses of downloads and the referrer of the store.
+// Reads links, addresses of downloads and the referrer of the store.
 bool ReadLink(Container&, const std::string& text) {
     for (const std::string& code : core::DeepLink(text).Get("deep_link_sub1")) {
         if (social::SocialIDGenerator::IsCode(code)) social::SocialIDGenerator::Decode(code);
@@ -129,7 +129,7 @@ Texts NameSeeds() {
             "<link=terms><u>{0:D2}</u></link><sprite name=hint>"};
 }
 
-// What players call themselves, and texts with markup and plural forms, into which names are put.
+// Reads players' names, and texts with markup and plural forms into which names are put.
 bool ReadName(Container& game, const std::string& text) {
     const bool isAllowed = game.Resolve<social::TextValidator>().ValidateText(text);
     ToUpper(text);
@@ -192,7 +192,7 @@ Texts QueueSeeds() {
             "\n"};
 }
 
-// The files of the reports that wait to be sent.
+// Reads the files of the reports that wait to be sent.
 bool ReadQueue(Container&, const std::string& text) {
     const std::string folder = Scratch();
     for (const std::string file : {"/Events/3", "/EventsBackups/3", "/CacheBucket/Events/-1"}) {

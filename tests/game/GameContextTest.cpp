@@ -99,7 +99,7 @@ struct Level {
 TEST(GameContext, RunsRoutinesByTheStateThatWasAskedFor) {
     Level level(Recipe());
     level.context->Enter();
-    // The routine of the state that was only passed through starts after the next one.
+    // The routine of a state that was only passed through starts after that of the next state.
     EXPECT_EQ(TakeCalls(), "(init init) (play ap)i");
     level.context->Enter<IPauseLevelState>();
     EXPECT_EQ(TakeCalls(), "-i-pplay) (pause s");

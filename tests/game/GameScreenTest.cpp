@@ -34,7 +34,7 @@ void ExpectOrder(engine::Container& scope, const std::string& names) {
     EXPECT_EQ(found, expected);
 }
 
-// Some of them rely on others having heard before them.
+// Some of the services rely on others having been called before them.
 TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
     core::ProjectStage stage;
     stage.services.Start();
@@ -68,7 +68,7 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
 
 using LevelPtr = std::shared_ptr<model::LevelInfo>;
 
-// Which level the screen would play: it is told to the builder, which makes none.
+// A builder that only records which level the screen would play, and builds nothing.
 struct Chosen final : IGameContextBuilder {
     std::shared_ptr<GameContext> Build(const LevelPtr& chosen, IGameScreen&) override {
         level = chosen;

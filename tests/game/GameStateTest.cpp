@@ -93,7 +93,7 @@ TEST(GameState, GivesHintsWhereTheyAreNeeded) {
     playing.state.ApplyHint();
     EXPECT_EQ(&playing.level->Selected()->GridData(), &playing.Grid());
 
-    // A complete grid sends them on to the next one.
+    // When a grid is complete, hints move on to the next grid.
     FillUpTo(playing, 0);
     playing.state.ApplyHint();
     EXPECT_EQ(playing.level->Selected()->GridData().Index(), 1);

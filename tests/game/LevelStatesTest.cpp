@@ -248,7 +248,7 @@ TEST_F(LevelStatesTest, PlayEndsInPauseDefeatOrWin) {
 
     Enter([](const model::LevelCell& cell) { return model::WrongValue(cell); });
     EXPECT_EQ(TakeHeard(), "lost ");
-    // Without lives play leads straight back to defeat.
+    // With no lives left, the play state leads straight back to defeat.
     context->Enter<IPlayLevelState>();
     EXPECT_EQ(TakeHeard(), "lost ");
     model::AddLive(*playing.level);
@@ -297,13 +297,13 @@ TEST_F(LevelStatesTest, GivingUpALostLevelCountsOnce) {
     context->Exit();
     EXPECT_EQ(TakeHeard(), "");
 
-    // The dialog does not tell of every way out.
+    // A loss is also counted when the player leaves in a way that the dialog does not report.
     context->Enter();
     for (int i = 0; i < 5; ++i) loop.RunFrame(0.3);
     TakeHeard();
     context->Exit();
     EXPECT_EQ(TakeHeard(), "loss counted ");
-    // It may also still be open.
+    // The dialog may still be open then, and its callbacks must do nothing.
     app.defeat->CancelCallback();
     app.defeat->CloseCallback();
     EXPECT_EQ(TakeHeard(), "");
@@ -320,7 +320,7 @@ TEST_F(LevelStatesTest, OneDialogAtMostOpensWithALevel) {
     schedule(7, 'c');
     schedule(std::numeric_limits<int>::min(), 'd');
     dispatcher.OnGameStarted(playing.state);
-    // The others have to ask again.
+    // The requests that were passed over are dropped, so a second start opens nothing.
     dispatcher.OnGameStarted(playing.state);
     EXPECT_EQ(opened, "c");
     EXPECT_EQ(TakeHeard(), "dialog ");

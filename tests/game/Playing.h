@@ -7,7 +7,7 @@
 #include "game/screen/IGameScreen.h"
 #include "model/Levels.h"
 
-// What the tests of the game screen play with.
+// These are the fixtures for the tests of the game screen.
 namespace game {
 
 using core::QuietAudio;

@@ -159,7 +159,7 @@ TEST(KnownSolutions, RecogniseTurnedMirroredAndRenamedCopies) {
         renamed.SetValue(cell, static_cast<Mask>(solution[cell] == 256 ? 1 : solution[cell] << 1));
     }
     EXPECT_FALSE(known.Add(renamed));
-    // Other rows in other places make another level.
+    // A level with other rows in other places counts as a different level.
     EXPECT_TRUE(known.Add(Moved(
         solution, [](model::Point cell) { return cell.y < 2 ? model::Point{cell.x, 1 - cell.y} : cell; })));
     EXPECT_THROW(RotorUtility::GetRotor(0), std::out_of_range);
@@ -179,7 +179,7 @@ TEST(GeneratorTests, RecogniseOnlyTurnedCopies) {
     EXPECT_FALSE(GeneratorTests::IsRotated(Moved(solution, mirrored), known));
 }
 
-// The mutated level must still be one, with as many givens, for every kind of grid.
+// The mutated level must still be valid, with as many givens, for every kind of grid.
 TEST(SudokuMutator, KeepsLevelsValid) {
     for (const char* name : {"Easy", "Sets/6x6", "Daily/Medium/Central", "Daily/Medium/Diagonal"}) {
         const PuzzleGenerationSettings& recipe = FindRecipe(name);

@@ -24,7 +24,7 @@ TEST(Grading, PutsTheEasierLevelFirst) {
     const Technique* normal = &LastRemainingCellNormal;
     const Technique* advanced = &PointingPairs;
     const Technique* expert = &XWing;
-    // Each is harder than the one before.
+    // Each level is harder than the one before.
     const std::vector<Stats> levels = {
         Solved({basic}),
         Solved({basic, basic}),

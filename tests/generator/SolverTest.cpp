@@ -30,7 +30,7 @@ TEST(TechniquesSolver, NeverGoesWrong) {
         recipe.settings.techniques = AllTechniques();
         const GeneratedSudoku level = SudokuGenerator(recipe).Generate(7);
         const TechniquesSolver solver(recipe.settings.techniques);
-        // With less and less given it gets stuck earlier and earlier, in ever more uncertain notes.
+        // With fewer and fewer givens the solver gets stuck earlier, and its notes hold more candidates.
         Board problem = level.problem;
         for (int cell = 0; cell < problem.Shape().CellsCount(); cell += 3) {
             problem.RemoveValue(cell);

@@ -162,7 +162,7 @@ TEST(Techniques, FishesClearTheLinesThatCrossThem) {
     EXPECT_THAT(swordfish.notes[9] & Values({4}), 0);
     EXPECT_THAT(swordfish.notes[12] & Values({4}), 0);
     EXPECT_THAT(swordfish.notes[15] & Values({4}), Values({4}));
-    // In this order of the lines it is not seen.
+    // With the rows in this order, the technique does not find the swordfish.
     EXPECT_THAT(Sheet()
                     .KeepOnly(Row, 0, {4}, {0, 3})
                     .KeepOnly(Row, 4, {4}, {39, 42})

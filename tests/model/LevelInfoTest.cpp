@@ -16,7 +16,7 @@ bool IsEmpty(const LevelCell& cell) {
     return cell.SymbolInfo().IsEmpty();
 }
 
-// What the game does with each entry.
+// Does what the game does with each entry.
 void Enter(LevelInfo& level, LevelCell& cell, int mask) {
     level.history.AddGroup(HistoryGroup::FromCell(cell));
     level.SetValue(cell, mask);

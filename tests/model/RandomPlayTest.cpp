@@ -16,7 +16,7 @@ namespace {
 class RandomPlay {
 public:
     RandomPlay(const std::string& name, int seed) : _level(MakeLevel(name)), _random(seed) {
-        _level->price = LevelPrice::Free;  // saved as such when there is none
+        _level->price = LevelPrice::Free;  // a level without a price is saved as free
     }
 
     const LevelInfo& Level() const { return *_level; }
@@ -91,7 +91,7 @@ TEST(RandomPlay, KeepsTheLevelInStep) {
     }
 }
 
-// All candidates of a family, which must be the same after a fresh count.
+// Returns all candidates of a family, which must be the same after a fresh count.
 std::vector<int> Candidates(const SudokuGrid& grid) {
     std::vector<int> candidates;
     for (const SudokuGridData& data : grid.AllGrids()) {

@@ -6,7 +6,7 @@
 
 namespace robot {
 
-// One end of the line between the robot and the game it plays. Whole messages go over it.
+// One end of the socket between the robot and the game it plays. It carries whole messages.
 class Channel {
 public:
     explicit Channel(int socket) : _socket(socket) {}
@@ -14,10 +14,10 @@ public:
     Channel(Channel&& other) noexcept : _socket(other._socket) { other._socket = -1; }
     Channel& operator=(Channel&&) = delete;
 
-    // False or none when the other end is gone.
+    // `Send` returns false and `Receive` returns nothing when the other end is gone.
     bool Send(const std::string& message) const;
     std::optional<std::string> Receive() const;
-    // False when nothing has come by then.
+    // Returns false if no message has arrived by that time.
     bool AwaitUntil(std::chrono::steady_clock::time_point time) const;
 
 private:

@@ -13,7 +13,7 @@ struct Choice {
     std::function<void()> action;
 };
 
-// Does one of them, the heavier the likelier.
+// Runs one of the choices at random. A choice with more weight is more likely.
 inline void Choose(engine::Random& random, const std::vector<Choice>& choices) {
     int sum = 0;
     for (const Choice& choice : choices) sum += choice.weight;

@@ -13,12 +13,12 @@ class Sound;
 
 namespace robot {
 
-// Notes which sounds begin and when the phone vibrates, from its making on.
+// Records which sounds start and when the phone vibrates, from the moment it is constructed.
 class Ear {
 public:
-    // After each frame, with its length.
+    // Call this after each frame, with the frame's duration.
     void Listen(double seconds);
-    // What came since the last question, a line for each: "1.25 SfxNumber", "1.25 vibration light".
+    // Returns what was heard since the last call, a line for each: "1.25 SfxNumber", "1.25 vibration light".
     std::string TakeHeard() { return std::exchange(_heard, {}); }
 
 private:

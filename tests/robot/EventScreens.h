@@ -6,11 +6,11 @@
 #include "robot/Questions.h"
 #include "robot/Robot.h"
 
-// For robots that only want to get past the screens of timed events.
+// These helpers are for robots that only want to get past the screens of timed events.
 namespace robot {
 
-// No race, competition or postcard will begin, however many levels are won: a first event that never ends
-// bars them all.
+// Keeps all races, competitions and postcards from beginning, however many levels are won. It does so with a
+// first event that never ends.
 inline void KeepEventsAway(app::Game& game) {
     auto& events = Stored<events::EventsStorage>(game);
     events.TutorialEventStarted.SetValue(true);
@@ -40,7 +40,7 @@ inline bool ShowsEventScreen(Robot& robot) {
            robot.Shows("space_race");
 }
 
-// Waits for the result of a win. That may have led on to the postcard by itself already.
+// Waits for the result of a win. The game may already have moved on from the result to the postcard.
 inline void AwaitResult(Robot& robot, int seconds = 10) {
     if (!ShowsEventScreen(robot)) robot.Do("until final_screen " + std::to_string(seconds));
 }

@@ -43,7 +43,7 @@ std::string Tap(app::Game& game, const Node& node) {
     return fmt::format("tap {},{}\n", place.x, place.y);
 }
 
-// The taps that bring a digit into the first open cell, or only to the page of its key.
+// Returns the taps that bring a digit into the first open cell, or only to the page of its key.
 template <class Choose>
 std::string Enter(app::Game& game, const Choose& choose) {
     GameContext* context = Context();
@@ -70,7 +70,8 @@ std::string RightEntry(app::Game& game) {
     return Enter(game, [](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
 }
 
-// One whose key is still there, and which the cell does not hold already. Near the end there may be none.
+// Picks a wrong digit whose key is still there and which the cell does not hold already. Near the end of a
+// level there may be none.
 std::string WrongEntry(app::Game& game) {
     return Enter(game, [](const model::LevelCell& cell) {
         const model::PerGridData& grid = cell.GridData();
@@ -146,8 +147,8 @@ bool LevelPlayer::EnterWrong() {
 void LevelPlayer::EnterNote() {
     _robot.Tap("tools/notes");
     EnterWrong();
-    // With fast input the tap on the cell may have been the last one of the level or of one of its grids,
-    // after which the next one is chosen.
+    // With fast input, the tap on the cell may have finished the level, or finished one of its grids and so
+    // opened the choice of the next grid.
     if (!IsOver() && _robot.Ask(CurrentDialog).empty()) _robot.Tap("tools/notes");
 }
 
@@ -171,7 +172,7 @@ void LevelPlayer::SolveAllButOne() {
 
 std::string LevelPlayer::State() {
     Json level = Json::Parse(_robot.Ask(SavedLevel));
-    // What only the opening counts.
+    // These members change merely because the level is opened, so they are not compared.
     for (const char* member : {"time", "open_count"}) level[member] = 0;
     return level.ToText();
 }

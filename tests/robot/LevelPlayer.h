@@ -11,24 +11,24 @@ class LevelPlayer {
 public:
     explicit LevelPlayer(Robot& robot) : _robot(robot) {}
 
-    // From the first start of the game to its first level, past all explanations.
+    // Goes from the first start of the game to its first level, past all explanations.
     void BeginFirstLevel();
 
-    void EnterRight();  // the right digit into the first open cell
-    bool EnterWrong();  // a wrong one; returns false if no wrong digit has a key any more
+    void EnterRight();  // enters the right digit into the first open cell
+    bool EnterWrong();  // enters a wrong digit; returns false if no wrong digit has a key any more
     void EnterNote();
     void Solve();
     void Lose();  // makes mistakes until a dialog comes
-    // Fills the board at once, but for one cell.
+    // Fills the whole board at once, except for one cell.
     void SolveAllButOne();
 
-    // The level takes no entry any more: it is won or lost.
+    // Returns true if the level takes no more entries because it is won or lost.
     bool IsOver();
-    // Everything of it that must survive the end of the game: board, notes, history, lives, counters.
+    // Returns all of the level that must survive a restart: board, notes, history, lives and counters.
     std::string State();
     int Time();
 
-    // Until the game takes touches. Throws when it does not in a long time.
+    // Waits until the game takes touches. Throws if that takes too long.
     void WaitForInput();
 
 private:

@@ -6,15 +6,15 @@ class Game;
 
 namespace robot {
 
-// Lets a program measure every game that its robots start, also those of the tour. All is called in the
-// game's process.
+// Lets a program measure every game that its robots start, also those of the tour. Its methods are called in
+// the game's process.
 class Onlooker {
 public:
     static inline Onlooker* Current = nullptr;
 
     virtual ~Onlooker() = default;
 
-    // The game is put together, and no frame has run yet.
+    // This is called when the game has been put together, before its first frame.
     virtual void OnStart(app::Game& game) = 0;
     virtual void BeforeCommand() = 0;
     virtual void BeforeFrame() = 0;

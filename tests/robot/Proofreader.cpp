@@ -21,7 +21,7 @@ using namespace engine;
 
 namespace {
 
-// In units of the canvas; less is not seen.
+// An overlap of up to this many canvas units is too small to be seen.
 constexpr float Slack = 1.5F;
 
 bool Holds(const Rect& room, const Rect& text) {
@@ -29,7 +29,7 @@ bool Holds(const Rect& room, const Rect& text) {
     return within.width >= text.width - Slack && within.height >= text.height - Slack;
 }
 
-// From the top of the capitals to the last baseline, in the label's space.
+// Returns the text's bounds from the top of the capitals to the last baseline, in the label's space.
 Rect InkOf(Label& label) {
     const Rect lines = label.Bounds();
     const FontFace& face = label.Setting().MainFace();
@@ -85,7 +85,8 @@ private:
         if (label.Setting().Lines().size() > 1 && ink.height > room.height + Slack) {
             complain("has more lines than there is room for");
         }
-        // In a list it may be on its way out, also inside a text field, which has a mask of its own.
+        // A text in a list may be partly scrolled out of sight. All masks above it are checked, because a
+        // text field in the list has a mask of its own.
         for (const Node* above = clip ? &clip->GetNode() : nullptr; above; above = above->Parent()) {
             if (above->Find<RectMask>() && !Holds(InWorld(*above, above->LocalRect()), place)) return;
         }
@@ -102,7 +103,7 @@ private:
         _texts.push_back({&node, place});
     }
 
-    // The nearest picture that the text was put on: one that holds its node, or lies beside it in the tree.
+    // Returns the nearest picture behind the text whose node is an ancestor or a sibling of the text's node.
     const Seen* GroundOf(const Node& node, const Rect& place) const {
         for (const Seen& ground : _grounds | std::views::reverse) {
             const bool isRelated = node.IsWithin(*ground.node) || ground.node->Parent() == node.Parent();

@@ -10,9 +10,9 @@ namespace robot {
 
 class Stage;
 
-// What is wrong with the texts that a player reads now, a line for each: a text that is missing, that leaves
-// its room or the button or card it stands on, that is broken within a word or runs into another one. What
-// lies below a dialog is not read.
+// Returns a line for each flaw in the texts now on screen: a text that is missing, overflows its box or the
+// button or card behind it, is broken within a word or overlaps another text. Texts behind a dialog are not
+// checked.
 std::string Proofread(const Stage& stage, app::Game& game);
 
 }  // namespace robot

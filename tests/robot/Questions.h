@@ -5,16 +5,16 @@
 #include "app/Game.h"
 #include "data/storage/IDatabase.h"
 
-// For `Robot::Ask`.
+// These functions run in the game's process; pass them to `Robot::Ask`.
 namespace robot {
 
-// What the game keeps: `Stored<data::GenericStorage>(game).Hints.SetValue(0)`.
+// Returns one of the game's storages: `Stored<data::GenericStorage>(game).Hints.SetValue(0)`.
 template <class Storage>
 Storage& Stored(app::Game& game) {
     return game.Services().Resolve<data::IDatabase>().Get<Storage>();
 }
 
-// The names of their classes; empty for none.
+// These return the class name of the current dialog or screen, or an empty text if there is none.
 std::string CurrentDialog(app::Game& game);
 std::string CurrentScreen(app::Game& game);
 
@@ -23,7 +23,7 @@ std::string ClassicLevelText(app::Game& game);
 // Returns the last request to open an address, or nothing.
 std::string LastOpenedAddress(app::Game& game);
 
-// Boards of other kinds than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
+// Opens a level of another kind than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
 void OpenLevelNamed(app::Game& game, const char* name);
 template <const char* Name>
 std::string OpenLevel(app::Game& game) {

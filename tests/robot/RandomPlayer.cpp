@@ -138,7 +138,7 @@ void RandomPlayer::ReturnToLevel() {
     _robot.Do("tap main_screen/continue; until board");
 }
 
-// A level in play must be there again.
+// A level that was in play must still be there after the restart.
 void RandomPlayer::EndGame(bool isKilled) {
     _done += isKilled ? " [kill]" : " [restart]";
     if (isKilled) _robot.Wait(1.1);

@@ -54,7 +54,7 @@ Robot::Robot(SessionOptions options) : _firstOptions(options), _options(std::mov
         if (!mkdtemp(pattern.data())) throw std::runtime_error("no scratch folder can be made in /tmp");
         _options.folder = _scratch = pattern;
     }
-    // A Wednesday.
+    // The default date is a Wednesday.
     if (_options.utcTicks == 0) _options.utcTicks = DateTime(2025, 3, 12, 9).Ticks();
     Start();
 }
@@ -96,12 +96,12 @@ void Robot::Start() {
         } catch (const std::exception& error) {
             fmt::print(stderr, "The game could not run: {}\n", error.what());
         }
-        // With the exit handlers, since the sanitizers look for leaks in one.
+        // The exit handlers must run, since the sanitizers look for leaks in one of them.
         std::exit(code);
     }
     close(sockets[1]);
     _channel.emplace(sockets[0]);
-    // These hold for one start; what the player chooses then stays.
+    // These options apply to one start only, so that a restart keeps what the player has chosen since.
     _options.link.clear();
     _options.language.clear();
     _options.theme.clear();

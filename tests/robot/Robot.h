@@ -28,7 +28,7 @@ namespace robot {
 //     robot.ExpectComplaint("2.json is damaged");
 class Robot {
 public:
-    // On a new scratch folder, unless the options name one.
+    // The game runs in a new scratch folder, unless the options name a folder.
     explicit Robot(SessionOptions options = {});
     ~Robot();
     Robot(const Robot&) = delete;
@@ -49,9 +49,10 @@ public:
     // Runs a function in the game's process, for what no player can see. It must capture nothing.
     std::string Ask(std::string (*question)(app::Game&));
 
-    // Ends the game at once, without a word to it, and starts it again.
+    // Kills the game's process without warning, and starts the game again.
     void Kill();
-    // Ends it after so many real seconds, in the middle of whatever it does. That command throws `Killed`.
+    // `KillAfter` kills the game after this many real seconds, in the middle of whatever it does. The command
+    // that is running then throws `Killed`.
     struct Killed {};
     void KillAfter(double seconds);
     // Closes the game and starts it again.
@@ -65,13 +66,13 @@ public:
     const std::vector<std::string>& Complaints() const { return _complaints; }
     // A complaint that contains this text must come before the robot ends.
     void ExpectComplaint(std::string part) { _expected.push_back(std::move(part)); }
-    // Such complaints may come or not.
+    // Complaints that contain this text are allowed, but not required.
     void AllowComplaint(std::string part) { _allowed.push_back(std::move(part)); }
-    // For a test that damages so much that no list would hold.
+    // This is for tests that damage so much that the complaints cannot all be listed.
     void AllowAllComplaints() { AllowComplaint(""); }
 
     // A robot that ends calls this for each complaint that was not announced, and each expected one that did
-    // not come. The program of the tests sets it.
+    // not come. The test program sets it.
     static inline void (*OnSurprise)(const std::string& what) = nullptr;
 
 private:

@@ -109,7 +109,7 @@ Call ReadCall(const std::vector<std::string>& arguments) {
         } else if (word.starts_with("--")) {
             throw std::invalid_argument("there is no option " + word + "; 'help' lists them");
         } else {
-            // Both work: robot tap play, robot 'tap play' 'shot a.png'.
+            // Both forms work: robot tap play, robot 'tap play' 'shot a.png'.
             call.script += word + (word.contains(' ') ? "\n" : " ");
             call.hasScript = true;
         }
@@ -134,7 +134,7 @@ void BecomeVeteran(robot::SessionOptions& options, const TempFolder& scratch) {
     options.isNew = true;
 }
 
-// True when all went well. What the game complained of meanwhile is shown, too.
+// Returns true if all commands succeeded. It also prints what the game complained of meanwhile.
 bool Do(robot::Robot& robot, const std::string& commands) {
     bool isGood = true;
     const std::size_t known = robot.Complaints().size();

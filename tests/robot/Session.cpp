@@ -40,9 +40,10 @@ using namespace engine;
 namespace {
 
 constexpr double FrameLength = 1.0 / 60;
-// How long it waits for an element before it gives up, in game time.
+// How many seconds of game time a command waits for an element before it gives up.
 constexpr double Patience = 10;
-// Some hours of play. What the robot keeps must not look like a leak of the game.
+// This holds the log of some hours of play. The limit keeps the stored log from looking like a leak in the
+// game.
 constexpr std::size_t LongestLog = 500'000;
 
 const std::map<std::string, Key> Keys = {
@@ -50,7 +51,7 @@ const std::map<std::string, Key> Keys = {
     {"left", Key::Left},     {"right", Key::Right}, {"home", Key::Home},           {"end", Key::End},
 };
 
-// "12,34.5"
+// Reads a point such as "12,34.5".
 std::optional<Vector2> ReadPoint(const std::string& text) {
     Vector2 point;
     const char* end = text.data() + text.size();
@@ -60,7 +61,7 @@ std::optional<Vector2> ReadPoint(const std::string& text) {
     return y.ec == std::errc() && y.ptr == end ? std::optional(point) : std::nullopt;
 }
 
-// A word, or JSON when it looks like it.
+// Reads the text as JSON if it looks like JSON, and otherwise as a plain word.
 Json ReadAnswer(const std::string& text) {
     return text.starts_with('{') ? Json::Parse(text) : Json(text);
 }
@@ -106,9 +107,9 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
     if (!options.isNew) {
         consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
         meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
-        // No win of his brings the suggestion to sign in.
+        // This keeps the player's wins from bringing up the suggestion to sign in.
         social::AuthenticationStorage(storage).LastPrompt.SetValue(1'000'000'000);
-        // He has had the achievement with which the first screen greets everybody.
+        // The player already has the achievement that everybody gets on the first screen.
         achievements::AchievementsStorage achievements(storage);
         if (!achievements.State.HasValue()) {
             achievements.State.SetValue(R"({"Achievements":[{"Id":"booster","Status":3,"Components":[)"
@@ -287,7 +288,7 @@ std::string Session::Do(const std::string& command) {
     } else if (verb == "clock") {
         return std::to_string(UtcTicks());
     } else if (verb == "call") {
-        // The robot's process was split off this one, so its functions lie at the same places here.
+        // The game's process is a fork of the robot's, so a function has the same address in both.
         const std::uintptr_t address = std::stoull(next());
         return reinterpret_cast<std::string (*)(app::Game&)>(address)(_game);
     } else if (verb == "quit") {
@@ -311,7 +312,8 @@ void Session::Step(double seconds) {
         _application.RunFrame(seconds);
         if (Onlooker::Current) Onlooker::Current->AfterFrame();
     }
-    // Its clocks run faster than the real ones; work in the background must not come late for that.
+    // The game's clocks run faster than the real ones, so background work would finish too late without this
+    // wait.
     _application.Frames().Workers().WaitUntilDone();
     if (_ear) _ear->Listen(seconds);
 }
@@ -330,7 +332,7 @@ Node& Session::Await(const std::string& name, double seconds) {
     throw std::runtime_error("nothing shows '" + name + "'; there is:\n" + _stage.Texts());
 }
 
-// Like a finger, it waits until the game has a screen and takes input.
+// Like a real player, this command waits until the game has a screen and takes input.
 void Session::OpenScreen(const std::string& name) {
     const ui::ActivityType type = ui::ActivityType::Named(name);
     if (!type) throw std::runtime_error("there is no screen '" + name + "'");

@@ -32,24 +32,26 @@ struct SessionOptions {
     std::vector<std::string> gameOptions;
     bool isNew = false;  // a new player is asked for the terms of use and for his skill
     bool hasNotch = false;
-    // As if the player had chosen them: "German", "dark".
+    // The game starts as if the player had chosen this language and theme: "German", "dark".
     std::string language;
     std::string theme;
-    // JSON, put into the run folder, where it stays for later starts. The settings on the server:
-    // {"lives_settings": {...}}. What the outside services say: {"consent.update": {"default": "Obtained"}}.
+    // These JSON texts are written into the run folder, where they stay for later starts. `remote` holds the
+    // settings on the server: {"lives_settings": {...}}. `answers` holds what the outside services say:
+    // {"consent.update": {"default": "Obtained"}}.
     std::string remote;
     std::string answers;
 };
 
-// Ends each complaint on its way to the robot, since one may have several lines.
+// This character ends each complaint that is sent to the robot, since a complaint may have several lines.
 inline constexpr const char* ComplaintEnd = "\x1E";
 
-// The side of the game: runs it with clocks that only the robot moves and does what the robot asks.
+// The game's side of the connection. It runs the game with clocks that only the robot moves, and carries out
+// the robot's commands.
 class Session {
 public:
     Session(engine::Application& application, app::Game& game, std::optional<engine::LogCapture>& newLines);
 
-    // In the child process, until the robot ends it. Returns the exit code.
+    // Runs in the child process until the robot ends it. Returns the exit code.
     static int Run(const SessionOptions& options, const Channel& channel);
 
 private:
@@ -78,7 +80,7 @@ private:
     Stage _stage;
     engine::Vector2 _finger;
     std::optional<Ear> _ear;
-    std::optional<engine::LogCapture>& _newLines;  // since the last answer
+    std::optional<engine::LogCapture>& _newLines;  // what was logged since the last answer
     std::string _log;
 };
 

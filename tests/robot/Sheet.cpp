@@ -12,12 +12,12 @@ using engine::Picture;
 
 namespace {
 
-// Cairo keeps blue first, pictures red.
+// Cairo stores the blue channel first, while our pictures store red first.
 void SwapChannels(std::uint8_t* pixels, std::size_t count) {
     for (std::size_t i = 0; i < count; ++i) std::swap(pixels[4 * i], pixels[4 * i + 2]);
 }
 
-// Cairo keeps the fonts open; the search for leaks would find them.
+// Cairo keeps its fonts open, and the leak checker would report them.
 struct FontsEnd {
     ~FontsEnd() {
         cairo_debug_reset_static_data();

@@ -11,12 +11,13 @@ struct Shot {
     std::string caption;
     engine::Picture picture;
 };
-// All pictures small beside each other, to judge a motion or many screens at a glance.
+// Returns a sheet with small copies of all pictures side by side, for judging a motion or many screens at a
+// glance.
 engine::Picture MakeSheet(std::span<const Shot> shots, int columns);
 
 struct Comparison {
-    // The picture, the mock, and one over the other: what only the picture has is cyan, what only the mock
-    // has is red.
+    // This sheet shows the picture, the mock, and one laid over the other: what only the picture has is cyan,
+    // what only the mock has is red.
     engine::Picture sheet;
     double difference;  // share of the pixels that look different
 };

@@ -29,7 +29,7 @@ std::map<std::string, std::vector<Node*>> HandlersByName() {
     return handlers;
 }
 
-// One line for each member of a sight, and two for each target.
+// Returns one line for each member of a `Sight`, and two for each target.
 std::string DescribeSight(app::Game& game) {
     static Random lot(1);
     const Stage stage(game.Services().Resolve<Application>());

@@ -22,7 +22,8 @@ struct Sight {
     std::string dialog;
     int width = 0;  // of the canvas
     int height = 0;
-    // All that a finger can reach. Of those with the same name, like the cells, one is drawn by lot.
+    // These are all elements that a finger can reach. Where several share a name, like the cells, one is
+    // picked at random.
     std::vector<Target> targets;
 };
 

@@ -55,7 +55,7 @@ bool MatchesText(const Node& node, std::string_view path) {
     return false;
 }
 
-// Everything of which something can be seen, topmost first.
+// Returns all nodes that are at least partly visible, topmost first.
 std::vector<Node*> VisibleNodes(const Rect& screen) {
     std::vector<Node*> nodes;
     std::set<Node*> known;
@@ -130,7 +130,7 @@ std::optional<Vector2> Stage::FindReachablePixel(Node& node, std::string& reason
     }
     const Vector2 pixel = ToPixel(seen.Center());
     std::vector<Node*> hits = NodesAt(pixel);
-    // They lie over others and hand all on to them.
+    // Pointer relays lie over other nodes and pass every touch on to them, so they cover nothing.
     std::erase_if(hits, [](const Node* hit) { return hit->Find<ui::PointerRelay>(); });
     if (hits.empty()) {
         reason = "takes no touches";

@@ -19,21 +19,23 @@ class Stage {
 public:
     explicit Stage(engine::Application& application) : _application(application) {}
 
-    // The topmost element that can be seen and has this name, "parent/name", or else this text,
+    // Finds the topmost element that can be seen and has this name, "parent/name", or else this text,
     // "parent/text". "name#2" is the second one, counted in tree order.
     engine::Node* Find(std::string_view name) const;
 
-    // Text of the element and of all in it, in reading order.
+    // Returns the texts of the element and of everything inside it, in reading order.
     std::string TextOf(const engine::Node& node) const;
-    // All that can be seen below the node, or everywhere: names, texts and places.
+    // Lists the names, texts and places of everything visible below `root`, or on the whole screen if it is
+    // null.
     std::string Describe(const engine::Node* root) const;
-    // All visible texts from top to bottom.
+    // Returns all visible texts from top to bottom.
     std::string Texts() const;
 
     engine::Rect ScreenInWorld() const;
     engine::Rect PlaceOf(const engine::Node& node) const;
     engine::Vector2 ToPixel(engine::Vector2 place) const;
-    // Where a finger can reach the element; none, with the reason, when it is covered or outside.
+    // Returns a pixel at which a finger can reach the element. If the element is covered or off the screen,
+    // it returns nothing and sets `reason`.
     std::optional<engine::Vector2> FindReachablePixel(engine::Node& node, std::string& reason) const;
 
 private:

@@ -70,7 +70,7 @@ std::string StoredTrophies(app::Game& game) {
                               "climb_race_bronze_trophies_count", "dive_race_bronze_trophies_count"}) {
         text += fmt::format(", {} {}", count, stored.GetInt(count));
     }
-    // The records hold the time of the claim, which a kill puts off.
+    // The records are only counted, because they hold the time of the claim, which a kill delays.
     for (const char* history :
          {"daily_trophies_db", "battle_history", "postcards_history", "competition_history_db",
           "climb_race_events_history", "dive_race_events_history"}) {

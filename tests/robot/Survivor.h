@@ -6,35 +6,36 @@
 
 namespace robot {
 
-// What of the stored values a player would miss, as one line: points, wins, what he owns, his settings and
-// his board.
+// Returns the stored values that a player would miss, as one line: points, wins, belongings, settings and
+// board.
 std::string StoredProgress(app::Game& game);
 
-// What he has won besides: his trophies, medals and streaks, and how many records each history has.
+// Returns the player's trophies, medals and streaks, and how many records each history has.
 std::string StoredTrophies(app::Game& game);
 
-// Without the pipe for links, which cannot be copied.
+// Copies the folder without the pipe for links, which cannot be copied.
 void CopyRunFolder(const std::string& from, const std::string& to);
 
-// The player after a hard knock: he starts the game, takes it as he finds it and wants to play on.
+// A player who comes back after a crash or other damage: he starts the game, takes it as he finds it and
+// wants to play on.
 class Survivor {
 public:
     explicit Survivor(Robot& robot) : _robot(robot) {}
 
-    // Until a screen takes touches. Answers what a newcomer is asked on the way.
+    // Waits until a screen takes touches, and answers the questions to a new player on the way.
     void Arrive();
-    // From wherever he is to the main screen, without a dialog. He takes the prizes on his way and gives up a
-    // battle. Throws when there is no way.
+    // Goes from anywhere to the main screen, with no dialog left open. He takes the prizes on his way and
+    // gives up a battle. Throws when there is no way.
     void GoHome();
     // Waits a moment and closes the dialog that is shown then. Returns false if there is none.
     bool CloseDialog();
-    // To the level in play, or a new one.
+    // Goes to the level in play, or starts a new one.
     void ComeToBoard();
-    // Wins that level and goes home. Throws when the win is not counted once.
+    // Wins that level and goes home. Throws unless the win is counted exactly once.
     void Win();
 
     std::string Progress() { return _robot.Ask(StoredProgress); }
-    // All that this run has written to its log file.
+    // Returns all that this run has written to its log file.
     std::string Log();
 
 private:

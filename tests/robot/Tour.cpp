@@ -61,7 +61,7 @@ Robot& Tour::Start(const std::string& remote, bool isNew) {
     options.folder = _run->Path();
     options.isNew = isNew;
     options.remote = remote;
-    // Only who has been asked for his consent finds it in the settings.
+    // The settings show the consent only to a player who has been asked for it.
     options.answers = R"({"consent.update": {"default": "Obtained"}})";
     return _robot.emplace(options);
 }

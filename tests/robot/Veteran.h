@@ -18,29 +18,29 @@ namespace robot {
 //     robot.Until("main_screen");
 class Veteran {
 public:
-    // Leads from the hub of any phone into his account.
+    // This script signs in to the veteran's account, from the hub of any phone.
     static constexpr const char* SignIn = R"(answer facebook.logIn '{"account": 1}'
         tap main_screen/save_progress; tap sign_in_dialog/facebook; gone sign_in_dialog)";
 
-    // The shipped settings, but the features open with the first win, and the climb, the dive, the paper race
-    // and the postcard all last two days from this day of the week; Monday is 1.
+    // Returns the shipped settings, except that the features open with the first win, and the climb, the
+    // dive, the paper race and the postcard all last two days from this day of the week; Monday is 1.
     static std::string Settings(int weekDay);
 
-    // Plays the four days, so make one and copy it often.
+    // The constructor plays the four days, so make one veteran and copy it often.
     Veteran();
 
     // Replaces the folder with a copy of his, cloud included, and returns the options that start a game on
     // it.
     SessionOptions CopyTo(const std::string& folder) const;
 
-    // For the copies. The first runs these functions in a game on the folder; the second lays the members of
-    // this JSON over his remote settings.
+    // These two functions change a copy. The first runs the given functions in a game on the copy's folder;
+    // the second overrides his remote settings with the members of the JSON.
     static void Change(const SessionOptions& options,
                        const std::vector<std::string (*)(app::Game&)>& changes);
     static void ChangeSettings(const SessionOptions& options, const std::string& remote);
-    // His hub shows an offer of hints for a video.
+    // Changes a copy so that its hub shows an offer of hints for a video.
     static void HaveOffer(SessionOptions& options);
-    // It is 31 March, and he has won the daily puzzles of all other days of the month.
+    // Changes a copy so that it is 31 March and he has won the daily puzzles of all other days of the month.
     static void LackOneDayForMedal(SessionOptions& options);
 
 private:

@@ -6,11 +6,11 @@
 
 namespace robot {
 
-// The commands of a script, which stand between semicolons or line ends. '#' begins a remark.
+// Splits a script into commands at semicolons and line ends. '#' begins a comment.
 std::vector<std::string> ReadCommands(std::string_view script);
-// The words of a command; quotes hold several together: tap 'New game'.
+// Splits a command into words. Quotes keep several words together: tap 'New game'.
 std::vector<std::string> ReadWords(std::string_view command);
-// Throws a sentence when it is none.
+// Throws a readable error if the word is not a number.
 double ReadNumber(const std::string& word);
 
 }  // namespace robot

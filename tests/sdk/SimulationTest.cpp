@@ -15,7 +15,7 @@ using namespace engine;
 
 class SimulationTest : public ServiceTest {
 protected:
-    // How the call was answered, or "" while it was not.
+    // Starts the call and returns its pending answer.
     Completion<Answer> Ask(const char* call) { return Share(asker, simulation.Ask(call)); }
 
     Owner asker;

@@ -42,7 +42,7 @@ TEST_F(ProgressPlay, WinsAndLossesShowInRankAndStatistics) {
     robot.Do("tap all_notes_tutorial/dim; gone all_notes_tutorial");
     EXPECT_EQ(robot.Text("game_screen/booster"), "×2");
 
-    // A level that is begun again is still the same one.
+    // A level that is restarted still counts as the same level.
     Lose();
     robot.Do("tap ways_out/right; gone defeat_dialog; wait 2");
     Win();
@@ -50,7 +50,7 @@ TEST_F(ProgressPlay, WinsAndLossesShowInRankAndStatistics) {
     EXPECT_EQ(robot.Text("main_screen/rank_icon"), "2");
     EXPECT_EQ(robot.Text("main_screen/rank/points"), "100 / 300");
 
-    // The next one is given up. The one in its place is still in progress and counts for nothing.
+    // The next level is given up. The level that replaces it is still in progress and counts for nothing.
     robot.Tap("main_screen/new_game");
     Choose(hard);
     Lose();

@@ -5,7 +5,7 @@
 namespace robot {
 namespace {
 
-// Makes every robot of this program fail its test with what the test did not announce.
+// Makes every robot of this program fail its test on a complaint that the test did not announce.
 class RobotSurprises final : public testing::Environment {
     void SetUp() override {
         Robot::OnSurprise = [](const std::string& what) { ADD_FAILURE() << what; };

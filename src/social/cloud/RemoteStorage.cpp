@@ -13,7 +13,7 @@ using namespace engine;
 
 namespace {
 
-// When the cloud fails one provider, it mostly fails all, and only the first failure is reported.
+// Logs a provider's failure. The providers mostly fail together, and only the first failure is reported.
 Task<> NoteFailure(Completion<> run) {
     co_await run.End();
     if (run.HasFailed()) LogInfo("[Firestore] A part of the sync has failed");

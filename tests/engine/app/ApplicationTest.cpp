@@ -72,7 +72,7 @@ TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
         app.SetVisible(false);
         co_await NextFrame();
         const double start = app.Frames().Now(Clock::Real);
-        // Only a later start wakes it.
+        // Only the message from a second start of the program wakes the application.
         co_await InBackground([&] {
             std::this_thread::sleep_for(std::chrono::milliseconds(150));
             EXPECT_TRUE(second.Send("game://friend"));

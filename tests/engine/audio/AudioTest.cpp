@@ -14,7 +14,7 @@ namespace {
 
 class AudioTest : public testing::Test {
 protected:
-    // The loudest sample of the next stretch.
+    // Returns the loudest sample of the next stretch.
     float Listen(double seconds) {
         loop.Workers().WaitUntilDone();
         std::vector<float> samples(2 * static_cast<std::size_t>(seconds * AudioClip::SampleRate));

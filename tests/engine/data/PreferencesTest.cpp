@@ -17,7 +17,7 @@
 namespace engine {
 namespace {
 
-// One run of the game as far as the preferences see it.
+// One run of the game, from the point of view of the preferences.
 struct Session {
     FrameLoop loop;
     Preferences preferences;
@@ -186,7 +186,7 @@ TEST(Preferences, TheLogIsMovedIntoTheFileWhileTheGameRuns) {
     for (int i = 0; i < 3000 && !isMoved(); ++i) usleep(10'000);
     EXPECT_TRUE(isMoved());
 
-    // The log's header counts its beginnings, each of which waits for the disk.
+    // The header of SQLite's log counts how often the log was restarted, and each restart waits for the disk.
     const auto beginnings = [&] { return ReadFile(folder / "prefs.db-wal")->at(15); };
     for (int i = 0; i < 3000 && beginnings() == 0; ++i) usleep(10'000);
     EXPECT_EQ(beginnings(), 1) << "that is left to no frame";
@@ -215,7 +215,7 @@ TEST(Preferences, AFullDiskLosesNothingThatWasStored) {
     ReleaseClocks();
     DeleteFile(path + ".copy");
     disk.Fill();
-    // No room even for what SQLite needs to open a file in the usual way.
+    // The disk has no room even for what SQLite needs to open a file in the usual way.
     const Session session(path);
     EXPECT_TRUE(log.Has("the disk is full"));
     EXPECT_EQ(session.preferences.GetString("old").size(), 30'000);

@@ -29,7 +29,7 @@ struct DrawingBoard {
     Painter painter{window};
 };
 
-// The colour of a pixel, counted from the lower left corner: "FF0000".
+// Returns the colour of a pixel, counted from the lower left corner: "FF0000".
 inline std::string ColorAt(const Picture& picture, int x, int y) {
     const std::uint8_t* pixel = picture.At(x, picture.height - 1 - y);
     return Color(Color32(pixel[0], pixel[1], pixel[2])).ToHex().substr(0, 6);

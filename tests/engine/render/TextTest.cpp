@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-// "plain [u]underlined[] " and so on: each stretch behind what its look changes.
+// Returns a text such as "plain [u]underlined[] ", in which each stretch follows a mark that names its style.
 std::string Describe(const RichText& rich) {
     std::string result;
     for (std::size_t i = 0; i < rich.stretches.size(); ++i) {
@@ -56,7 +56,7 @@ struct Setter {
     explicit Setter(const char* text, const char* style = "body") {
         layout.SetText(RichText::WithTags(text), TextStyles::Shared().Find(style));
     }
-    // The lines at size 20 in so many units.
+    // Returns the lines of the text at size 20, wrapped to this width.
     std::string In(float width, TextLayout::Filling filling = TextLayout::Filling::Full) {
         layout.Set(20, width, filling);
         std::vector<std::string> lines;
@@ -87,7 +87,7 @@ TEST(TextLayout, EvenLinesShareTheWords) {
         {"one two three four", 200, "one two three four"},
         {"one two three four", 150, "one two |three four"},
         {"one\ntwo three four five", 150, "one|two three |four five"},
-        // Nothing is torn apart for it.
+        // Words and unbreakable phrases are not split to make the lines even.
         {"Donaudampfschiff ab", 180, "Donaudampfschiff |ab"},
         {"<nobr>one two three</nobr> four", 80, "one two three |four"},
     };

@@ -22,7 +22,7 @@ TEST_F(RectangleTest, HangsOnItsAnchors) {
     EXPECT_EQ(child.Size(), (Vector2{360, 40}));
     EXPECT_EQ(child.OffsetMax(), (Vector2{-30, -40}));
 
-    // Beyond the parent's edge is allowed too.
+    // An anchor may also lie beyond the parent's edge.
     child.SetAnchors({1.5f, 0.5f});
     child.SetSize({20, 20});
     child.SetAnchoredPosition({});
@@ -62,7 +62,7 @@ TEST_F(RectangleTest, TakesPointsBetweenSpaces) {
 TEST_F(RectangleTest, TellsOnlyRealChangesOfSize) {
     child.SetAnchors({0, 0}, {1, 0});
     Recorder& recorder = child.Add<Recorder>();
-    // Sizes itself inside the hook.
+    // The node changes its own size inside the hook.
     recorder.inside = [&](std::string_view hook) {
         if (hook == "resized") child.SetSize(Axis::Vertical, child.Size().x / 2);
     };

@@ -22,7 +22,7 @@ struct Dot : Owner {
 
 class TweenTest : public testing::Test {
 protected:
-    // In steps of 0.1 s.
+    // Each frame lasts 0.1 s.
     void Frames(int count) {
         for (int i = 0; i < count; ++i) loop.RunFrame(0.1);
     }
@@ -81,7 +81,7 @@ TEST_F(TweenTest, WithoutDurationItTakesEffectInTheCallAndAwaitingItIsDone) {
         self.x += 1;
     }(dot));
     EXPECT_EQ(dot.x, 3);
-    // In a sequence it waits for its turn.
+    // In a sequence, a tween without duration waits for its turn.
     Sequence(&dot).AppendInterval(0.1).Append(dot.MoveTo(7, 0));
     EXPECT_EQ(dot.x, 3);
     Frames(2);

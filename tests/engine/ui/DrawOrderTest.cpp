@@ -87,7 +87,7 @@ TEST_F(DrawOrderTest, DrawsOnlyWhenSomethingChanged) {
     Node& node = UiStage::MakeBox("box", stage.root);
     Box& box = *node.Find<Box>();
     EXPECT_TRUE(DrawsAnew());
-    EXPECT_TRUE(DrawsAnew());  // once more at rest
+    EXPECT_TRUE(DrawsAnew());  // it is drawn once more after coming to rest
     stage.Frame();
     EXPECT_FALSE(DrawsAnew());
 

@@ -24,7 +24,7 @@ struct LayoutTest : testing::Test {
         element.SetFlexibleSize(Axis::Horizontal, flexible);
         return element;
     }
-    // Left edges and widths, measured from the group's left edge.
+    // Returns left edges and widths, measured from the group's left edge.
     static std::string Columns(const Node& node) {
         std::string text;
         for (const Node* child : node.Children()) {
@@ -131,7 +131,7 @@ TEST_F(LayoutTest, RunsOnlyWhenAskedAndEndsWhenItNeverRests) {
     Layout::Mark(group);
     stage.Frame();
     stage.Frame();
-    EXPECT_EQ(counter.runs, 2);  // both axes once
+    EXPECT_EQ(counter.runs, 2);  // once for each axis
 
     struct Restless : Component, ILayoutGroup {
         void ArrangeChildren(Axis) override { Layout::Mark(*other); }

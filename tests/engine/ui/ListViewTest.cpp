@@ -55,7 +55,7 @@ struct Rows final : ListView {
         }
         return texts;
     }
-    // Down from the view's upper edge.
+    // Returns the row's distance from the view's upper edge.
     float Top(const ViewsHolder& row) const {
         return GetNode().WorldCorners()[1].y - row.Root().WorldCorners()[1].y;
     }

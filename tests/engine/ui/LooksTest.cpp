@@ -36,7 +36,7 @@ struct PictureStage : UiStage {
         while (painter.End());
         picture = window.Capture();
     }
-    // Counted from the middle of the screen.
+    // The coordinates are counted from the middle of the screen.
     std::string At(int x, int y) const { return ColorAt(picture, 320 + x, 568 + y); }
 };
 
@@ -177,7 +177,8 @@ TEST(Image, StretchesOnlyWhatLiesBetweenTheBorders) {
 
 TEST(Mask, CutsToShapesInsideShapes) {
     PictureStage stage;
-    // A disc; in it the right half; in that a blue area over all. Then another child of the disc.
+    // A disc masks its right half, which masks a blue area that covers everything. Then the disc gets another
+    // child.
     Image& disc = PictureStage::MakeImage(stage.root, {}, {100, 100}, Red, "pill");
     disc.GetNode().Add<Mask>();
     Image& half = PictureStage::MakeImage(disc.GetNode(), {50, 0}, {100, 100}, Red);

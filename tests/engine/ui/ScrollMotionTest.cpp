@@ -8,7 +8,7 @@ namespace {
 constexpr ScrollMotion::Range Page = {0, 1000};
 constexpr float View = 500;
 
-// Moves the finger at a steady speed and lifts it; gives where the content stands.
+// Moves the finger at a steady speed and lifts it; returns the content's position.
 float Flick(ScrollMotion& motion, float from, float speed, float seconds, float frame) {
     motion.Grab(from, Page, View);
     float position = from;

@@ -28,7 +28,7 @@ struct InputStage : ViewStage {
         edit.Submitted.Subscribe(&root, [&](const std::string&) { log += "submitted "; });
         edit.EndedEditing.Subscribe(&root, [&](const std::string& now) { log += "ended:" + now; });
     }
-    ~InputStage() { world.Clear(); }  // it logs to the end
+    ~InputStage() { world.Clear(); }  // the scene logs until it is destroyed
     void Press(Key key, std::string typed = {}) {
         input.Add({.key = key, .text = std::move(typed)});
         Frame();

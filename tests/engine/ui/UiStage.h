@@ -50,7 +50,7 @@ struct UiStage {
     }
 
     void Frame() { loop.RunFrame(0.02); }
-    // Counted from the middle of the screen.
+    // The point is counted from the middle of the screen.
     void Touch(TouchEvent::Kind kind, Vector2 point, int finger = 0) {
         input.Add({.kind = kind, .finger = finger, .position = point + screen.Size() / 2});
         Frame();

@@ -32,7 +32,7 @@ struct InBattle : testing::Test {
         StartBattle(robot);
     }
 
-    // The title and the message of the result, and the counts behind it.
+    // Returns the title and the message of the result, and the counts behind it.
     std::string Result() {
         robot.Do("until final_screen/duel 20");
         return robot.Text("verdict") + " | " + robot.Text("reason") + " | " + robot.Ask(Counts);
@@ -304,7 +304,8 @@ TEST_F(InBattleWeek, AKillAroundTheClaimPaysOnce) {
         return SetWeek<33, 0>(game);
     });
     robot.AllowComplaint("the history of battles is damaged");
-    // The claim comes when the screen has risen. The frame before it is on the disk, and then its own.
+    // The prize is claimed when the screen has slid in. The game is killed once before that frame, and once
+    // right after it.
     robot.Do(fmt::format("{}; wait 1; tap bottom_panel/battle; step 5; kill; until main_screen", NextWeek));
     EXPECT_EQ(robot.Ask(Belongings), "0 0 0, gold 0");
     robot.Tap("bottom_panel/battle");

@@ -20,7 +20,7 @@
 
 namespace battle {
 
-// What tests and walks of battles do to the running game.
+// These steps act on the running game, for the tests and walks of battles.
 
 inline BattleStorage& StorageOf(app::Game& game) {
     return robot::Stored<BattleStorage>(game);
@@ -63,7 +63,7 @@ inline std::string LetRivalFinish(app::Game&) {
     return {};
 }
 
-// The wins and losses of all time and of the running week: "3:1 2:0".
+// Returns the wins and losses of all time and of the running week: "3:1 2:0".
 inline std::string Counts(app::Game& game) {
     const auto& all = game.Services().Resolve<IBattleStatistics>();
     const BattleEventRunner* week = WeekOf(game);

@@ -74,7 +74,7 @@ TEST_F(EventMachineTest, AfterThreeWeeksAwayTheOldEventEndsAndOneNewComes) {
     StartWeekly();
     EXPECT_EQ(game->Events(), "week Completed 03-03; ");
 
-    // The runner does all this from inside the pass.
+    // The runner ends its event and asks the source for more from inside its own update.
     SampleRunner& old = game->Runner("week");
     old.WhenUpdated = [&] {
         old.End();

@@ -10,7 +10,8 @@ namespace events {
 
 class MachineTest : public testing::Test {
 protected:
-    // Goes on with what is on the disk at this moment. The features must be added again.
+    // Simulates a kill: the test goes on with what is on the disk at this moment. The features must be added
+    // again.
     void Kill() {
         auto next = std::make_unique<TempFolder>();
         // The spare copy stays behind, since a worker may be replacing it right now.

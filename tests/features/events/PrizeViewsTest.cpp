@@ -46,7 +46,7 @@ TEST(PrizeViews, ATrophyTurnsUprightAndAShineCrossesIt) {
     EXPECT_NEAR(shine.LocalPosition().x, 0, 15);
     EXPECT_EQ(sparks.Particles().size(), 5);
 
-    animation.Prepare();  // in the middle of it
+    animation.Prepare();  // in the middle of the animation
     stage.Wait(1);
     EXPECT_EQ(pivot.LocalScale(), engine::Vector2());
     EXPECT_EQ(pivot.LocalRotation(), -180);

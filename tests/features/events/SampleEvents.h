@@ -64,7 +64,7 @@ struct SampleSource final : TimedEventSource {
     SampleSource(core::ITimeProvider& time, data::IDatabase& database, std::string name, EventConfig config)
         : TimedEventSource(time, database), Name(std::move(name)), Config(std::move(config)) {}
 
-    // Enters the feature as its initializer would.
+    // Registers the feature as its initializer would.
     void Enter(EventsAggregator& aggregator, IEventSerializersProvider& serializers,
                IEventRunnerFactory& runners, core::ITimeProvider& time) {
         aggregator.AddSource(*this);
@@ -130,7 +130,8 @@ struct MachineRun {
         clock.MinutePassed.Raise();
         Frame();
     }
-    // "race Active 03-03; dive Preparation 03-07; ", with the days on which they start.
+    // Returns a text such as "race Active 03-03; dive Preparation 03-07; ", with the day on which each event
+    // starts.
     std::string Events() const {
         std::string text;
         for (const IEvent* event : machine.GetAllEvents()) {

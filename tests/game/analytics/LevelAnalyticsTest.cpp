@@ -85,7 +85,7 @@ protected:
     }
 
     std::string TakeLog() { return std::exchange(reports.log, {}); }
-    // What is reported of a win, without the level's own events.
+    // Returns what is reported of a win, without the level's own events.
     std::string Win(ComplexityType difficulty) {
         playing.level->complexityType = difficulty;
         container.Resolve<ICoreLevelStatistics>().Win(*playing.level);
@@ -189,7 +189,7 @@ TEST_F(LevelAnalyticsTest, TheIncomeFromAdsIsReportedOnceAndByRanges) {
         Win(ComplexityType::Hard).contains(R"("level_range_start":5,"level_range_end":9,"revenue":0.0)"));
     for (int i = 0; i < 5; ++i) EXPECT_FALSE(Win(ComplexityType::Hard).contains("ad_revenue_015"));
 
-    // An ad can be what was missing.
+    // Revenue from an ad can be the last condition that the event was waiting for.
     storage.TotalAdRevenue.SetValue(0.15);
     container.Resolve<ads::IAdRevenuePaidEvent>().AdRevenuePaid.Raise(ads::AdTypes::Rewarded, {});
     EXPECT_EQ(TakeLog().substr(0, 32), "complete_mhe_15_ad_revenue_015{}");

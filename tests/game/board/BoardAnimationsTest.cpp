@@ -141,7 +141,7 @@ TEST(BoardAnimations, TheLevelsEndIsOneWaveOverAllGrids) {
     EXPECT_TRUE(isOver);
     EXPECT_TRUE(LooksPlain(stage.Cell(80, 1)));
 
-    // A level that has left has no effects to wait for.
+    // A level that has left the screen has no effects to wait for.
     for (IGameService* service : stage.scope.ResolveAll<IGameService>()) service->Disable(*stage.context);
     isOver = false;
     stage.player.Start([](IGridController& controller, bool& over) -> engine::Task<> {

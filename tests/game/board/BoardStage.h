@@ -82,7 +82,7 @@ struct BoardStage : engine::UiStage {
     }
     ~BoardStage() { world.Clear(); }
 
-    // What the screen does for a level, up to its opening wave.
+    // Does what the screen does for a level, up to its opening wave.
     void Begin() {
         board->Build(*context);
         for (IGameService* service : scope.ResolveAll<IGameService>()) service->Enable(*context);

@@ -13,7 +13,7 @@ namespace {
 using engine::Color;
 using model::SelectType;
 
-// What a cell shows: its digit, or its notes with a mark on those that stand out.
+// Returns what a cell shows: its digit, or its notes with a mark on those that stand out.
 std::string Shown(const CellView& cell) {
     if (const std::string& digit = cell.BodyText().GetText(); !digit.empty()) return digit;
     std::map<std::pair<float, float>, std::string> notes;
@@ -53,7 +53,7 @@ TEST(Board, CellsThatGridsShareAreShownOnce) {
     const auto twinPlace = stage.board->GetCellAtPosition(stage.Cell(0, 2).GetNode().Position());
     EXPECT_EQ(&twinPlace->View, &stage.Cell(0, 2));
 
-    // A view that came back twice would be shown in two places.
+    // A view that was returned to its pool twice would be shown in two places.
     stage.Begin();
     EXPECT_EQ(ViewsOf(*stage.board), views);
 }
@@ -130,7 +130,7 @@ TEST(Board, KnowsHowMuchOfACellCanBeSeen) {
     EXPECT_TRUE(stage.board->CalculateVisibilityData(corner).FullyVisible);
     stage.board->ZoomContainer().SetLocalScale(2);
     EXPECT_EQ(stage.board->CalculateVisibilityData(corner).Visibility, 0);
-    // So that the view begins in the middle of the first column.
+    // This offset makes the view begin in the middle of the first column.
     const float half = 2 + 32;
     stage.board->ZoomContainer().SetAnchoredPosition({590 / 2 - 2 * half, -590 / 2});
     const CellVisibilityData data = stage.board->CalculateVisibilityData(corner);

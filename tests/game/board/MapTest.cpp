@@ -21,7 +21,7 @@ struct MapTest : testing::Test {
         stage->Wait(1);
     }
     bool IsAsking() { return stage->scope.Resolve<ui::IDialogsManager>().IsOpened<SelectGridDialog>(); }
-    // From the lowest to the topmost.
+    // Returns the choices from the lowest to the topmost.
     std::vector<GridSelectionView*> Choices() {
         return stage->world.FindNode("select_grid_dialog")->FindAllDown<GridSelectionView>();
     }
@@ -102,7 +102,7 @@ TEST_F(MapTest, LeavingTheLevelEndsTheChoice) {
     EXPECT_EQ(stage->board->Container().LocalScale().x, 1);
     EXPECT_TRUE(stage->board->Grids()[0]->GetNode().IsWithin(stage->board->Container()));
 
-    // Left while the grids are still moving apart.
+    // The level is left while the grids are still moving apart.
     Open("two");
     Choose(1);
     stage->Tap(stage->Map());

@@ -35,7 +35,7 @@ struct ZoomTest : testing::Test {
 TEST_F(ZoomTest, BringsTheBoxOfTheChosenCellIntoView) {
     const struct {
         const char* level;
-        int cell;  // none: -1
+        int cell;  // -1 for no cell
         float scale;
         Vector2 position;
     } cases[] = {

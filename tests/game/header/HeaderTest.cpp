@@ -10,7 +10,7 @@
 namespace game {
 namespace {
 
-// The hearts that can be seen: extra, bonus, ordinary; lost ones in brackets.
+// Returns the hearts that can be seen: extra, bonus, ordinary; lost ones in brackets.
 std::string Hearts(const engine::Node& view) {
     std::string text;
     for (const HeartView* heart : view.FindAllDown<HeartView>()) {

@@ -20,7 +20,7 @@ int RightDigit(const LevelCell& cell) {
 }
 
 struct Input : testing::Test {
-    // With the finger below the digit.
+    // Drags the digit onto the cell; the finger is below the digit.
     void DragTo(int digit, const LevelCell& cell) {
         stage.Press(digit);
         stage.MoveTo(stage.PlaceOf(digit) + Vector2{0, 100});
@@ -61,7 +61,7 @@ TEST_F(Input, ADraggedDigitFallsIntoTheCellThatLightsUpBelowIt) {
     EXPECT_EQ(Value(open), model::WrongValue(open));
     EXPECT_EQ(stage.playing.level->mistakesCount, 1);
 
-    // Beside the board it is gone.
+    // A digit that is dropped beside the board is not entered.
     stage.playing.TakeHeard();
     stage.Press(digit);
     stage.MoveTo(stage.PlaceOf(digit) - Vector2{0, 60});

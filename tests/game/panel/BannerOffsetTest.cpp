@@ -10,7 +10,8 @@
 namespace game {
 namespace {
 
-// In whole units above the lower end of the screen, and "overlap" if the tools reach into the board.
+// Returns the panel's distance from the lower end of the screen in whole units, and "overlap" if the tools
+// reach into the board.
 std::string PanelBottom(app::Game&) {
     const auto corners = [](const char* name) {
         return engine::World::Current().FindNode(name)->WorldCorners();

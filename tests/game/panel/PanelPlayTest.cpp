@@ -7,7 +7,7 @@ namespace game {
 namespace {
 
 TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
-    // The swipe that it shows must do in a wide window, too.
+    // The swipe that the tutorial shows must also work in a wide window.
     robot::Robot robot({.width = 1280, .height = 800});
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();

@@ -13,7 +13,7 @@ namespace {
 using engine::TouchEvent;
 using engine::Vector2;
 
-// The keys that can be seen, by page; "." for an empty place.
+// Returns the keys that can be seen, by page; "." for an empty place.
 std::string Shown(const PanelStage& stage) {
     std::string text;
     for (const engine::Ref<InputItemView>& key : stage.panel->Inputs()) {
@@ -117,7 +117,7 @@ TEST(NumberPanel, ATapReachesTheKeyUnderIt) {
     PanelStage stage("nine");
     stage.TapKey(4);
     EXPECT_EQ(stage.TakeHeardOfKeys(), "4down 4up 4click 4exit ");
-    // Whoever slides to another key has changed his mind.
+    // A player who slides to another key has changed his mind.
     stage.Press(4);
     stage.ReleaseAt(stage.PlaceOf(4) + Vector2{0, 9});
     EXPECT_EQ(stage.TakeHeardOfKeys(), "4down 4up 4click 4exit ");
@@ -178,7 +178,7 @@ TEST(NumberPanel, HasAStripOnlyWhenSomethingStandsInIt) {
     EXPECT_FALSE(strip.IsActiveInItself());
     panel.FindNode("fast_input")->SetActive(true);
     stage.Frame();
-    EXPECT_FALSE(strip.IsActiveInItself());  // it looks when the panel appears
+    EXPECT_FALSE(strip.IsActiveInItself());  // the strip checks only when the panel appears
     panel.SetActive(false);
     panel.SetActive(true);
     stage.Frame();

@@ -54,7 +54,7 @@ protected:
     std::shared_ptr<ButtonController> Choose() {
         return ButtonControllerFactory(services, events, database).GetButtonController(data);
     }
-    // Where the button leads; none without one.
+    // Returns where the button leads, or none if there is no button.
     ActivityType Click() {
         const auto button = Choose();
         if (!button) return {};

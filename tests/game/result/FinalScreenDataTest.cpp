@@ -21,7 +21,7 @@ using engine::DateTime;
 
 class FinalScreenDataTest : public testing::Test {
 protected:
-    // As the next start of the game finds it.
+    // Reads the result as the next start of the game would.
     std::shared_ptr<FinalScreenData> Read(const std::string& text) {
         storage.Json.SetValue(text);
         return saved.GetCachedScreen().Data;
@@ -71,7 +71,7 @@ TEST_F(FinalScreenDataTest, AResultSurvivesARestart) {
 }
 
 TEST_F(FinalScreenDataTest, ResultsOfOlderReleasesAreUnderstood) {
-    // With its parts beside the level.
+    // This stored result has its parts beside the level.
     const std::string level = model::Serializer().Serialize(model::MakeLevel("six").get());
     const auto middle =
         Read(R"({"AfterExit":false,"StartPoints":5,"FinishPoints":55,"Booster":null,"IsRecord":true,)"
@@ -84,7 +84,7 @@ TEST_F(FinalScreenDataTest, ResultsOfOlderReleasesAreUnderstood) {
     EXPECT_EQ(GetWinStreak(*middle), 2);
     EXPECT_TRUE(LevelStatisticsEnabled(*middle));
 
-    // Without a level.
+    // This stored result has no level.
     const auto oldest =
         Read(R"({"_startPoints":10,"_finishPoints":60,"_betterTime":88,"_isRecord":false,"_boosterLevel":2,)"
              R"("_levelTime":99,"_complexityType":2,"_boosterStartTime":638000000000000000,)"

@@ -61,21 +61,21 @@ protected:
     }
 
     void Show() { stage.Get<ui::IScreensManager>().Open<FinalScreen>(data); }
-    // True when the player can press something in time.
+    // Returns true if the player can press something within this time.
     bool WaitForInput(double seconds) {
         auto& block = stage.Get<ui::IInputBlock>();
         for (double time = 0; time < seconds && (time < 0.5 || block.IsEnable()); time += 0.05)
             stage.Wait(0.05);
         return !block.IsEnable();
     }
-    // Empty when it cannot be seen.
+    // Returns an empty text if the element is not visible.
     std::string Text(const char* name) {
         Node* node = World::Current().FindNode(name);
         Label* label = node && node->IsActiveInHierarchy() ? node->FindDown<Label>() : nullptr;
         return label ? label->GetText() : std::string();
     }
 
-    // With other services than the game has.
+    // Shows the screen with the services of this scope instead of the game's.
     Node& ShowIn(Container& scope) {
         Node& view = stage.Get<Library>().GetTemplate("game/result/FinalScreen").Create(scope);
         auto& screen = *view.Find<FinalScreen>();

@@ -54,7 +54,7 @@ struct AllNotes : testing::Test {
         stage->Tap(*button);
         stage->Wait(2);  // it takes no touches while the notes appear
     }
-    // What the aid has reported: "free turn_on ".
+    // Returns what the aid has reported: "free turn_on ".
     std::string TakeReports() {
         std::string reports;
         for (const std::string& event : stage->TakeEvents()) {
@@ -118,7 +118,7 @@ TEST_F(AllNotes, MistakesTakeNoNotesAway) {
         return &cell != &wrong && cell.SymbolInfo().IsEmpty() && cell.Intersects(wrong) &&
                cell.SymbolInfo().solution != wrong.SymbolInfo().solution;
     });
-    // Where the peer's own digit stands, by mistake.
+    // This cell wrongly holds the digit that belongs in its peer.
     stage->playing.state.UpdateItemGrid(&wrong, peer.SymbolInfo().solution, nullptr, true);
     peer.SetNotes(1);
     Tap();
@@ -194,7 +194,7 @@ TEST_F(AllNotes, WhoHasPlayedEnoughBeforeAnUpdateHasTheAidAtOnce) {
     data::GenericStorage& storage = stage->Storage();
     for (const auto& each : cases) {
         storage.AllNotesUnlocked.SetValue(false);
-        storage.CurrentVersion.SetValue(each.version);  // the last one was none
+        storage.CurrentVersion.SetValue(each.version);  // no previous version is stored
         FixedRecord record;
         record.levels.finished = each.finished;
         AllNotesFeatureActivator feature(record, settings, activation,

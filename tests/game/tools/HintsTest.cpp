@@ -23,7 +23,7 @@ struct Hints : testing::Test {
         scope.Bind<ResourceButton>().From(ToolsStage::FromTools<ResourceButton>("hint"));
         ForLevels(scope.Bind<HintsService>()).AsSelf();
     }
-    // The level begins with these in the player's own store and in the level.
+    // Begins the level with these numbers of hints in the player's own stock and in the level.
     void Begin(int own, int free, int bonus, int perk, const std::vector<std::string>& off = {}) {
         stage.Leave();
         stage.Storage().Hints.SetValue(own);
@@ -39,7 +39,7 @@ struct Hints : testing::Test {
             return cell.SymbolInfo().IsWrongSolution();
         }));
     }
-    // Returns how many cells that has opened.
+    // Taps the hint button and returns how many cells that has filled.
     int Tap() {
         const int before = OpenCells();
         stage.Tap(button);

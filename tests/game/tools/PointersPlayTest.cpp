@@ -10,7 +10,7 @@
 #include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
 
-// How the game draws the player's eye to its tools.
+// These tests show how the game draws the player's eye to its tools.
 namespace game {
 namespace {
 
@@ -42,7 +42,8 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
         bool writesNotes;
     } cases[] = {
         {"tap lifted/all_notes", {R"({"tutorial_booster_all_notes":"click_booster"})"}, true},
-        {"tap 560,850", {R"({"tutorial_booster_all_notes":"skip"})"}, false},  // the hint lies below
+        // The hint button lies below this point.
+        {"tap 560,850", {R"({"tutorial_booster_all_notes":"skip"})"}, false},
         {"key escape", {}, false},
     };
     for (const auto& [wayOut, reports, writesNotes] : cases) {
@@ -70,7 +71,7 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
     }
 }
 
-// How far the hand and the lifted button for all notes are from the button beside its place, in whole units.
+// Returns how far the hand and the lifted all-notes button are from the hint button, in whole units.
 std::string DistancesOfThePointer(app::Game&) {
     const auto position = [](const char* name) {
         return engine::World::Current().FindNode(name)->Position();

@@ -9,9 +9,9 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     robot::Robot robot;
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
-    EXPECT_EQ(robot.Text("hint"), "Hint 1");  // of the level
+    EXPECT_EQ(robot.Text("hint"), "Hint 1");  // the level's hint
     robot.Do("tap hint; wait 0.3");
-    EXPECT_EQ(robot.Text("hint"), "Hint 3");  // the player's own
+    EXPECT_EQ(robot.Text("hint"), "Hint 3");  // the player's own hints
     robot.Do("tap hint; wait 0.3; tap hint; wait 0.3; tap hint; wait 0.3");
     const std::string before = robot.Text("board");
     robot.Do("tap hint; wait 0.5");
@@ -41,7 +41,7 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     robot.Do("tap Continue; until board; wait 3");
     EXPECT_EQ(robot.Text("board"), notes);
 
-    // Who has no hints of his own is given one more in each level. After that only a video helps.
+    // A player who has no hints of his own is given one more in each level. After that only a video helps.
     robot.Do("tap hint; wait 0.3");
     EXPECT_EQ(robot.Text("hint"), "Hint 1");
     robot.Do("tap hint; wait 0.3; offline; until hint/no_video 60");

@@ -14,7 +14,7 @@
 
 namespace game {
 
-// What the badge of a tool says.
+// Returns what the badge of a tool says.
 inline std::string BadgeOf(const ResourceButton& button) {
     if (!button.TextBackground().GetNode().IsActiveInItself()) {
         if (!button.AdsAvailableView().GetNode().IsActiveInItself()) return "";
@@ -93,7 +93,7 @@ struct ToolsStage : PanelStage {
         };
     }
 
-    // The level leaves the screen and, with other settings, comes again.
+    // The level leaves the screen, so that it can come again with other settings.
     void Leave() {
         context->Stopped();
         for (IGameService* service : scope.ResolveAll<IGameService>()) service->Disable(*context);

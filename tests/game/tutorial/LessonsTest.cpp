@@ -26,7 +26,7 @@ void Begin(Robot& robot, const char* skill) {
     robot.Tap(skill);
 }
 
-// From the start of the first lesson to where the player is left alone with it.
+// Plays from the start of the first lesson to the point where the player is left alone with it.
 void FollowTheHand(Robot& robot) {
     robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'Tap the 1'");
     robot.Do("tap number_key#1; until 'Tap the 4'; tap number_key#4; until 'Now finish it yourself'");
@@ -43,7 +43,7 @@ void BeginSecondLesson(Robot& robot) {
     robot.Do("tap go_on; until 'Digits 1 to 6'; wait 1.5");
 }
 
-// What was reported of the lessons: "start 1 -2" when the player left in the second step.
+// Returns what was reported of the lessons: "start 1 -2" when the player left in the second step.
 std::string ReportedSteps(Robot& robot) {
     std::string steps;
     for (const std::string& line : analytics::LoggedReports(robot, R"({"onboarding_tutorial":)")) {
@@ -64,14 +64,14 @@ TEST(Lessons, TeachByDoing) {
     Begin(robot, "I am new to it");
     robot.Until("Tap here");
     EXPECT_FALSE(robot.Shows("tools/undo"));
-    // Neither a given digit, nor a hidden cell, nor the back key of the phone.
+    // Nothing happens at a tap on a given digit or a hidden cell, nor at the phone's back key.
     robot.Do("tap cell#15; tap cell#1; key escape; wait 1");
     EXPECT_TRUE(robot.Shows("Tap here"));
 
     robot.Tap("cell#14");
     robot.Until("Tap the 2");
     robot.Do("press 'number_key#2'; wait 0.3");
-    EXPECT_FALSE(robot.Shows("Tap the 2"));  // the finger is there
+    EXPECT_FALSE(robot.Shows("Tap the 2"));  // the finger is already on the key
     robot.Do("move 320,500; release; tap number_key#1; wait 1");
     EXPECT_TRUE(robot.Shows("One row"));  // a wrong digit leads nowhere
     robot.Tap("number_key#2");
@@ -103,7 +103,7 @@ TEST(Lessons, BeginAnewAfterTheGameDied) {
     robot.Do("until 'Tap here'; tap cell#14; until 'Tap the 2'; tap number_key#2; until 'One box'");
     robot.Kill();
     FollowTheHand(robot);
-    // Who has been taught is left alone.
+    // A player who has had the lessons does not get them again.
     robot.Kill();
     robot.Until("main_screen");
 }
@@ -175,7 +175,7 @@ TEST(Lessons, GoOnFreelyWhenThePlayerComesBack) {
     robot.Until("main_screen");
     robot.Ask(ReopenFirstLesson);
     robot.Do("until 'Now finish it yourself'; wait 1; tap cell#2");
-    // The first mistake is a reason to speak of the hints, the second is none.
+    // The first mistake brings up the bubble about hints; the second does not.
     robot.Do("tap number_key#2; until hint_bubble; wait 0.3; tap number_key#1; gone hint_bubble");
     robot.Do("tap number_key#2; wait 2");
     EXPECT_FALSE(robot.Shows("hint_bubble"));
@@ -192,7 +192,7 @@ TEST(Lessons, CanBeLeftAtEveryStage) {
         const char* steps;
     } cases[] = {
         {[](Robot& robot) { robot.Until("Tap here"); }, "Skip", "start 1 -2 "},
-        {FollowTheHand, "Skip", "start 1 2 3 4 5 -6 "},  // where any other touch leads on
+        {FollowTheHand, "Skip", "start 1 2 3 4 5 -6 "},  // at this step any other touch would go on
         {FinishFirstLesson, "skip_lessons", "start 1 2 3 4 5 6 7 -8 "},
         {BeginSecondLesson, "game_screen/back", "start 1 2 3 4 5 6 7 8 9 -9 "},
     };

@@ -12,7 +12,7 @@ struct DocBackups : testing::Test {
     std::unique_ptr<ContainerFilesBackup> Open(int count) {
         return FactoryContainerBackups({count}, backupPaths, files, storage).Create(folder / "file", "save");
     }
-    // The lines of each backup, newest backup first.
+    // Returns the lines of each backup, newest backup first.
     static std::vector<std::string> Contents(const ContainerFilesBackup& backups) {
         std::vector<std::string> contents;
         for (auto* file : backups.GetBackupsSequence()) {

@@ -44,7 +44,7 @@ TEST_F(DocSending, TheTimerRunsFromAChangeUntilNothingIsPending) {
     Wait(5);
     Change();
     Wait(1.5);
-    Change();  // does not put the send off
+    Change();  // does not delay the send
     EXPECT_EQ(handler.sends.size(), 0u);
     Wait(1);
     ASSERT_EQ(handler.sends.size(), 1u);

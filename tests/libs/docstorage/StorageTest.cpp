@@ -46,7 +46,8 @@ TEST(DocStorage, ValuesPassCacheKeyMapAndGuardAndAreReadByANewProcess) {
     const pid_t writer = StartProcess([&] {
         StorageChain chain(folder / "prefs.db");
         chain.storage.SetInt("too early", 1);
-        chain.storage.SetInt("coins", 7);  // refused, which must not make the cache skip it below
+        // This write is refused, which must not make the cache skip the same write below.
+        chain.storage.SetInt("coins", 7);
         (void)chain.loader.Load();
         for (const auto& [key, value] : values) chain.storage.Write(key, value);
         chain.loop.RunFrame(0.02);

@@ -49,7 +49,7 @@ TEST(Booster, OldPointsAreDoubledOnce) {
         };
         load();
         EXPECT_EQ(points.Value(), after);
-        points.SetValue(7000);  // from the cloud
+        points.SetValue(7000);  // as if restored from the cloud
         load();
         EXPECT_EQ(points.Value(), 7000);
     }

@@ -26,7 +26,7 @@ struct BoosterViews : testing::Test {
     engine::Node& Make(const char* name) {
         return stage.Get<engine::Library>().GetTemplate(name).Create(scope);
     }
-    // Without seconds it runs for ever.
+    // With 0 seconds the booster runs for ever.
     void Activate(double seconds = 0) {
         const engine::DateTime now = core::TimeProvider::Now();
         auto timer = seconds > 0

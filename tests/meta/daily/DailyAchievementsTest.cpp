@@ -16,7 +16,7 @@ struct DailyAchievements : DailyStage {
         achievements.Init();
     }
 
-    // "stage 1, 320"
+    // Returns a text such as "stage 1, 320".
     std::string StateOf(const char* id) {
         const auto achievement = achievements.GetAchievement(id);
         return fmt::format(

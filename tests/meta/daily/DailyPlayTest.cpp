@@ -29,7 +29,7 @@ std::string Record(app::Game& game) {
                        game.Services().Resolve<DailyTrophiesProvider>().GetTrophiesCount());
 }
 
-// All that AppMetrica was told in this run.
+// Returns all that AppMetrica was told in this run.
 std::string Reported(app::Game& game) {
     std::string text;
     for (const char* call : {"appMetrica.reportEvent", "appMetrica.reportUserProfile"}) {

@@ -40,7 +40,7 @@ struct DailyStage : testing::Test {
     void Mark(std::int64_t first, std::int64_t last) {
         for (std::int64_t day = first; day <= last; ++day) manager.SetDayCompleted(day, true);
     }
-    // "2025-03 on 2025-04-04; " for each medal.
+    // Returns "2025-03 on 2025-04-04; " for each medal.
     std::string Medals() {
         std::string text;
         for (const DailyTrophy& medal : trophies.GetTypedTrophies()) {

@@ -9,7 +9,7 @@
 #include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
 
-// What tests and walks of the daily puzzle do to the running game.
+// These steps act on the running game, for the tests and walks of the daily puzzle.
 namespace daily {
 
 inline IDailyManager& ManagerOf(app::Game& game) {
@@ -45,7 +45,7 @@ std::string WinPastDays(app::Game& game) {
     return {};
 }
 
-// Goes from the main screen to the calendar.
+// This script goes from the main screen to the calendar.
 inline constexpr const char* ToCalendar =
     "until main_screen; tap main_screen/day; gone main_screen; wait 0.3";
 

@@ -74,14 +74,14 @@ protected:
         stage.Get<ui::IDialogsManager>().Open<DefeatDialog>(settings);
         stage.Wait(0.5);
     }
-    // In the topmost dialog.
+    // Finds the node in the topmost dialog.
     Node* Find(const char* name) {
         auto* dialog = dynamic_cast<Component*>(stage.Get<ui::IDialogsManager>().Current());
         Node* node = dialog->GetNode().FindNode(name);
         return node->IsActiveInHierarchy() ? node : nullptr;
     }
     void Tap(const char* name) { Find(name)->Find<ui::BaseButton>()->OnPointerClick({}); }
-    // From where the life of the green button comes.
+    // Returns where the life that the green button offers comes from.
     std::string Source() {
         return Find("perk") ? "level" : Find("spare") ? "player" : Find("rewarded") ? "video" : "none";
     }
@@ -111,7 +111,7 @@ TEST_F(DefeatTest, ALifeComesFromTheLevelThenFromThePlayerThenFromAVideo) {
     EXPECT_EQ(bonusLives, 0);
     EXPECT_EQ(TakeHeard(), "continue ");
 
-    // The same dialog after the last one has gone: nothing is given for nothing.
+    // Once the last life is used up, the same dialog gives no life for free.
     Tap("one_more_life");
     EXPECT_EQ(TakeHeard(), "");
     EXPECT_EQ(Source(), "video");

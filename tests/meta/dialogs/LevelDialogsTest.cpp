@@ -22,7 +22,7 @@ using namespace engine;
 namespace meta {
 namespace {
 
-// What the rows say, from above: "Difficulty Hard, 3/3, 01:15".
+// Returns what the rows say, from above: "Difficulty Hard, 3/3, 01:15".
 std::string Tell(core::ProjectStage& stage, const model::LevelInfo& level) {
     Node& facts = stage.Get<Library>().GetTemplate("meta/dialogs/LevelFacts").Create(stage.services);
     for (LevelDataView* view : facts.FindAllDown<LevelDataView>()) view->UpdateView(level);

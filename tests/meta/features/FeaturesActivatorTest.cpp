@@ -68,7 +68,7 @@ protected:
         ++finished;
         totals.levels.LevelCompleted.Raise();
     }
-    // The features that are open to somebody who asks for all of them.
+    // Returns the features that are open to somebody who asks for all of them.
     std::string Open() {
         auto& features = container.Resolve<IFeaturesActivator>();
         std::string open;

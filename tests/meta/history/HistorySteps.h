@@ -4,7 +4,7 @@
 #include "meta/history/LevelsHistoryService.h"
 #include "robot/walks/Steps.h"
 
-// What tests and walks of the history do to the running game.
+// These steps act on the running game, for the tests and walks of the history.
 namespace meta {
 
 // Keeps all other features shut, so that nothing comes between a result and the history.

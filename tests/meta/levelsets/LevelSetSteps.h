@@ -9,7 +9,7 @@
 #include "robot/walks/Steps.h"
 #include "ui/toasts/IToastsManager.h"
 
-// What tests and walks of the level sets do to the running game.
+// These steps act on the running game, for the tests and walks of the level sets.
 namespace levelsets {
 
 inline ILevelSet& SetOf(app::Game& game, std::string_view id) {
@@ -30,7 +30,7 @@ inline std::string Undisturbed(const std::string& more = "") {
            (more.empty() ? "" : ", " + more) + "}";
 }
 
-// The same, with "6x6" as the only set.
+// Returns the same settings, with "6x6" as the only set.
 inline std::string OnlySixes(int levels, int freeLevels, std::string_view url = "") {
     return Undisturbed(
         fmt::format(R"("level_sets_settings": {{"enabled": true, "free_levels_per_day": {}, "categories":
@@ -78,7 +78,7 @@ inline void WinAllGrids(robot::Robot& robot) {
 inline void WinAndReturn(robot::Robot& robot) {
     WinAllGrids(robot);
     robot.Until("final_screen");
-    // A new rank has its dialog.
+    // A new rank opens a dialog of its own.
     for (int quiet = 0; quiet < 4; ++quiet) {
         robot.Wait(1);
         if (robot.Ask(robot::CurrentDialog).empty()) continue;

@@ -43,7 +43,7 @@ engine::Node& PathScreen(app::Game& game) {
         .GetNode();
 }
 
-// Where the levels that are built lie on the screen.
+// Returns the screen positions of the levels that have views.
 std::string Road(app::Game& game) {
     std::string text;
     for (const LevelPathWidget* level : PathScreen(game).FindAllDown<LevelPathWidget>()) {
@@ -53,7 +53,7 @@ std::string Road(app::Game& game) {
     return text;
 }
 
-// The level on which the avatar stands.
+// Returns the level on which the avatar stands.
 std::string AvatarLevel(app::Game& game) {
     const engine::Node& avatar = *PathScreen(game).FindNode("player");
     for (const LevelPathWidget* level : PathScreen(game).FindAllDown<LevelPathWidget>()) {
@@ -192,7 +192,7 @@ TEST(LevelSetsPlay, TheLastWinCompletesTheSet) {
     EXPECT_EQ(CountReports(robot, R"("category_completed":{"open":"6x6"})"), 1);
 }
 
-// As if the game had been closed on the result of the 15th win.
+// Leaves the state as if the game had been closed on the result of the 15th win.
 std::string LeaveAdvancePending(app::Game& game) {
     ILevelSet& set = SetOf(game, "6x6");
     set.Statistics().SetFinishedCount(15);
@@ -235,7 +235,8 @@ TEST(LevelSetsPlay, LeavingDuringTheAdvanceLeavesNothingBehind) {
             return std::string();
         });
         robot.Wait(seconds);
-        // The back key would be ignored while input is blocked; a link or a restore does not ask.
+        // The back key would be ignored while input is blocked; a link or a restore leaves the screen all the
+        // same.
         robot.Ask([](app::Game& game) {
             game.Services().Resolve<ui::IScreensManager>().Back();
             return std::string();

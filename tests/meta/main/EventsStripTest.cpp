@@ -16,7 +16,7 @@ using namespace engine;
 namespace meta {
 namespace {
 
-// Lives in the game's process, where the robot asks for it.
+// This text lives in the game's process, where the robot asks for it.
 std::string presses;
 
 // A button that keeps its own event.
@@ -45,7 +45,7 @@ std::string BeginEvents(app::Game& game) {
         tile.Find<ui::BaseButton>()->OnClickEvent.Subscribe(&tile, [name] { presses += name + " "; });
         return tile;
     };
-    Strip().SetActive(true);  // it is out of sight in a game without events
+    Strip().SetActive(true);  // the strip is hidden in a game without events
     auto& machine = Strip().Add<TestEvents>();
     auto& strip = *Strip().Find<MainScreenEventsScroll>();
     strip.Disable();

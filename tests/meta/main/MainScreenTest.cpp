@@ -70,7 +70,7 @@ struct MainScreenTest : testing::Test {
     }
     ~MainScreenTest() override { screen->GetNode().Destroy(); }
 
-    // The message that a visit shows.
+    // Returns the message that a visit shows.
     std::string Visit() {
         screen->OnWillShow();
         messages.Schedule(std::make_shared<CallbackMessage>(1000, [this] { shown = "message"; }));

@@ -110,7 +110,7 @@ TEST_F(NewGameTest, ALevelInProgressGivesWayOnlyWhenThePlayerSaysSo) {
     EXPECT_TRUE(levels.made.empty());
     EXPECT_EQ(dialogs.opened, std::vector{ActivityType::Of<StartLevelConfirmationDialog>()});
 
-    // By the time of the answer the choice has gone.
+    // The dialog with the choice is already destroyed when the answer comes.
     dialog->GetNode().Destroy();
     stage.Wait(0.1);
     const auto question = std::dynamic_pointer_cast<StartLevelConfirmationSettings>(dialogs.lastData);

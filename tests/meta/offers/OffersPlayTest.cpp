@@ -59,7 +59,7 @@ TEST(Offers, ThePlateOfTheMainScreenCountsDownUntilTheOfferIsOver) {
     EXPECT_EQ(robot.Text("offer_time"), "19:30");
     robot.Do("open StatisticsScreenView; gone main_screen; tap bottom_panel/home; gone statistics_screen");
     robot.Do("tap offer_plate; until offer_dialog; date 2026-03-02T10:01:00; gone offer_plate");
-    // Who has come this far gets what was promised.
+    // A player who has come this far gets what was promised.
     robot.Do("wait 12; tap take; tap receive_dialog/continue; wait 1.8");
     EXPECT_EQ(robot.Text("item_amount"), "3");
     robot.Do("gone receive_dialog");

@@ -23,7 +23,8 @@ namespace {
 
 constexpr double Hour = 3600;
 
-// One run of the game after the other, each with an offer for who has finished two levels without a hint.
+// Runs the game several times in a row, each time with an offer for a player who has finished two levels
+// without a hint.
 class OffersTest : public testing::Test {
 protected:
     OffersTest() {
@@ -68,7 +69,7 @@ protected:
     ui::ListedDialogs dialogs;
     data::Currency& hints = stage.Get<data::IDatabase>().Get<data::GenericStorage>().Hints;
     OffersStorage& storage = stage.Get<data::IDatabase>().Get<OffersStorage>();
-    All<IOffer> offers;  // without that of the project, which has the shipped settings
+    All<IOffer> offers;  // leaves out the project's own offer, which has the shipped settings
     std::unique_ptr<Container> run;
     HintsOffer* offer = nullptr;
     OffersManager* manager = nullptr;
@@ -104,7 +105,7 @@ TEST_F(OffersTest, AnOfferOutlivesTheRunAndIsFollowedByAPause) {
     EXPECT_EQ(manager->Offer(), offer);
     EXPECT_EQ(TakeReports(), "");
 
-    // It runs out while the game is closed, and the pause begins then.
+    // The offer runs out while the game is closed, and the pause begins then.
     run = nullptr;
     Pass(10);
     StartAgain();

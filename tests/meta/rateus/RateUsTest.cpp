@@ -23,7 +23,7 @@ using namespace engine;
 namespace meta {
 namespace {
 
-// Answers as soon as he is asked. When he is away no dialog opens.
+// A player who answers as soon as he is asked. When he is away no dialog opens.
 struct Player final : ui::ListedDialogs {
     using ui::ListedDialogs::Open;
     void Open(ui::ActivityType type, std::shared_ptr<ui::DialogData> data,

@@ -24,7 +24,7 @@ TEST(Feedback, TellsSupportWhatItNeeds) {
                                        "Model: Example Phone 7\nDevice_ID: phone-1\n"
                                        "Screen: [0-9]+x[0-9]+\nDPI: [0-9.]+\nApp_Language: English\n"
                                        "App_Version: 1.40.0 .140.\nCloud: False\nMeta: $"));
-    // Who the player is can be read by support alone.
+    // Only support can decrypt who the player is.
     EXPECT_TRUE(mail.Message.ends_with("\n\n"));
     const std::string locked = mail.Message.substr(meta, mail.Message.size() - meta - 2);
     EXPECT_EQ(data::DataEncrypt::Decrypt(locked, "Kestrel9Gamut481"), "AppsFlyer ID: \nFirestore ID: \n");

@@ -28,7 +28,7 @@ std::string SizeOfDigitOnKey(app::Game&) {
     throw std::runtime_error("there is no key");
 }
 
-// By the ground in a corner of the screen.
+// Judges the theme by the background colour in a corner of the screen.
 bool IsDark(robot::Robot& robot) {
     return *robot.Shoot().At(2, 2) < 128;
 }
@@ -75,7 +75,7 @@ TEST(Settings, ActAtOnceInTheMiddleOfALevelAndAreKept) {
     EXPECT_EQ(robot.Ask(SizeOfDigitOnKey), largeSize);
 }
 
-// What the player notices of an entry.
+// Returns what the player notices of an entry.
 std::string EnterAndNotice(robot::Robot& robot) {
     const std::size_t known = robot.Do("log").size();
     robot::LevelPlayer(robot).EnterRight();

@@ -80,7 +80,7 @@ TEST_F(SkillCheckTest, ANewPlayerIsAskedUntilHeAnswers) {
 }
 
 TEST_F(SkillCheckTest, OthersAreNot) {
-    // His first session had no question.
+    // He was not asked the question in his first session.
     stage.Get<data::IDatabase>().Get<statistics::StatisticsStorage>().SessionsCount.SetValue(1);
     EXPECT_FALSE(scope.Create<SkillCheckController>()->Needed());
     storage.State.SetValue(SkillCheckState::Started);

@@ -50,7 +50,7 @@ std::string PlayForYears(app::Game& game) {
     return {};
 }
 
-// Of the element, from the left edge of the screen.
+// Returns the distance of the element's middle from the left edge of the screen.
 int MiddleOf(robot::Robot& robot, const std::string& name) {
     int x = 0;
     int width = 0;

@@ -55,7 +55,7 @@ protected:
         core.Win(Level(difficulty, time, mistakes));
     }
 
-    // "won/started percent%, streak/best".
+    // Returns "won/started percent%, streak/best".
     static std::string Line(std::int64_t finished, std::int64_t started, int percent, std::int64_t best) {
         return fmt::format("{}/{} {}%, best {}", finished, started, percent, best);
     }
@@ -103,7 +103,8 @@ TEST_F(StatisticsTest, StartingALevelGivesUpAllOthers) {
     EXPECT_EQ(Of(Medium), "1/2 50%, best 1, streak 0");
     EXPECT_EQ(Of(Easy), "0/0 0%, best 0, streak 0");
 
-    // But going back to an old one does not.
+    // Winning an old level from the history does not count as a finished level, and the current one stays
+    // started.
     model::LevelInfo old;
     old.AddComponent(std::make_shared<meta::LevelsHistoryComponent>(5));
     core.Win(old);
@@ -158,7 +159,7 @@ TEST_F(StatisticsTest, TheRecordIsPutInOrderAtTheStart) {
 
 class CloudStatisticsTest : public StatisticsTest {
 protected:
-    // As it comes back from there.
+    // Returns the snapshot as it would come back from the cloud.
     data::Snapshot Upload() {
         data::Snapshot snapshot;
         provider.Write(snapshot, nullptr);

@@ -56,7 +56,7 @@ std::vector<PreferenceValue> OddValues() {
 // its log beside it.
 Damage::Damage(std::uint64_t seed) : _random(seed) {
     SavedPlayer player = SavedPlayer::Get();
-    // He begins the first of the downloaded levels.
+    // This makes the player begin with the first of the downloaded levels.
     for (const char* key : {"level_state_db", "easy_6_index_level_db"}) player.stored.erase(key);
     const Json served = Json::Parse(ServedSettings);
     for (const auto& [key, json] : served.Members()) player.Settings()[key] = json;

@@ -24,21 +24,21 @@ class Damage {
 public:
     explicit Damage(std::uint64_t seed);
 
-    // The folder is whole again.
+    // Restores the undamaged folder.
     void Undo();
     SessionOptions Options() const { return _options; }
     const std::string& Progress() const { return _progress; }
 
-    // All that the game has written, by their paths in the folder.
+    // Returns the paths, within the folder, of all files that the game has written.
     std::vector<std::string> Files() const;
     void Spoil(const std::string& file, FileDamage damage);
 
     std::vector<std::string> Keys() const;
-    // As the game itself would store it, so that no check of the file notices.
+    // Stores the value the way the game itself would, so that the file still passes its integrity checks.
     void Store(const std::vector<std::string>& keys, const engine::PreferenceValue& value);
 
-    // Damage by chance, and an examination after each. Says what it did; throws when the game did not get
-    // over it.
+    // Damages the folder at random this many times, and examines the game after each. Returns a report, and
+    // throws if the game did not recover.
     std::string Run(int count);
 
 private:

@@ -34,7 +34,7 @@ const Regex Precious(
     "^(hints|bonus_lives|all_notes_count)_db$|_st_db$|^level_finished|^victories|^better_|_state(_db)?$"
     "|^daily_info|history(_db)?$|_trophies|^profile_|^year_recap_data|^(daily|battle)_.*_count$");
 
-// What may be lost when a field with these words is damaged, since it is worked out from that.
+// Each pair names a damaged field and the values that may be lost with it, because they are computed from it.
 const std::vector<std::pair<std::string, std::string>> Dependents = {
     {"/Progression/map/DailyLvls", "/Statistics/map/Daily"},
     // The classic statistics are taken as a whole, and the history of levels is made to fit them.
@@ -42,7 +42,7 @@ const std::vector<std::pair<std::string, std::string>> Dependents = {
     {"daily_info_", "_count"},
     {"event_machine_state", "battle_previous_"},
     {"level_finished_st_db", "_st_db"},
-    // Who seems never to have played gets his first level.
+    // A player who seems never to have played is given his first level.
     {"is_auto_open_level_db", "level_state_db"},
 };
 
@@ -56,7 +56,8 @@ bool Reaches(const std::string& field, const std::string& name) {
            (points.starts_with(field) && field != points) || std::ranges::any_of(Dependents, depends);
 }
 
-// A number, or how many parts a text has. What a start adds or brings up to date is no loss.
+// Returns the value's number, or how many parts its text has. Comparing amounts keeps what a start adds or
+// updates from counting as a loss.
 std::int64_t AmountOf(const std::string& value) {
     return ParseInt64(value).value_or(std::ranges::count(value, ',') + !value.empty());
 }
@@ -93,7 +94,7 @@ std::string StoredNow(app::Game& game) {
     return values.ToText();
 }
 
-// The sections of the snapshot, named as fields of the player's document.
+// Returns the sections of the snapshot, named as fields of the player's document.
 std::string SectionsNow(app::Game& game) {
     const data::Snapshot snapshot = game.Services().Resolve<data::ISnapshotAggregator>().Write();
     const Json document = sdk::ToCloudJson(data::ToCloud(*snapshot.Data));
@@ -204,7 +205,7 @@ SessionOptions DamageSweep::Prepare(const SavedPlayer& player) const {
     return options;
 }
 
-// Returns what the player has then.
+// Returns what the player owns once he has arrived.
 DamageSweep::Texts DamageSweep::Arrive(Robot& robot) const {
     Survivor(robot).Arrive();
     const Json found = Json::Parse(robot.Ask(_part == Part::Cloud ? SectionsNow : StoredNow));
@@ -254,7 +255,7 @@ std::string DamageSweep::Losses(const Texts& kept, const std::vector<Blow>& blow
 std::string DamageSweep::Try(const std::vector<Blow>& blows) {
     SavedPlayer player = _player;
     for (const Blow& blow : blows) {
-        // It may find its field gone after an earlier one.
+        // An earlier blow may have removed this blow's field, which is no fault.
         if (!Strike(player, blow) && !CanStrike(blow)) return Describe(blow) + " changes nothing";
     }
     if (_part == Part::Cloud) {
@@ -280,7 +281,7 @@ std::vector<Blow> DamageSweep::Culprits(std::vector<Blow> blows, std::string& fa
     return blows;
 }
 
-// Each text that is JSON is cut, alone, and something must be logged.
+// Cuts each JSON text short, one at a time, and counts those for which the game fails or logs nothing.
 int DamageSweep::CountSilentTexts() {
     int silent = 0;
     for (const auto& [name, text] : _texts) {

@@ -27,12 +27,12 @@ public:
     };
     explicit DamageSweep(Part part);
 
-    // Tries the blows whose description holds these words, several in each start. Prints what went wrong, and
-    // returns how often.
+    // Tries the blows whose description holds these words, several in each start. Prints each fault and
+    // returns their number.
     int Run(const std::string& only = {});
     // Returns what went wrong in one start with these blows; nothing if the game got over them.
     std::string Try(const std::vector<Blow>& blows);
-    // The warnings and errors of that start.
+    // Returns the warnings and errors of that start.
     const std::string& Log() const { return _log; }
 
 private:
@@ -57,7 +57,7 @@ private:
     TempFolder _folder;
 };
 
-// `robot 'damage …'`
+// Runs the command `robot 'damage …'`.
 std::string RunDamageCommand(const std::vector<std::string>& words);
 
 }  // namespace robot

@@ -10,7 +10,7 @@ namespace robot {
 namespace {
 
 constexpr int MostDialogs = 30;
-constexpr int LongestSearch = 60;  // for a rival, in seconds
+constexpr int LongestSearch = 60;  // how long to wait for a rival, in seconds
 
 // Each way leads from the main screen over these buttons.
 const std::vector<std::vector<std::string>> WaysToScreens = {
@@ -29,7 +29,7 @@ const std::vector<std::vector<std::string>> WaysToScreens = {
     {"bottom_panel/friends", "social_screen/friend", "showcase/see_all"},
 };
 
-// What the engine adds to an error that nobody has caught.
+// The engine logs these words with an error that no code has caught.
 constexpr std::array LastResorts = {
     "(unobserved: ",    "failed to handle a pointer event)",
     "(the layout of ",  "(a component on ",

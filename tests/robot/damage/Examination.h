@@ -8,20 +8,20 @@ namespace robot {
 
 enum class Mode { Classic, Daily, Set, Battle };
 
-// Tries whether a game that has read something damaged is still whole. Each step begins on the main screen,
-// and throws when the game fails it. What the main screen does not offer is passed over.
+// Checks that a game still works after it has read damaged data. Each step begins on the main screen, and
+// throws when the game fails it. What the main screen does not offer is skipped.
 class Examination {
 public:
     explicit Examination(Robot& robot) : _robot(robot) {}
 
     // Opens each screen to which a way leads, and comes back.
     void VisitScreens();
-    // Returns false if the mode has no level for him.
+    // Returns false if the mode has no level for the player.
     bool ComeToBoard(Mode mode);
     // Wins a level of each mode, and comes back.
     void WinLevels();
-    // Throws when an error has come up to one of the engine's last resorts. Whoever read the damaged text
-    // should have refused it, but let it through to code that stumbled over it.
+    // Throws if an error has reached one of the engine's last-resort handlers. That means that a reader
+    // accepted a damaged text which it should have refused, and later code failed on it.
     void CheckLog() const;
 
 private:

@@ -51,7 +51,7 @@ Json JsonOf(const SavedPlayer::Values& values) {
     return json;
 }
 
-// One member in each line, so that a new recording shows what has changed.
+// Writes one member on each line, so that a new recording shows what has changed.
 std::string InLines(const std::string& name, const Json& object) {
     std::vector<std::string> lines;
     for (const auto& [key, value] : object.Members())
@@ -87,7 +87,7 @@ std::string GrantMedal(app::Game& game) {
     return {};
 }
 
-// Returns what was stored only meanwhile.
+// Returns the values that were stored only for a moment during this play.
 SavedPlayer::Values WinInEachMode(Robot& robot, int battles) {
     SavedPlayer::Values passing;
     Examination player(robot);

@@ -23,24 +23,25 @@ struct SavedPlayer {
 
     engine::Json& Settings() { return services["remote.json"]; }
     engine::Json& Cloud() { return services["cloud.json"]; }
-    // The path of the document with his progress.
+    // Returns the path of the document with his progress.
     std::string Document() const;
 
     Values stored;
-    // What he had stored only for a moment: a battle in play, a result that was not yet shown.
+    // These values were stored only for a moment during his play: a battle in progress, a result not yet
+    // shown.
     Values passing;
     engine::Json services;  // the files of the folder `services`, by their paths
 };
 
-// As the game itself would store them, so that no check of the file notices.
+// Stores the values the way the game itself would, so that the file still passes its integrity checks.
 void StoreIn(const std::string& folder, const SavedPlayer::Values& values);
-// All preferences in the folder of a game that has ended.
+// Returns all preferences in the folder of a game that has ended.
 SavedPlayer::Values StoredIn(const std::string& folder);
 
-// The defaults of the remote settings that are JSON, by their keys.
+// Returns the defaults of the remote settings that are JSON, by their keys.
 std::map<std::string, std::string> ShippedSettings();
 
-// A number as its digits.
+// Returns the value as text; a number is written in digits.
 std::string TextOf(const engine::PreferenceValue& value);
 
 }  // namespace robot

@@ -32,7 +32,7 @@ Step GoHome(std::string prize = {}) {
     return {std::move(prize), [](Robot& robot) { Survivor(robot).GoHome(); }};
 }
 
-// Looks at an event if the hub still leads to it, and takes what it has for him.
+// Opens an event if the hub still leads to it, and collects its prizes.
 Step Visit(const std::string& button, std::string prize = {}) {
     return {std::move(prize), [button](Robot& robot) {
                 Survivor(robot).GoHome();
@@ -54,7 +54,7 @@ std::vector<KillChapter> FirstEvening() {
          .steps = {Say("until terms/agree"), Say("tap terms/agree; until skill_check/novice"),
                    Say("tap skill_check/novice; until board; wait 2.5"), Say("tap cell#14; wait 1.5"),
                    Say("tap number_key#2; wait 1.5"), Say("tap skip_button; until main_screen")}},
-        // The second hint is the first that is paid for. It comes while the entry before it is still new.
+        // The second hint is the first that is paid for. It is taken right after the entry before it.
         {.name = "hints and a video",
          .origin = Origin::ChapterBefore,
          .steps = {start, Say("tap main_screen/new_game; wait 0.5; tap difficulty#1; until board"),
@@ -157,7 +157,7 @@ KillChapter RestoreStreak() {
             .areErrands = true};
 }
 
-// Another phone of his has won a level since.
+// In this chapter the player has meanwhile won a level on another phone.
 KillChapter FindCloudAhead() {
     const auto prepare = [](SessionOptions& options) {
         const TempFolder phone;

@@ -21,8 +21,8 @@ namespace {
 using RealClock = std::chrono::steady_clock;
 
 constexpr double LongestStep = 120;  // in real seconds
-constexpr int MostFaults = 10;       // after which a run gives up
-constexpr int WeightOfPrizes = 8;    // beside a step on the way
+constexpr int MostFaults = 10;       // a run gives up after this many faults
+constexpr int WeightOfPrizes = 8;    // relative to a step without a prize
 
 double SecondsSince(RealClock::time_point begin) {
     return std::chrono::duration<double>(RealClock::now() - begin).count();
@@ -32,7 +32,7 @@ std::string Belongings(app::Game& game) {
     return StoredProgress(game) + "\n" + StoredTrophies(game);
 }
 
-// In the game's process: the frames of this step that have changed the belongings.
+// Lives in the game's process and records the frames of this step that have changed the player's belongings.
 struct StoreWatch {
     std::string belongings;
     std::string outcomes;  // number and seconds of each
@@ -191,7 +191,7 @@ void Kills::KillOnce(std::size_t chapter, std::size_t chosen) {
     robot.Options().utcTicks += TimeSpan::FromMinutes(10).Ticks();
     robot.Do("start");
     try {
-        // Now and then again, while it recovers from the first time.
+        // Sometimes the game is killed again while it recovers from the first kill.
         if (_random.Range(0, 3) == 0) {
             robot.KillAfter(_random.Value() * rehearsal.steps[0].seconds);
             while (true) robot.Do("step 1 0.1");
@@ -211,7 +211,7 @@ void Kills::KillOnce(std::size_t chapter, std::size_t chosen) {
 void Kills::Judge(Robot& robot, std::size_t number, std::size_t step) {
     const KillChapter& chapter = KillChapter::All()[number];
     const std::vector<std::string>& belongings = Rehearsed(number).belongings;
-    // A newcomer is asked on his way and gets what one begins with.
+    // A new player is asked the first questions on his way, and receives the starting stock.
     const bool isNewcomer = chapter.origin == KillChapter::Origin::Nothing;
     Survivor survivor(robot);
     if (!isNewcomer) survivor.Arrive();

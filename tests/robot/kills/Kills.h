@@ -19,8 +19,8 @@ class Kills {
 public:
     explicit Kills(std::uint64_t seed) : _random(seed) {}
 
-    // Kills so often, each time in any step of any chapter, and says how many kills fell where. Prints
-    // each fault, and throws at the end if there was one.
+    // Kills the game this many times, each time in a random step of a random chapter, and says how many kills
+    // fell where. Prints each fault, and throws at the end if there was one.
     std::string Run(int count);
     // Kills once, and wins a level afterwards. Throws when the game did not get over it.
     void KillIn(const std::string& chapter);
@@ -38,12 +38,12 @@ private:
         };
         SessionOptions start;
         std::vector<Step> steps;
-        std::vector<std::string> belongings;  // before each step, and after the last
+        std::vector<std::string> belongings;  // what the player owns before each step, and after the last
     };
 
     const Rehearsal& Rehearsed(std::size_t chapter);
     SessionOptions Prepare(std::size_t chapter);
-    // On a copy of the folder with which the chapter begins.
+    // Returns the options that start a game on a copy of the folder with which the chapter begins.
     SessionOptions Begin(const Rehearsal& rehearsal) const;
     void KillOnce(std::size_t chapter, std::size_t step);
     std::size_t PlayUntilKilled(Robot& robot, std::size_t chapter, std::size_t chosen);

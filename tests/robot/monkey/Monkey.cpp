@@ -49,7 +49,7 @@ std::string DescribeVisits(const std::map<std::string, int>& met) {
 }  // namespace
 
 void Monkey::Play(int actions) {
-    _robot.AllowAllComplaints();  // It judges them itself.
+    _robot.AllowAllComplaints();  // The monkey judges the complaints itself.
     for (int action = 1; action <= actions; ++action) {
         try {
             try {
@@ -194,7 +194,7 @@ std::string Monkey::Pause() {
     return OneOf(_random, {"step 1", "step 2 0.06", "step 4 0.15", "step 4 0.15", "step 5 0.25"});
 }
 
-// To just before midnight, or by hours, days or a year; mostly ahead.
+// Moves the clock to just before midnight, or by hours, days or a year, mostly forward.
 std::string Monkey::ClockJump() {
     const DateTime now(std::stoll(_robot.Do("clock")));
     const double hours = OneOf(_random, {1, 1, 5, 5, 24, 24, 48, 170, 800, 9000, -1, -5, -24, -170, -9000});

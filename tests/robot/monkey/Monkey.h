@@ -9,17 +9,17 @@
 
 namespace robot {
 
-// Does anything anywhere: it taps, drags, goes back, moves the clock, cuts the network and puts the game
+// A player who acts at random: it taps, drags, goes back, moves the clock, cuts the network and puts the game
 // away, mostly before the last thing has come to rest. It prefers the buttons that it has tried least. It
-// throws when the game complains, dies, takes no touches any more or has no way home. The same seed acts
-// alike, until a worker thread is a frame earlier or later than it was.
+// throws when the game complains, dies, takes no touches any more or has no way home. The same seed gives the
+// same actions, until a worker thread is a frame earlier or later than it was.
 class Monkey {
 public:
     Monkey(Robot& robot, std::uint64_t seed) : _robot(robot), _random(seed) {}
 
     void Play(int actions);
 
-    // How many actions met each screen and dialog, by the name of its class.
+    // Returns how many actions met each screen and dialog, by the name of its class.
     const std::map<std::string, int>& Met() const { return _met; }
 
 private:
@@ -44,11 +44,12 @@ private:
     std::size_t _judgedComplaints = 0;
     std::map<std::string, int> _met;
     std::map<std::string, int> _taps;  // by activity and target
-    std::deque<std::string> _trail;    // the last actions, for the error
+    std::deque<std::string> _trail;    // the last actions, for the error message
 };
 
-// Lets monkeys act so often, in rounds that begin in each scene in turn. The first round has this seed, the
-// next one the next. Returns how often each screen and dialog was met; throws with the faults of all rounds.
+// Lets monkeys act this many times, in rounds that begin in each scene in turn. The first round has this
+// seed, the next one the next. Returns how often each screen and dialog was met; throws with the faults of
+// all rounds.
 std::string RunMonkeys(int actions, std::uint64_t seed);
 
 }  // namespace robot

@@ -12,7 +12,7 @@
 #include "ui/activities/IScreensManager.h"
 #include "ui/toasts/IToastsManager.h"
 
-// What the tests and walks of several features do.
+// These steps are shared by the tests and walks of several features.
 namespace robot {
 
 template <std::size_t Size>

@@ -84,7 +84,7 @@ void CountEvents(engine::Container& services, Tally& tally) {
         count(race.Type() == events::CompetitionType::PaperRace ? "paper race" : "space race",
               std::max(0, 4 - race.Place()));
     for (const auto& week : services.Resolve<battle::BattleEventsHistory>().GetSaves()) {
-        // A week without a battle ends without a word.
+        // The player is not told about the end of a week without a battle.
         if (week.WinsCount + week.LoseCount > 0) count("battle week", std::to_underlying(week.TrophyType));
     }
     const auto cards = services.Resolve<postcards::PostcardsEventsHistory>().GetSaves();
@@ -134,9 +134,9 @@ std::string DescribeRecords(app::Game& game) {
 
 std::string DescribeCloudSections(app::Game& game) {
     data::SnapshotMap sections = game.Services().Resolve<data::ISnapshotAggregator>().Write().Data.value();
-    // These tell when the snapshot was made.
+    // Sections whose names begin with '!' only tell when the snapshot was made.
     std::erase_if(sections, [](const auto& section) { return section.first.starts_with('!'); });
-    // The clocks and rivals of events run on, so it only counts which events there are.
+    // The clocks and rivals of events keep running, so only the list of events is compared.
     data::SnapshotMap running;
     for (const auto* event : game.Services().Resolve<events::IEventMachine>().GetAllEvents())
         running.emplace(event->Name(), static_cast<std::int64_t>(event->State()));
@@ -164,7 +164,7 @@ std::set<std::int64_t> ExpectedStreakDays(const Diary& diary) {
     return {diary.streakDays.lower_bound(diary.firstStreakDay.value_or(INT64_MAX)), diary.streakDays.end()};
 }
 
-// What each achievement counts.
+// Returns the progress that each achievement ought to have.
 Tally ExpectedProgress(const Diary& diary) {
     Tally counts = ExpectedCounts(diary);
     Tally progress = {{"marathon_runner", counts["wins"]},
@@ -197,7 +197,7 @@ Tally ExpectedProgress(const Diary& diary) {
     return progress;
 }
 
-// Says how the diary calls an event about hints, lives or all-notes.
+// Returns the diary's name for an analytics event about hints, lives or all-notes.
 std::string PostingOf(const std::string& event, const Json& data) {
     if (event == "currency_outcome") return " used";
     const auto name = data.Get<std::string>("source_name");
@@ -208,7 +208,7 @@ std::string PostingOf(const std::string& event, const Json& data) {
     return data.Get<std::string>("monetization_type") == "rewarded" ? " for a video" : " with a puzzle";
 }
 
-// A difference that stays the same is told once.
+// The message holds only the difference, so a difference that stays the same is reported once.
 void Compare(Diary& diary, const std::string& what, std::int64_t found, std::int64_t expected) {
     if (found != expected) diary.Complain(fmt::format("{}: {:+} against the diary", what, found - expected));
 }
@@ -250,7 +250,7 @@ void Collector::Gather(const std::string& runFolder, Diary& diary) {
         const Json* data = document["event_data"].Find("event_data");
         if (!_ids.insert(document["main_data"].Get<std::string>("event_id")).second)
             diary.Complain("the collector has an event twice: " + name);
-        // A week without a battle also ends, but he is not told.
+        // A week without a battle also ends, but the player is not told.
         if (name != "event_end" || data->Get<std::string>("name") != "battle") ++_events[name];
         if (name == "puzzle_completed" && data->Get<std::string>("result") == "win") {
             ++_events["wins"];

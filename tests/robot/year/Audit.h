@@ -12,8 +12,8 @@ class Robot;
 
 namespace robot::year {
 
-// Complains in the diary wherever the game's stock, statistics, histories, trophies or achievements differ
-// from it. `whose` names the phone.
+// Notes a fault in the diary wherever the game's stock, statistics, histories, trophies or achievements
+// differ from what the diary says. `whose` names the phone.
 void AuditRecords(Robot& robot, Diary& diary, const std::string& whose);
 
 // Counts what has arrived at the collector of the analytics.
@@ -31,7 +31,7 @@ private:
 
 // Returns all that the game would put into the cloud now.
 engine::Json ReadCloudSections(Robot& robot);
-// Complains of each of these sections that this game does not have in the same way.
+// Notes a fault for each of these sections that differs in this game.
 void AuditCloudSections(Robot& robot, Diary& diary, const engine::Json& sections);
 
 }  // namespace robot::year

@@ -29,7 +29,7 @@ public:
     // Notes a broken rule, once however often it is broken.
     void Complain(const std::string& fault);
 
-    // Returns true the first time.
+    // Returns true if the player meets this for the first time.
     bool Meet(const std::string& what);
     std::optional<Meeting> FirstMeeting(const std::string& what) const;
 
@@ -37,13 +37,14 @@ public:
     std::int64_t CountOf(const std::string& what) const;
     const Tally& Counts() const { return _tally; }
 
-    // The books. A source is "start", "prizes" or "offers"; expenses are counted as "hints spent".
+    // The diary keeps accounts of the player's items. A source is "start", "prizes" or "offers"; expenses are
+    // counted as "hints spent".
     void Earn(const std::string& source, const Items& items);
     std::int64_t Stock(const std::string& item) const;
 
-    // The days that count for a streak, since 1 January of the year 1.
+    // The days that count for a streak, as days since 1 January of the year 1.
     std::set<std::int64_t> streakDays;
-    std::optional<std::int64_t> firstStreakDay;  // that of the win which opened the streak
+    std::optional<std::int64_t> firstStreakDay;  // the day of the win that unlocked the streak
     std::map<std::int64_t, std::int64_t> pointsByDay;
 
     const std::string& Text() const { return _text; }
@@ -58,7 +59,7 @@ private:
     std::vector<std::string> _faults;
 };
 
-// "2 hints, 1 lives", or "nothing".
+// Returns a text such as "2 hints, 1 lives", or "nothing".
 std::string Describe(const Items& items);
 
 }  // namespace robot::year

@@ -10,11 +10,11 @@ namespace robot::year {
 
 // When a player comes, how much he plays, and what the game owes him for it.
 struct Habits {
-    // How many puzzles he plays on a day, the first of which is day 1. With none he stays away; with 0 he
-    // only looks in. `chance` is drawn anew for each day, from 0 to 1.
+    // Returns how many puzzles the player plays on a day, counted from day 1. No value means that he stays
+    // away, and 0 that he only looks in. `chance` is drawn anew for each day, from 0 to 1.
     using Calendar = std::function<std::optional<int>(int day, double chance)>;
 
-    // "daily", "weekends", "absent" or "idle". Throws for another name.
+    // The name is "daily", "weekends", "absent" or "idle". Any other name throws.
     static Habits Named(const std::string& name);
 
     engine::DateTime firstDay;

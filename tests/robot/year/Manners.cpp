@@ -10,8 +10,8 @@ namespace robot::year {
 namespace {
 
 constexpr std::size_t MostDialogsInARow = 2;
-// Before he gets to choose on the hub. Who has been away also has to collect the results of what he left
-// running.
+// The hub may show this many things before the player gets to choose. A player who has been away also has to
+// collect the results of the events that he left running.
 constexpr std::size_t MostDetours = 3;
 constexpr std::size_t MostDetoursAfterABreak = 5;
 constexpr std::size_t MostDaysOfADot = 3;
@@ -43,7 +43,8 @@ constexpr Dot Dots[] = {
     {"ProfileScreenView", "showcase/news", "showcase/see_all"},
 };
 
-// The features that open after so many wins, by what shows first of them: a dialog, or an element of the hub.
+// These features open after a number of wins. Each is recognised by what the player sees of it first: a
+// dialog, or an element of the hub.
 const std::map<std::string, std::string> OpeningDialogs = {{"AllNotesTutorialDialog", "all-notes"},
                                                            {"SignInDialog", "sign-in"},
                                                            {"RateUsDialog", "rating"},

@@ -15,11 +15,11 @@ class Manners {
 public:
     Manners(Robot& robot, Diary& diary) : _robot(robot), _diary(diary) {}
 
-    // Takes each screen and dialog once, when it appears.
+    // Call this once for each screen and dialog, when it appears.
     void See(const Sight& sight);
-    // The player is free to choose on this screen. Returns the buttons that have a dot.
+    // Call this when the player is free to choose on this screen. Returns the buttons that have a dot.
     std::vector<std::string> LookAround(const std::string& screen);
-    // He goes somewhere of his own will, or wants to be on the hub.
+    // Call this when the player goes somewhere of his own will, or wants to be on the hub.
     void SetOut() { _isOut = true; }
     void TurnHome() { _isOut = false; }
 
@@ -34,11 +34,13 @@ private:
     bool _isOut = false;
     std::string _lastScreen;
     int _lastDayOnHub = 0;
-    std::map<std::string, std::set<int>> _daysOfDots;  // on which each was seen since it was last off
-    std::map<std::int64_t, std::string> _openings;     // by the number of wins
+    // For each dot, the days on which it was seen since it was last off.
+    std::map<std::string, std::set<int>> _daysOfDots;
+    std::map<std::int64_t, std::string> _openings;  // the features that opened, by the number of wins
 };
 
-// The table of the days on which he met each feature. It complains of those that came after `latestDay`.
+// Returns a table of the days on which the player met each feature. It complains of those that came after
+// `latestDay`.
 std::string ListFeatures(Diary& diary, std::optional<int> latestDay);
 
 }  // namespace robot::year

@@ -14,7 +14,7 @@ namespace {
 constexpr int MostActs = 3000;
 constexpr int MostLooks = 60;
 
-// What he looks at when it is new, and later now and then.
+// The player visits these screens when they are new, and now and then afterwards.
 const std::map<std::string, std::string> Sights = {{"main_screen/streak", "StreaksScreenView"},
                                                    {"main_screen/trophies", "TrophiesScreenView"},
                                                    {"main_screen/history", "LevelsHistoryScreenView"},
@@ -130,7 +130,8 @@ bool Player::TapOnceADay(const Buttons& buttons) {
 bool Player::LeaveHub() {
     Buttons news = _manners.LookAround("MainScreenView");
     _manners.SetOut();
-    if (std::exchange(_wish, Wish::None) != Wish::None) ++_puzzlesLeft;  // There was none to play.
+    // There was no puzzle of the kind that he wanted.
+    if (std::exchange(_wish, Wish::None) != Wish::None) ++_puzzlesLeft;
     if (!_last.isOffline) news.emplace_back("offer_plate");
     news.insert(news.end(), {"postcards/see_result", "climb_race/see_result", "dive_race/see_result"});
     for (const auto& [button, screen] : Sights) {

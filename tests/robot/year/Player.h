@@ -17,7 +17,7 @@ namespace robot::year {
 // follows dots and pointers, and writes it all into his diary.
 class Player {
 public:
-    static constexpr const char* Name = "Anna Berg";  // of his account
+    static constexpr const char* Name = "Anna Berg";  // the name of his account
 
     Player(Robot& robot, Diary& diary, engine::Random& random, bool isHurried)
         : _robot(robot),
@@ -29,7 +29,7 @@ public:
 
     // Plays so many puzzles and ends on the hub, with nothing left to look at. Throws if he gets stuck.
     void Play(int puzzles);
-    // Signs in if he has not yet, and finishes a puzzle in progress, since that stays on its phone.
+    // Signs in if he has not yet, and finishes a puzzle in progress, since that would stay on the old phone.
     void PrepareForNewPhone();
     // Goes from the hub to this button's screen, and stays there.
     void Visit(const std::string& button, const std::string& screen);
@@ -70,7 +70,7 @@ private:
     Wish _wish = Wish::None;
     std::multiset<Wish> _playedToday;
     std::set<std::string> _tappedToday;
-    Tally _winsAtOutcome;  // by the kind of event, at its last result
+    Tally _winsAtOutcome;  // his wins at the last result of each kind of event
 };
 
 }  // namespace robot::year

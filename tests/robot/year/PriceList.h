@@ -2,11 +2,11 @@
 
 #include "robot/year/Sight.h"
 
-// What the shipped settings promise, read from their files and not through the game.
+// These functions tell what the shipped settings promise. They read the files, and do not ask the game.
 namespace robot::year {
 
 Items StartAmounts();
-// The points of a win, which everybody's booster doubles.
+// Returns the points of a win, doubled by the booster that every player has.
 int PointsOf(const Sight::Board& board);
 
 }  // namespace robot::year

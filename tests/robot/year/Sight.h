@@ -17,9 +17,9 @@ struct Sight {
     struct Board {
         std::string mode;  // "classic", "history", "daily", "battle", or the id of a level set
         std::string difficulty;
-        std::string id;  // tells it from all other puzzles
+        std::string id;  // distinguishes this puzzle from all others
         bool hasOpenCellInGrid = false;
-        std::optional<bool> isWon;  // none while it is in play
+        std::optional<bool> isWon;  // empty while the puzzle is in play
     };
 
     static Sight Of(Robot& robot);
@@ -27,7 +27,7 @@ struct Sight {
     bool ShowsSameAs(const Sight& other) const { return screen == other.screen && dialog == other.dialog; }
 
     engine::DateTime now;
-    std::string screen;  // the names of their classes
+    std::string screen;  // the class names of the screen and the dialog
     std::string dialog;
     int openDialogs = 0;
     bool isBusy = false;  // the game takes no touches

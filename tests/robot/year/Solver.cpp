@@ -12,7 +12,7 @@ namespace robot::year {
 
 namespace {
 
-// The level's clock counts no more than this of one frame.
+// The level's clock counts at most this many seconds for one frame.
 constexpr double LongestFrame = 1.0 / 3;
 constexpr int EntriesOfABattle = 60;
 
@@ -176,7 +176,7 @@ bool Solver::TakeLife() {
     return true;
 }
 
-// His own books say what an aid costs, and the button has to agree with them.
+// The player's diary says what an aid costs, and the button has to agree with it.
 bool Solver::Pay(const std::string& item, bool isGift, const std::string& videoMark) {
     const bool needsVideo = !isGift && _diary.Stock(item) == 0;
     if (needsVideo && _isOffline) return false;

@@ -51,10 +51,10 @@ private:
     void TakeHint();
     void TakeAllNotes();
     bool TakeLife();
-    // Writes the price into the books. Returns false if it is a video, and there is no network.
+    // Enters the price in the diary. Returns false if the price is a video and there is no network.
     bool Pay(const std::string& item, bool isGift, const std::string& videoMark);
     void Finish(const Sight::Board& board);
-    // Draws an index, each as often as its weight says.
+    // Draws a random index, with chances in proportion to the weights.
     int Draw(std::initializer_list<int> weights);
 
     Robot& _robot;
@@ -63,7 +63,7 @@ private:
     engine::Random& _random;
     bool _isHurried;
     std::optional<Puzzle> _puzzle;
-    std::optional<Puzzle> _left;  // the classic one that the hub offers to continue
+    std::optional<Puzzle> _left;  // the classic puzzle that the hub offers to continue
     int _gridsPicked = 0;
     bool _isOffline = false;
 };

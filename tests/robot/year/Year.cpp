@@ -16,13 +16,13 @@ using engine::DateTime;
 
 namespace {
 
-// Prizes are a matter of luck in fewer days than these.
+// In a run shorter than this, prizes are a matter of luck.
 constexpr int DaysOfALongRun = 100;
 
-// The one error that belongs into the log of an evening without a network.
+// This is the only error that may be logged on an evening without a network.
 constexpr const char* NoCloud = "The cloud cannot be reached";
 
-// What he would paste into a message. The link is its last word.
+// Returns the link that the player would share, which is the last word of the invitation.
 std::string SharedLink(app::Game& game) {
     const auto text =
         game.Services().Resolve<sdk::Simulation>().CallsOf("system.share").at(0).Get<std::string>("text");
@@ -45,7 +45,7 @@ Year::Year(Habits habits, std::uint64_t seed)
       _random(seed),
       _robot(Phone("old phone", _habits.firstDay.AddHours(19).AddSeconds(static_cast<double>(seed % 3600)))),
       _player(_robot, _diary, _random, _habits.isHurried) {
-    _robot.AllowAllComplaints();  // They are faults in the diary.
+    _robot.AllowAllComplaints();  // Complaints are recorded as faults in the diary.
     _diary.Earn("start", StartAmounts());
 }
 
@@ -125,8 +125,8 @@ void Year::LookInAgain() {
     _player.Play(0);
 }
 
-// The game goes to the cloud with each start and each puzzle, but not with a prize. So he collects what still
-// waits for him, and then starts it once more.
+// The game syncs with the cloud at each start and after each puzzle, but not after a prize. So the player
+// collects what still waits for him, and then starts the game once more.
 void Year::Part() {
     LookInAgain();
     _player.PrepareForNewPhone();

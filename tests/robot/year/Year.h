@@ -19,9 +19,9 @@ class Year {
 public:
     Year(Habits habits, std::uint64_t seed);
 
-    // Each broken rule is among the faults of the diary.
+    // Plays this many days and returns the diary, whose faults list every broken rule.
     const Diary& Live(int days);
-    // Lives the days and returns the diary with its summary. If a rule was broken, it throws that text.
+    // Plays the days and returns the diary with its summary. If a rule was broken, it throws that text.
     std::string Tell(int days);
 
 private:

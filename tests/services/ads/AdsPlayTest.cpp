@@ -34,7 +34,7 @@ struct HintlessPlayer : robot::LevelPlayer {
         robot.Do("until hint/video 3");
         _digits = Digits();
     }
-    // How many digits were added to the board since the last question.
+    // Returns how many digits were added to the board since the last call.
     int NewDigits() {
         const int before = std::exchange(_digits, Digits());
         return _digits - before;

@@ -50,7 +50,7 @@ protected:
         }
     };
 
-    // What there is anew in each run of the game.
+    // These objects are made anew in each run of the game.
     struct Run {
         Run(MediationStage& stage, AdAutoExclusion exclusion)
             : service(stage.simulation, stage.screen),
@@ -89,7 +89,7 @@ protected:
 
     void Wait(double seconds) { Step(static_cast<int>(std::lround(seconds * 10))); }
     void Answer(const std::string& json) { simulation.Prepare(engine::Json::Parse(json)); }
-    // The given member of each such call to the ad service.
+    // Returns the given member of each such call to the ad service.
     std::vector<std::string> Asked(const char* call, const char* member) const {
         std::vector<std::string> values;
         for (const engine::Json& one : simulation.CallsOf(call))

@@ -15,7 +15,7 @@ using testing::ContainsRegex;
 using testing::HasSubstr;
 using testing::Not;
 
-// The arguments of this run's calls of one name, as a JSON list.
+// Returns the arguments of this run's calls of one name, as a JSON list.
 template <robot::ClassName Call>
 std::string ServiceCalls(app::Game& game) {
     return engine::Json(game.Services().Resolve<sdk::Simulation>().CallsOf(Call.text)).ToText();

@@ -57,7 +57,7 @@ protected:
         scope.Start();
         sink = &scope.Resolve<FirebaseAnalyticsManager>();
     }
-    // What Firebase got since the last call.
+    // Returns what Firebase got since the last call.
     std::string Received() {
         loop.RunFrame(0.01);
         return std::exchange(firebase.received, {});
@@ -91,7 +91,7 @@ TEST_F(AnalyticsTest, RecordsWaitInOrderUntilTheDestinationHasStarted) {
     sink->ReportEvent(EventData("broken", AnalyticsType::Firebase).Add("nothing", nullptr));
     sink->ReportUserProperty({"property", "value", false, AnalyticsType::Firebase});
     std::thread([&] { sink->ReportEvent(EventData("last", AnalyticsType::Firebase)); }).join();
-    // One who reports because of a report is served in the same pass.
+    // An event that a listener reports in response to another is delivered in the same pass.
     Owner listener;
     sink->PropertyReceived.Subscribe(&listener, [&](const std::string& key, const std::string& value) {
         sink->ReportEvent(EventData("heard of " + key + " " + value, AnalyticsType::Firebase));

@@ -49,7 +49,7 @@ struct Attribution : sdk::ServiceTest {
 };
 
 TEST_F(Attribution, WeighsWhatStoreAndServiceSay) {
-    // A text in braces is the service's, any other one the store's.
+    // A text in braces comes from the attribution service, and any other text from the store.
     const struct {
         std::string before, said, after;
     } cases[] = {

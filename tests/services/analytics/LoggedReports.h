@@ -20,7 +20,7 @@ inline void LogReports(robot::Robot& robot) {
     });
 }
 
-// The parameters, as JSON, of the events of this run that contain the word.
+// Returns the parameters, as JSON, of the events of this run that contain the word.
 inline std::vector<std::string> LoggedReports(robot::Robot& robot, const std::string& word) {
     std::vector<std::string> reports;
     for (const std::string& line : engine::Split(robot.Do("log"), "\n")) {

@@ -214,7 +214,7 @@ TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
     EXPECT_FALSE(isDue(SetFinishedLevels<32>));
     EXPECT_TRUE(isDue(SetFinishedLevels<33>));
 
-    // Better progress arrives under the result, and the game goes on from it.
+    // Better progress arrives while the result is shown, and the game goes on from that progress.
     SignInAndSync(robot);
     EXPECT_FALSE(isDue(SetFinishedLevels<33>));
     robot.Do("tap final_screen/on; until main_screen");

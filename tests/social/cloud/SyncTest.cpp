@@ -177,7 +177,7 @@ TEST_F(CloudSync, CallersShareOneRunAndAnUploadHoldsAllOfItsFrame) {
     EXPECT_EQ(simulation.CallsOf("firestore.get").size(), 1U);
     EXPECT_EQ(Uploads(), 1U);
 
-    engine::Owner().Start(Storage().Write());  // this caller ends at once
+    engine::Owner().Start(Storage().Write());  // this caller is destroyed at once
     points.count = 450;
     Finish(Storage().Write());
     EXPECT_EQ(Uploads(), 2U);

@@ -161,7 +161,7 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
     SignInAlone();
     robot.ExpectComplaint("The cloud refused");
     const std::string refuse = R"( '{"error": 14}'; )";
-    // Without a code of one's own; the start of the profile asks for one, too.
+    // The player gets no code of his own. The start of the profile asks for one, too.
     robot.Do("answer firestore.transaction" + refuse + "link " + InvitationOf(MiraCode) + "; wait 1");
     EXPECT_EQ(robot.Ask(PendingCodes), ";" + MiraCode);
     EXPECT_EQ(ListOf("sample-6"), "");
@@ -329,7 +329,7 @@ TEST_F(FriendsPlay, WhateverAFriendHasWrittenIsShownAsPlainTextAndZeros) {
     EXPECT_EQ(robot.Ask(ShownFriends), markup + " " + cut + " me Odd");
     EXPECT_EQ(robot.Do("proofread"), "");
 
-    // The robot's own reading drops whatever looks like a tag.
+    // The robot's own way of reading texts drops whatever looks like a tag, so this reads the drawn text.
     const auto drawnQuestion = [](app::Game&) {
         engine::Node& dialog = engine::World::Current().Find<DeleteFriendDialog>()->GetNode();
         return dialog.FindNode("message")->Find<engine::Label>()->Setting().Text().text;

@@ -46,7 +46,7 @@ TEST(BotNames, EachTemplateWritesTheEntriesAtItsIndex) {
 struct BotNamesWalk : testing::Test, core::ProjectStage {
     BotNamesWalk() { engine::CreateFolder(assets / "Names"); }
     void Give(const std::string& json) { engine::WriteFile(assets / "Names/English_bot_names.json", json); }
-    // As a new run of the game would.
+    // Generates names as a new run of the game would.
     std::vector<std::string> Generate(int count) {
         const engine::Resources resources(assets.Path());
         NamesGenerator generator(seed, index, Get<ui::IActualLanguageProvider>(), resources);

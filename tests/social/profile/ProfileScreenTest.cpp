@@ -86,7 +86,7 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
         EXPECT_EQ(robot.Ask(robot::CurrentScreen), screen);
         robot.Do("gone profile_screen; key escape; wait 0.5");
     }
-    // The way back keeps the place.
+    // Going back keeps the scroll position.
     robot.Do("scroll profile_screen -20; wait 1");
     const std::string scrolled = robot.Do("tree showcase/see_all");
     robot.Do(

@@ -136,7 +136,7 @@ TEST_F(DebugSections, RunningEventsSurviveTheClocksReturnAtARestartAndAYearsJump
     jumpTo("2026");
     EXPECT_EQ(robot.Ask(EventsAndWins), running);
 
-    // A year ahead they are completed, and their results still wait when the clock has returned.
+    // A year ahead the events are completed, and their results still wait when the clock has returned.
     jumpTo("2027");
     const std::string completed = robot.Ask(EventsAndWins);
     EXPECT_THAT(completed, testing::HasSubstr("space_race 2026-03-10 3\n"));
@@ -184,7 +184,7 @@ struct DebugCrashes : testing::Test {
         level = player.State();
         OpenDebugScreen(robot, "Аналитика");
     }
-    // Fails if there is not exactly one.
+    // Fails unless there is exactly one report.
     std::string TakeReport() {
         const std::string crashes = folder / "logs/crashes/";
         const std::vector<std::string> files = engine::ListFiles(crashes);

@@ -7,12 +7,12 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 
-// Works the debug screen. A widget is named by its label, a button by its text or as "LABEL/button". Where a
-// name is not unique, the title of its group or the first label of its row goes in front: "Space race
-// row/Добавить".
+// These steps operate the debug screen. A widget is named by its label, a button by its text or as
+// "LABEL/button". Where a name is not unique, the title of its group or the first label of its row goes in
+// front: "Space race row/Добавить".
 namespace cheats {
 
-// Opens it from wherever the game is, also without "cheat_panel". `key escape` leads back.
+// Opens the debug screen from wherever the game is, also without "cheat_panel". `key escape` leads back.
 inline void OpenDebugScreen(robot::Robot& robot, const std::string& tab = {}) {
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<ui::IDialogsManager>().Clear();

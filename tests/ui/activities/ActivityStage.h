@@ -67,7 +67,7 @@ struct ActivityStage : engine::UiStage {
     IDialogsManager* dialogs = nullptr;
     IInputBlock* block = nullptr;
 
-    // Each has a view of the same name.
+    // Each activity has a view of the same name.
     explicit ActivityStage(const std::vector<std::string>& activities) {
         engine::EnterUiClasses();
         ActivitiesInstaller installer;

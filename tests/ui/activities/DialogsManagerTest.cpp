@@ -15,9 +15,9 @@ public:
     bool Back() override { return true; }
 };
 
-// Words: "D" opens the dialog D, "D+" also a second time, "D50" with this sorting order; "-" closes the
-// topmost one, "-D" that of the class, "--" all; "<" goes back; "." lets all movements end, "~" half a
-// movement.
+// A script consists of words: "D" opens the dialog D, "D+" also a second time, "D50" with this sorting order;
+// "-" closes the topmost one, "-D" that of the class, "--" all; "<" goes back; "." lets all movements end,
+// "~" half a movement.
 class Dialogs : public ActivityStage {
 public:
     Dialogs() : ActivityStage({"D", "E", "F"}) {

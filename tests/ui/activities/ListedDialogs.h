@@ -8,7 +8,7 @@
 
 namespace ui {
 
-// Keeps only a list of what is open, for those who open and close dialogs.
+// Keeps only a list of what is open, for tests of code that opens and closes dialogs.
 struct ListedDialogs : IDialogsManager {
     using IDialogsManager::Close;
     using IDialogsManager::CloseAsync;

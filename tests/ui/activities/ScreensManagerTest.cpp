@@ -9,8 +9,8 @@ namespace {
 
 using RecordedScreen = Recording<SelfControlledScreen>;
 
-// Words: "A" opens the screen A as its class says, "A!new", "A!top", "A!pop" in another way; "A!now" at once;
-// "<" goes back; "." lets all movements end; "~" lets half a movement pass.
+// A script consists of words: "A" opens the screen A as its class says, "A!new", "A!top", "A!pop" in another
+// way; "A!now" at once; "<" goes back; "." lets all movements end; "~" lets half a movement pass.
 class Screens : public ActivityStage {
 public:
     Screens() : ActivityStage({"A", "B", "C", "Home"}) {

@@ -26,7 +26,7 @@ struct QuizDialog final : DialogWith<QuizData> {
 };
 struct NoteDialog final : DialogWith<NoteData> {};
 
-// Starts one of each thing that a showing can own.
+// A screen that starts one of each kind of thing that it can own while it is shown.
 struct ShelfScreen final : ScreenWith<ShelfData> {
     void OnData() override { log += "data" + std::to_string(Data().Number) + " "; }
     void OnReturn() override { log += "return" + std::to_string(Data().Number) + " "; }

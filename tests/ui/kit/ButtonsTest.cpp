@@ -77,7 +77,7 @@ TEST_F(ButtonsTest, TouchesThatDoNotCountDoNothing) {
     EXPECT_TRUE(stage.audio.sounds.empty());
     EXPECT_FLOAT_EQ(Height(), 10);
 
-    // It stops taking touches while a finger is on it, and stays down no longer than that.
+    // The button stops taking touches while a finger is on it, and stays down no longer than that.
     button->IsActive = true;
     Touch(TouchEvent::Kind::Down);
     button->isWilling = false;

@@ -19,7 +19,7 @@ struct KitStage : engine::ViewStage {
         container.BindInstance(audio).As<core::IAudioManager>();
     }
 
-    // While there are tweens, which views end.
+    // The views must be destroyed while the tween system still exists, because they end their tweens.
     ~KitStage() { world.Clear(); }
 
     void Wait(double seconds) {

@@ -29,7 +29,7 @@ struct PagesViewTest : testing::Test {
         pages->Completed.Subscribe(&listener, [this] { ++completions; });
         stage.Frame();
     }
-    // The pages that can be seen and how far they are off their place.
+    // Returns the pages that can be seen and how far they are off their place.
     std::string Shown() const {
         std::string text;
         for (const Ref<Node>& page : pages->Pages()) {

@@ -155,7 +155,7 @@ TEST(InfiniteScrollTest, AFewRowsServeALongList) {
         list.ReInit(std::move(elements));
         stage.Frame();
     };
-    // Which numbers are seen, each at its place.
+    // Returns which numbers are seen, each at its place.
     const auto shown = [&] {
         std::set<int> numbers;
         for (const Row* row : content.FindAllDown<Row>(Node::Among::Active)) {

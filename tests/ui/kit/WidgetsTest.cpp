@@ -22,7 +22,7 @@ class OfferWidget final : public BaseScreenWidget {};
 struct WidgetsTest : testing::Test {
     KitStage stage;
 
-    // At the left edge, 24 from it.
+    // Makes the widget 24 units from the left edge.
     OfferWidget& Make(const std::string& more = "") {
         EnterClass<OfferWidget>();
         return *stage

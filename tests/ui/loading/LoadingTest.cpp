@@ -18,7 +18,7 @@ struct LoadingTest : testing::Test {
     core::ProjectStage stage;
     Owner owner;
 
-    // The numbers that can be seen on the grid.
+    // Returns the numbers that can be seen on the grid.
     static std::set<int> NumbersOf(const Node& grid) {
         std::set<int> numbers;
         for (const LoadingScreenCell* cell : grid.FindAllDown<LoadingScreenCell>()) {

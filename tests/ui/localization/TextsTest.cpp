@@ -14,7 +14,7 @@ using namespace engine;
 namespace ui {
 namespace {
 
-// With the forms of words still in their tags.
+// Returns the texts with the forms of words still in their tags.
 LanguageData AsWritten(const std::string& language) {
     return ReadLanguage("assets/texts/" + language, "");
 }
@@ -39,7 +39,7 @@ public:
     }
 
     void Search(const std::string& folder) {
-        if (folder == "src/sdk") return;  // names the calls to outside services in the same way
+        if (folder == "src/sdk") return;  // its names for calls to outside services look like keys
         for (const std::string& file : ListFiles(folder)) SearchFile(folder + "/" + file);
         for (const std::string& inner : ListFolders(folder)) Search(folder + "/" + inner);
     }
@@ -48,10 +48,10 @@ public:
 
 private:
     void SearchFile(const std::string& path) {
-        // A text is surely asked for here, …
+        // A match of this pattern is certainly the key of a text.
         static const Regex asking(
             R"re((?:\b(?:Get|GetFormatted|SetKey|SetKeyFormat)\(|LocalizedString(?: \w+)?[({]|<LocalizedLabel[^>]*\bkey=)"([a-z0-9_]+(?:\.[a-z0-9_]+)+)")re");
-        // … and probably here, when there are texts whose keys begin like this.
+        // A match of this pattern is probably a key, if there are texts whose keys begin the same way.
         static const Regex quoted(R"re("([a-z0-9_]+(?:\.[a-z0-9_]+)+)")re");
         if (!path.ends_with(".cpp") && !path.ends_with(".h") && !path.ends_with(".xml")) return;
         const std::string content = WithoutRemarks(*ReadFile(path));
@@ -97,7 +97,7 @@ TEST(Texts, EveryLanguageHasEveryText) {
     }
 }
 
-// What is put into a text and the looks of its words.
+// Returns the text's placeholders and style tags.
 std::multiset<std::string> TagsOf(const std::string& text) {
     static const Regex tag(R"(\{\d[^}]*\}|</?\w[^>]*>)");
     std::multiset<std::string> tags;
@@ -116,7 +116,7 @@ TEST(Texts, TranslationsKeepWhatIsPutIn) {
     }
 }
 
-// A form too few would only show with the number that asks for it.
+// A missing form would otherwise only show with the number that needs it.
 TEST(Texts, WordsHaveAFormForEachCaseOfTheirLanguage) {
     const Regex word(R"(<#(\d):([^#]+)#>)");
     for (const std::string& language : ListFolders("assets/texts")) {

@@ -13,7 +13,7 @@ namespace {
 
 class Pointing final : public HandTutorialDialog {};
 
-// A button on a screen, which a dialog lifts above the dark.
+// A button on a screen, which a dialog lifts above the dimmed background.
 struct TutorialDialogTest : testing::Test {
     TutorialDialogTest() {
         EnterKitClasses();

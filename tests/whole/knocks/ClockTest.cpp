@@ -22,7 +22,7 @@ using namespace engine;
 using testing::HasSubstr;
 using testing::StartsWith;
 
-// Since the first start, and on how many of them the game was played.
+// Returns the days since the first start, and on how many of them the game was played.
 std::string Days(app::Game& game) {
     const auto& general =
         *game.Services().Resolve<statistics::IStatisticsManager>().Get<statistics::IGeneralStatistics>();
@@ -60,7 +60,7 @@ TEST(WrongClock, LeavesTheLevelItsTimeAndThePlayerHisPoints) {
 }
 
 TEST(WrongClock, MakesNoOfferAndNoPauseAfterItLastAYear) {
-    // No calendar holds such hours, so the usual 24 and 12 count.
+    // These hours are too large for any calendar, so the defaults of 24 and 12 apply.
     Robot robot({.utcTicks = DateTime(2026, 3, 12).Ticks(), .isNew = true, .remote = R"({"offers_settings": {
         "enabled": true, "always_active": true, "hints": {"enabled": true},
         "timer_hours": 2000000000, "offer_repeat_hours": 2000000000}})"});
@@ -185,7 +185,7 @@ INSTANTIATE_TEST_SUITE_P(Zones, LocalDays,
                                          Weekend{"America/Santiago", DateTime(2025, 9, 6), -4, -3},
                                          Weekend{"Europe/Berlin", DateTime(2025, 10, 25), 2, 1}));
 
-// From Sunday, 00:30, to Friday, 23:30, and back.
+// The player travels from Sunday, 00:30, to Friday, 23:30, and back.
 TEST(Zones, AJourneyOverTheDateLineCostsNothingAndGivesNothingTwice) {
     Abroad player("Pacific/Kiritimati", DateTime(2025, 3, 15, 10, 30));
     player.WinToday();
@@ -193,7 +193,7 @@ TEST(Zones, AJourneyOverTheDateLineCostsNothingAndGivesNothingTwice) {
     EXPECT_THAT(player.robot.Text("day_caption"), StartsWith("Friday"));
     player.WinToday();
     EXPECT_EQ(player.Today(), "puzzle won, streak 1, 5 events");
-    // The competition goes by the clock on the wall, and the others end at the moment that was promised.
+    // The competition goes by local time, and the other events end at the moment that was promised.
     player.ExpectCountdowns("2 d 0 h", {"paper_tile"});
     player.ExpectCountdowns("23 h 29", {"postcards", "climb_race", "dive_race"});
 

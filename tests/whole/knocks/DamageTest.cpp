@@ -9,7 +9,7 @@
 #include "robot/damage/Damage.h"
 #include "robot/damage/DamageSweep.h"
 
-// `tools/knocks damage` is the long form of these.
+// `tools/knocks damage` is the long form of these tests.
 namespace robot {
 namespace {
 

@@ -19,7 +19,7 @@ protected:
         for (const char* part : {"FileError", "/data/BI/", "prefs.db", "preferences cannot be stored"})
             robot.AllowComplaint(part);
     }
-    // The progress that the next start finds when the game is killed now.
+    // Returns the progress that the next start finds when the game is killed now.
     static std::string AfterKill(Robot& robot) {
         robot.Kill();
         Survivor(robot).Arrive();

@@ -7,7 +7,7 @@
 namespace robot {
 namespace {
 
-// `tools/knocks monkey` does 200,000 of them, from every scene.
+// `tools/knocks monkey` does 200,000 actions, from every scene.
 TEST(Monkey, FindsNoFaultInAHundredActions) {
     const TempFolder folder;
     Robot robot(SavedPlayer::Get().WriteTo(folder / "run"));

@@ -36,7 +36,7 @@ protected:
         for (const std::string& call : calls) answers[call] = Json::Object{{"default", Json::Parse(answer)}};
         options.answers = answers.ToText();
     }
-    // To all addresses that the game knows.
+    // Serves this answer at all addresses that the game knows.
     void Serve(const std::string& answer) {
         Json book = Json::Object();
         for (const auto& [address, usual] : Json::Parse(*ReadText("assets/services/http.json")).Members())
@@ -60,7 +60,8 @@ TEST_F(BadServices, KeepNobodyFromWhatHeHad) {
     std::string progress;
     {
         Robot robot(options);
-        robot.AllowComplaint("this is no puzzle");  // the server gives the one document for the levels, too
+        // The server answers with the same document for the levels, too.
+        robot.AllowComplaint("this is no puzzle");
         Survivor(robot).Arrive();
         Survivor(robot).ComeToBoard();
         progress = Survivor(robot).Progress();

@@ -50,7 +50,7 @@ public:
     bool end_array() { return Leave(JsonToken::EndArray); }
 
     bool parse_error(std::size_t position, const std::string&, const nlohmann::json::exception& error) {
-        // What follows a whole value is a fault, even if it is cut itself.
+        // Text after a complete top-level value is an error, even if that text is cut short.
         const bool isCut = position > _length && (_depth > 0 || _tokens.list.empty());
         if (!isCut) _tokens.fault = error.what();
         return false;

@@ -7,7 +7,7 @@
 namespace achievements {
 namespace {
 
-// No counter but the achievement itself knows the wins in the evening.
+// The count of evening wins is kept only in the achievement itself.
 ProgressAchievementState& EveningWins(app::Game& game) {
     const AchievementPtr owl = game.Services().Resolve<IAchievementsManager>().GetAchievement("sudoku_owl");
     return *owl->GetComponent<ProgressAchievementState>();

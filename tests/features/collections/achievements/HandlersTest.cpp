@@ -118,7 +118,7 @@ TEST_F(AchievementHandlers, AnUpdateAnnouncesAchievementsOnlyIfItBringsSome) {
 }
 
 struct AchievementsCloud : AchievementHandlers {
-    // As the cloud save does it when a snapshot wins.
+    // Restores the snapshot as the cloud save does when the cloud's progress wins.
     void Restore(const data::Snapshot& snapshot) {
         AchievementsSyncListener listener(manager);
         listener.OnWillSync();

@@ -7,7 +7,7 @@
 namespace achievements {
 namespace {
 
-// "stage progress/target"
+// Returns "stage progress/target".
 std::string Standing(const Achievement& achievement) {
     const auto& progress = *achievement.GetComponent<ProgressAchievementState>();
     return engine::FormatText("{0} {1}/{2}",

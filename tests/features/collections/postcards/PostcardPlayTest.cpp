@@ -148,7 +148,7 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
             R"({"pictures":{"finish":"win"},"pictures_finish_points":950,"total_levels_completed":1})"));
     robot.Do("hide; wait 600; show; wait 1");
     EXPECT_FALSE(robot.Shows("main_screen/postcards")) << "no second one comes in this week";
-    robot.Do("tap main_screen/rank; wait 0.5; key escape; wait 0.5");  // The empty strip is in nobody's way.
+    robot.Do("tap main_screen/rank; wait 0.5; key escape; wait 0.5");  // The empty strip must not block taps.
 
     robot.Ask(OpenTrophies);
     robot.Ask([](app::Game& game) {
@@ -180,7 +180,7 @@ TEST(PostcardPlay, TheOnlyButtonOfAResultIsAlsoTheWayOnFromThePostcard) {
     Robot robot({.remote = OnlyPostcards()});
     BeginPostcard(robot);
     robot.Tap("main_screen/continue");
-    // A puzzle of the day that has just opened lets the result lead home.
+    // Unlocking the daily puzzle just now makes the result lead to the main screen.
     robot.Ask([](app::Game& game) {
         robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
         return std::string();

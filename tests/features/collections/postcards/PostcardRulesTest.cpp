@@ -31,7 +31,7 @@ using events::EventState;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-// Returns sound settings, in which these members take the place of their namesakes.
+// Returns valid settings, in which the given members replace those of the same name.
 std::string SettingsWith(const std::map<std::string, std::string>& changes = {}) {
     std::map<std::string, std::string> members = changes;
     members.insert({{"enabled", "true"},
@@ -115,7 +115,8 @@ struct PostcardRules : testing::Test {
 
     static void MoveTo(DateTime time) {
         engine::StopClocks(time.Ticks());
-        engine::AdvanceStoppedClocks((time - DateTime::Now()).TotalSeconds());  // The zone may be any.
+        // This works in any time zone.
+        engine::AdvanceStoppedClocks((time - DateTime::Now()).TotalSeconds());
     }
     template <class T>
     T& Stored() {

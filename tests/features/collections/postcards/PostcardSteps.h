@@ -16,7 +16,7 @@
 #include "robot/Questions.h"
 #include "ui/activities/IScreensManager.h"
 
-// What the tests, the walk and the benchmarks of the postcards do inside the game.
+// These steps act inside the game, for the tests, the walk and the benchmarks of the postcards.
 
 namespace postcards {
 

@@ -37,7 +37,8 @@ Snapshot YearWith(const std::vector<Record>& records) {
     return year;
 }
 
-// The game's own converters need a whole game behind them; the tests that play use those.
+// The game's own converters need a whole game, so this fixture stands in for them. The play tests use the
+// real ones.
 class YearRecapFigures : public testing::Test,
                          data::ISnapshotAggregator,
                          public data::ISnapshotConverterT<std::optional<StatisticsSnapshot>> {

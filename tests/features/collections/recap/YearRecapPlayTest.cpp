@@ -179,7 +179,7 @@ TEST_F(YearRecapCloud, ANewYearStaysOnTheDeviceWhileTheAccountIsDeleted) {
     first.Wait(1);
     EXPECT_EQ(PointsInCloud("2025"), -1);
 
-    // The deletion has not come about.
+    // The deletion did not take place.
     StartAgain(first);
     EXPECT_EQ(PointsInCloud("2025"), 500);
 }

@@ -202,7 +202,8 @@ TEST(StreakCalendar, AMonthHasTheDaysOfAllStreaksThatTouchIt) {
     EXPECT_EQ(StreakMonthBitmapConverter::GetBitMapForMonth({}, DateTime(9999, 12, 31)), 0);
 }
 
-// The days from the left (O today, v won, x missed), then the places at which the line starts and ends.
+// Returns the days from the left (O today, v won, x missed), then the places at which the line starts and
+// ends.
 std::string Drawn(const StreakWeek& week) {
     std::string text;
     for (int place = 0; place < DaysInWeek; ++place)

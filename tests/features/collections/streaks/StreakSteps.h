@@ -6,7 +6,7 @@
 #include "features/collections/streaks/record/StreaksStorage.h"
 #include "robot/walks/Steps.h"
 
-// What tests and walks of the streaks do to the running game.
+// These steps act on the running game, for the tests and walks of the streaks.
 namespace streaks {
 
 inline IStreakService& ServiceOf(app::Game& game) {

@@ -155,7 +155,7 @@ engine::Node& ScreenNode(app::Game& game) {
         .GetNode();
 }
 
-// The name and the marked days of the month that stands in the middle.
+// Returns the name and the marked days of the month that stands in the middle.
 std::string MarkedDays(app::Game& game) {
     engine::Node* page = ScreenNode(game).FindNode("first_page");
     if (page->AnchoredPosition().x != 0) page = ScreenNode(game).FindNode("second_page");

@@ -23,7 +23,7 @@ struct CompetitionStage : testing::Test, TuesdayMorning, core::ProjectStage {
         Get<IEventMachineRunner>().Init();
     }
 
-    // Timers tick and the sources are asked.
+    // Moves the clock to this time, so that timers tick and the sources are asked for events.
     void GoTo(int day, int hour = 9, int second = 0) {
         engine::StopClocks(engine::DateTime(InMarch(day, hour)).AddSeconds(second).ToUtc().Ticks());
         Wait(0.3);

@@ -16,7 +16,7 @@
 
 namespace events {
 
-// What the tests, the walk and the benchmarks of the competitions do inside the game.
+// These steps act inside the game, for the tests, the walk and the benchmarks of the competitions.
 
 // Returns the ticks of this day of March 2025. The space race begins on the 11th, the paper race on the 15th.
 inline std::int64_t InMarch(int day, int hour = 9) {

@@ -86,7 +86,7 @@ TEST(RaceBots, RunAtATenthWhileThePlayerIsAway) {
     EXPECT_EQ(robot.Ask(FirstBotsPoints), "200");
     EXPECT_EQ(robot.Ask(StoredAbsences), "10 60 ");
 
-    // The bots had their 200 points during the absence, and so before the player.
+    // The bots reached their 200 points during the absence, and so before the player.
     robot.Ask(Earn<200>);
     EXPECT_EQ(robot.Ask([](app::Game& game) {
         return std::to_string(FirstRunner(game).Event().GetCurrentPlayerPlace());

@@ -11,7 +11,7 @@
 #include "features/events/races/record/StagedRaceTrophies.h"
 #include "robot/Questions.h"
 
-// What the tests, the walk and the benchmarks of the races do inside the game.
+// These steps act inside the game, for the tests, the walk and the benchmarks of the races.
 namespace races {
 
 // The climb begins on this Monday.

@@ -34,7 +34,7 @@ void EnterClimb(robot::Robot& robot) {
     robot.Do("tap stage_started/play; tap race_help/ok; wait 1.5");
 }
 
-// Lets other features have their say, and sends them away.
+// Waits for the dialogs of other features and closes them.
 void Settle(robot::Robot& robot) {
     for (int i = 0; i < 2; ++i) {
         robot.Do("step 40 0.1");
@@ -257,7 +257,7 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
     robot.Do("restart; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(Standing), "dive_race Active, stage 1: 150 of 500");
 
-    // This race waits to be opened before a result leads to it.
+    // A result leads to this race only after the player has opened the race once.
     robot.Ask(robot::CloseDialogs);
     robot.Do("wait 1; tap main_screen/continue; until board; wait 1");
     WinAndSettle(robot);

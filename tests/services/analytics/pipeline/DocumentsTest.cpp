@@ -13,7 +13,7 @@ using namespace engine;
 using testing::ElementsAre;
 
 struct Documents : testing::Test, PipelineStage {
-    // Gives the "event_data" of all that has arrived since the last call, one after the other.
+    // Returns the "event_data" of all that has arrived since the last call, one after the other.
     std::string News() {
         std::string news;
         for (const auto arrived = Arrived(); seen < arrived.size(); ++seen) {
@@ -21,7 +21,7 @@ struct Documents : testing::Test, PipelineStage {
         }
         return news;
     }
-    // Sends an event and gives one of its facts.
+    // Sends an event and returns one of its facts.
     std::string Fact(const char* key) {
         Move();
         Wait(0.5);
@@ -32,7 +32,7 @@ struct Documents : testing::Test, PipelineStage {
         AdvanceStoppedClocks(seconds);
         pipeline->OnAppFocus(true);
     }
-    // Gives the sessions' events since the last call as "name number detail".
+    // Returns the sessions' events since the last call as "name number detail".
     std::vector<std::string> Sessions() {
         Wait(0.3);
         std::vector<std::string> lines;

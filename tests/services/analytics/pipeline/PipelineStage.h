@@ -34,7 +34,7 @@ struct PipelineStage : sdk::IDevice {
     bool IsNetworkReachable() const override { return !http.IsOffline(); }
     bool HasPermission(std::string_view) const override { return true; }
 
-    // Ends the run without a word to the pipeline, and makes that of the next one.
+    // Ends the run without telling the pipeline, and makes the pipeline of the next run.
     void Kill() {
         pipeline.reset();
         pipeline =
@@ -92,7 +92,7 @@ struct PipelineStage : sdk::IDevice {
     core::MainThreadDispatcher mainThread;
     BiSettings settings;
     engine::Owned<BiAnalytics> pipeline;
-    std::atomic<int> faults = 0;  // other than those of the network
+    std::atomic<int> faults = 0;  // faults other than those of the network
     int moves = 0;
 };
 
