@@ -42,7 +42,7 @@ EventData EmptyData(const LevelInfo& level) {
 
 // A battle event is always running, so naming it would say nothing about the level.
 bool IsWorthNaming(const events::IEvent& event) {
-    const std::string name = event.Name();
+    const std::string& name = event.Name();
     return !name.empty() && name != battle::EventName && event.State() == events::EventState::Active;
 }
 

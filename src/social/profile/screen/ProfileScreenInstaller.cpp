@@ -19,6 +19,7 @@
 #include "social/profile/screen/VisitingProfileScreenController.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/StyleSwitch.h"
 
 namespace social {
 

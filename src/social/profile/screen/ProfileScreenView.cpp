@@ -1,6 +1,7 @@
 #include "social/profile/screen/ProfileScreenView.h"
 
 #include "data/storage/GenericStorage.h"
+#include "engine/scene/Node.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/controls/ScrollView.h"
 #include "social/profile/screen/ProfileScreenController.h"
