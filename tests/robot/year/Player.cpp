@@ -190,8 +190,10 @@ void Player::ReadResult(const Sight& sight) {
 void Player::Answer(const Sight& sight) {
     const std::string& dialog = sight.dialog;
     if (Outcomes.contains(dialog)) {
-        ReadOutcome(sight);
+        const std::string event = EventOf(sight);
+        const std::string result = ReadOutcome(sight);
         ConfirmEventResult(_robot);
+        FollowStages(event, result);
     } else if (dialog == "DefeatDialog" || dialog == "DefeatFomoDialog") {
         _solver.AnswerDefeat();
     } else if (dialog == "SelectGridDialog") {
@@ -244,7 +246,7 @@ std::string Player::EventOf(const Sight& sight) {
     return events.at(sight.screen);
 }
 
-void Player::ReadOutcome(const Sight& sight) {
+std::string Player::ReadOutcome(const Sight& sight) {
     const std::string result = ResultOf(sight.dialog, _robot.Do("texts"));
     const std::string outcome = EventOf(sight) + ": " + result;
     const Items prize = ReadPrize(_robot);
@@ -255,9 +257,26 @@ void Player::ReadOutcome(const Sight& sight) {
     _diary.Earn("prizes", prize);
     const bool hasPlayed =
         std::exchange(_winsAtOutcome[EventOf(sight)], _diary.CountOf("wins")) < _diary.CountOf("wins");
-    if (prize.empty()) return;
+    if (prize.empty()) return result;
     _diary.Meet("a prize");
     if (!hasPlayed) _diary.Complain("he gets a prize without a win: " + outcome);
+    return result;
+}
+
+// If a race runs out while the result of a stage is shown, its screen closes without a further dialog, and
+// the player keeps the cup of the stages that he has won.
+void Player::FollowStages(const std::string& event, const std::string& result) {
+    int& won = _stagesWon[event];
+    if (result.starts_with("stage")) {
+        won += result == "stage won";
+        _robot.Do("step 2 0.25");
+        if (Sight::Of(_robot).screen == "StagedRaceScreen") return;
+        const std::string outcome = event + (won == 0 ? ": lost" : won == 1 ? ": bronze" : ": silver");
+        _diary.Write(outcome + ", as the time runs out");
+        _diary.Count(outcome);
+        _diary.Count("races and postcards ended");
+    }
+    won = 0;
 }
 
 void Player::TakeOffer() {

@@ -54,7 +54,9 @@ private:
 
     void Answer(const Sight& sight);
     void FollowPointer(const Buttons& targets);
-    void ReadOutcome(const Sight& sight);
+    // Returns the result: "gold", "stage won", "lost" and the like.
+    std::string ReadOutcome(const Sight& sight);
+    void FollowStages(const std::string& event, const std::string& result);
     void TakeOffer();
     void RescueStreak(const Sight& sight);
     std::string EventOf(const Sight& sight);
@@ -70,7 +72,8 @@ private:
     Wish _wish = Wish::None;
     std::multiset<Wish> _playedToday;
     std::set<std::string> _tappedToday;
-    Tally _winsAtOutcome;  // his wins at the last result of each kind of event
+    Tally _winsAtOutcome;                   // his wins at the last result of each kind of event
+    std::map<std::string, int> _stagesWon;  // in the running race of each kind
 };
 
 }  // namespace robot::year
