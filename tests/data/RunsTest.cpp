@@ -23,14 +23,14 @@ namespace {
 using namespace engine;
 using robot::Robot;
 
-constexpr const char* Puzzle = R"({"problem":"1000","solution":"1221"})";
+constexpr const char* SetPuzzle = R"({"problem":"1000","solution":"1221"})";
 
 class Runs : public testing::Test {
 protected:
     Runs() {
         CreateFolder(folder / "services/content/sets/7");
         for (int i = 0; i < 3; ++i) {
-            Serve("sets/7/" + std::to_string(i) + ".json", Puzzle);
+            Serve("sets/7/" + std::to_string(i) + ".json", SetPuzzle);
         }
         Serve("lives-2.json", R"({"default_max_lives": 2})");
         WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");

@@ -26,7 +26,7 @@ ComplexityItem::ComplexityItem(std::string url, int count)
     : version(url.substr(url.rfind('/') + 1)), url(std::move(url)), count(count) {}
 
 std::optional<ComplexityItem> ComplexityItem::Read(const JsonNode& root, const std::string& name) {
-    const ComplexityItem item(root[name + "_url"].Value(), root[name + "_levels_count"].AsInt());
+    ComplexityItem item(root[name + "_url"].Value(), root[name + "_levels_count"].AsInt());
     if (item.url.empty() || item.count <= 0 || !item.IsUsable()) return std::nullopt;
     return item;
 }

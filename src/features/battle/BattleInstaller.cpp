@@ -1,6 +1,7 @@
 #include "features/battle/BattleInstaller.h"
 
 #include "data/settings/DataShellRemoteConfig.h"
+#include "engine/render/Sprite.h"
 #include "engine/scene/BindAsset.h"
 #include "features/battle/BattleEventCheats.h"
 #include "features/battle/BattleFeatureActivator.h"

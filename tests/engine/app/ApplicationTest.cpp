@@ -9,8 +9,8 @@
 namespace engine {
 namespace {
 
-struct Listener : Owner {
-    explicit Listener(Application& application) {
+struct LifecycleListener : Owner {
+    explicit LifecycleListener(Application& application) {
         application.Paused.Subscribe(this, [this](bool is) { log += is ? "pause " : "resume "; });
         application.FocusChanged.Subscribe(this, [this](bool is) { log += is ? "focus " : "blur "; });
         application.Quitting.Subscribe(this, [this] { log += "quit "; });
@@ -25,7 +25,7 @@ protected:
     TempFolder folder;
     SingleInstance instance{folder / "."};
     Application application{{.isHidden = true}, RunFolder(folder / "."), instance};
-    Listener listener{application};
+    LifecycleListener listener{application};
 };
 
 TEST_F(ApplicationTest, TellsWhatHappensInOrderAtTheBeginningOfAFrame) {

@@ -7,14 +7,14 @@
 namespace engine {
 namespace {
 
-struct Listener : Owner {
+struct Subscriber : Owner {
     std::string heard;
     void Hear(int value) { heard += std::to_string(value); }
 };
 
 TEST(Ref, ReadsAsGoneAfterTheLifetimeOfItsTarget) {
-    auto target = MakeOwned<Listener>();
-    const Ref<Listener> listener = target.get();
+    auto target = MakeOwned<Subscriber>();
+    const Ref<Subscriber> listener = target.get();
     const Ref<Owner> asBase = listener;
     EXPECT_EQ(listener.Get(), target.get());
     target->EndLifetime();
@@ -26,13 +26,13 @@ TEST(Ref, ReadsAsGoneAfterTheLifetimeOfItsTarget) {
 
 TEST(Event, CallsInOrderAndToleratesChangesWhileRaising) {
     Event<int> event;
-    Listener first, second, late;
+    Subscriber first, second, late;
     event.Subscribe(&first, [&](int) {
         event.Unsubscribe(&second);
-        event.Subscribe(&late, &Listener::Hear);
+        event.Subscribe(&late, &Subscriber::Hear);
         event.Unsubscribe(&first);
     });
-    event.Subscribe(&second, &Listener::Hear);
+    event.Subscribe(&second, &Subscriber::Hear);
     event.Raise(1);
     EXPECT_EQ(second.heard, "");
     EXPECT_EQ(late.heard, "");
@@ -42,20 +42,20 @@ TEST(Event, CallsInOrderAndToleratesChangesWhileRaising) {
 
 TEST(Event, RemovesOneMethodOfASubscriber) {
     Event<int> event;
-    Listener listener;
-    event.Subscribe(&listener, &Listener::Hear);
+    Subscriber listener;
+    event.Subscribe(&listener, &Subscriber::Hear);
     event.Subscribe(&listener, [&](int) { listener.heard += "x"; });
-    event.Unsubscribe(&listener, &Listener::Hear);
-    event.Subscribe(&listener, &Listener::Hear);
+    event.Unsubscribe(&listener, &Subscriber::Hear);
+    event.Subscribe(&listener, &Subscriber::Hear);
     event.Raise(7);
     EXPECT_EQ(listener.heard, "x7");
 }
 
 TEST(Event, EndsWithItsSubscriberAndSurvivesItsOwnEnd) {
     auto event = std::make_unique<Event<int>>();
-    auto gone = MakeOwned<Listener>();
-    Listener last;
-    event->Subscribe(gone.get(), &Listener::Hear);
+    auto gone = MakeOwned<Subscriber>();
+    Subscriber last;
+    event->Subscribe(gone.get(), &Subscriber::Hear);
     event->Subscribe(&last, [&](int) { event.reset(); });
     event->Subscribe(&last, [&](int) { last.heard += "called after the event's end"; });
     gone.reset();
@@ -65,7 +65,7 @@ TEST(Event, EndsWithItsSubscriberAndSurvivesItsOwnEnd) {
 
 TEST(Event, EitherPassesAFailureOnOrLogsItAndGoesOn) {
     Event<> event;
-    Listener listener;
+    Subscriber listener;
     event.Subscribe(&listener, [] { throw std::runtime_error("broken"); });
     event.Subscribe(&listener, [&] { listener.heard += "!"; });
     EXPECT_THROW(event.Raise(), std::runtime_error);

@@ -14,8 +14,8 @@ struct IGreeter {
     virtual std::string Greet() const = 0;
 };
 
-struct Clock final : IClock {
-    explicit Clock(int hour) : hour(hour) {}
+struct WallClock final : IClock {
+    explicit WallClock(int hour) : hour(hour) {}
     int Hour() const override { return hour; }
     int hour;
 };
@@ -45,7 +45,7 @@ struct A {
 
 TEST(Container, ReadsTheNeedsOfAConstructorAndKeepsBindingOrder) {
     Container project;
-    project.Bind<Clock>().As<IClock>().With(9);
+    project.Bind<WallClock>().As<IClock>().With(9);
     project.Bind<Polite>().As<IGreeter>();
     Container scene(&project);
     scene.Bind<Short>().As<IGreeter>().AsSelf();

@@ -10,8 +10,8 @@
 namespace engine {
 namespace {
 
-const Color Red{1, 0, 0};
-const Color Blue{0, 0, 1};
+const Color PureRed{1, 0, 0};
+const Color PureBlue{0, 0, 1};
 
 CanvasRenderer Area(const Rect& area, const Color& color, float radius = 0) {
     CanvasRenderer renderer;
@@ -27,7 +27,7 @@ void Add(DrawList& list, CanvasRenderer& renderer, const Affine& place = {}) {
 
 TEST(Painter, MeetsPixelsAtRestAndSlidesBetweenThemInMotion) {
     DrawingBoard board(40, 40);
-    CanvasRenderer thing = Area({0, 0, 10, 10}, Red);
+    CanvasRenderer thing = Area({0, 0, 10, 10}, PureRed);
     const Affine place{.origin = {10.4f, 10}};
     const Picture atRest = board.Draw([&](DrawList& list) { Add(list, thing, place); });
     EXPECT_EQ(ColorAt(atRest, 10, 15), "FF0000");
@@ -41,7 +41,7 @@ TEST(Painter, MeetsPixelsAtRestAndSlidesBetweenThemInMotion) {
 
 TEST(Painter, DrawsAFrameOnlyWhenItShowsSomethingNew) {
     DrawingBoard board(40, 40);
-    CanvasRenderer thing = Area({0, 0, 10, 10}, Red);
+    CanvasRenderer thing = Area({0, 0, 10, 10}, PureRed);
     const auto drawAgain = [&] {
         Add(board.painter.Begin(Color()), thing);
         return board.painter.End();
@@ -61,11 +61,11 @@ TEST(Painter, DrawsAgainOnlyWhereSomethingHasChanged) {
         for (CanvasRenderer& thing : things) Add(result, thing);
         return result;
     };
-    const CanvasRenderer ground = Area({0, 0, 40, 40}, Blue);
-    const CanvasRenderer digit = Area({10, 10, 8, 8}, Red);
+    const CanvasRenderer ground = Area({0, 0, 40, 40}, PureBlue);
+    const CanvasRenderer digit = Area({10, 10, 8, 8}, PureRed);
     const Rect aroundDigit{9, 9, 10, 10};  // with its soft edge
     const DrawList shown = list({ground, digit, ground});
-    EXPECT_EQ(ChangedArea(shown, list({ground, Area({10, 10, 8, 8}, Blue), ground})), aroundDigit);
+    EXPECT_EQ(ChangedArea(shown, list({ground, Area({10, 10, 8, 8}, PureBlue), ground})), aroundDigit);
     EXPECT_EQ(ChangedArea(shown, list({ground, ground})), aroundDigit);
     EXPECT_EQ(ChangedArea(list({ground, ground}), shown), aroundDigit);
 }
@@ -79,7 +79,7 @@ TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
     Random random(1);
     const auto place = [&] { return static_cast<float>(random.Range(-20, 140)) / 4; };
     const auto someArea = [&] { return Rect{place(), place(), 9.5f, 12}; };
-    const auto tinted = std::make_shared<Material>(Material{.themeColor = Blue});
+    const auto tinted = std::make_shared<Material>(Material{.themeColor = PureBlue});
     std::vector<Thing> things;
     const auto fill = [&](DrawList& list) {
         for (Thing& thing : things) {
@@ -91,7 +91,7 @@ TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
         const auto chosen = things.begin() + random.Range(0, std::max(1, static_cast<int>(things.size())));
         const int change = things.size() < 6 ? 0 : random.Range(0, 7);
         if (change == 0)
-            things.insert(chosen, {Area(someArea(), step % 2 ? Red : Blue, 3), {{0, 0, 40, 40}}});
+            things.insert(chosen, {Area(someArea(), step % 2 ? PureRed : PureBlue, 3), {{0, 0, 40, 40}}});
         if (change == 1) things.erase(chosen);
         if (change == 2) std::swap(*chosen, things.back());
         if (change == 3) chosen->renderer.color.a *= 0.8f;
@@ -103,7 +103,7 @@ TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
             chosen->renderer.mesh.parts[0].fill.texture = std::make_shared<Texture>("dot", dot);
         }
         const Picture changed = board.Draw(fill);
-        board.painter.Begin(Red);
+        board.painter.Begin(PureRed);
         board.painter.End();
         ASSERT_TRUE(changed.pixels == board.Draw(fill).pixels) << "step " << step << ", change " << change;
     }
@@ -111,9 +111,9 @@ TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
 
 TEST(Painter, CutsCornersOfShapesAndClips) {
     DrawingBoard board(40, 40);
-    CanvasRenderer shape = Area({0, 0, 20, 20}, Red, 10);
-    CanvasRenderer clipped = Area({20, 20, 20, 20}, Blue);
-    CanvasRenderer free = Area({30, 0, 10, 10}, Blue);
+    CanvasRenderer shape = Area({0, 0, 20, 20}, PureRed, 10);
+    CanvasRenderer clipped = Area({20, 20, 20, 20}, PureBlue);
+    CanvasRenderer free = Area({30, 0, 10, 10}, PureBlue);
     free.isClipped = false;
     const Picture picture = board.Draw([&](DrawList& list) {
         Add(list, shape);
@@ -131,9 +131,9 @@ TEST(Painter, CutsCornersOfShapesAndClips) {
 
 TEST(Painter, DrawsChildrenOnlyInsideTheShapeOfTheirMask) {
     DrawingBoard board(40, 40);
-    CanvasRenderer mask = Area({0, 0, 20, 20}, Red, 10);
-    CanvasRenderer child = Area({0, 0, 40, 10}, Blue);
-    CanvasRenderer after = Area({0, 30, 40, 10}, Blue);
+    CanvasRenderer mask = Area({0, 0, 20, 20}, PureRed, 10);
+    CanvasRenderer child = Area({0, 0, 40, 10}, PureBlue);
+    CanvasRenderer after = Area({0, 30, 40, 10}, PureBlue);
     const auto material = [](Stencil stencil, bool writesColor) {
         return std::make_shared<Material>(Material{.stencil = stencil, .writesColor = writesColor});
     };

@@ -43,12 +43,12 @@ struct Star final : Owner, IShape {
     int Corners() const override { return 2 * _points; }
 };
 
-struct IGreeter {
-    virtual ~IGreeter() = default;
+struct ISpeaker {
+    virtual ~ISpeaker() = default;
     virtual std::string Greet() = 0;
 };
 
-struct Caption : Recorder, IGreeter {
+struct Caption : Recorder, ISpeaker {
     std::string _text = "-";
     static void Fields(auto& f) {
         Recorder::Fields(f);
@@ -80,7 +80,7 @@ struct Settings final : Owner, IValidated {
 struct Dialog : Component {
     Ref<Node> _close;
     Ref<Caption> _title;
-    Ref<IGreeter> _greeter;
+    Ref<ISpeaker> _greeter;
     std::vector<Ref<Caption>> _labels;
     std::map<Pace, float> _times;
     std::vector<Note> _notes;

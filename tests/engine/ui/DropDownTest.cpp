@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-constexpr const char* View = R"(
+constexpr const char* DropDownView = R"(
     <node id="field" size="200 60">
       <Image/> <DropDown caption="#caption" list="#list" panel="#panel" item="#item"/>
       <node id="caption"><Label/></node>
@@ -26,7 +26,7 @@ constexpr const char* View = R"(
 
 TEST(DropDown, LetsThePlayerChooseOnce) {
     ViewStage stage;
-    auto& choice = *stage.Make(View).Find<DropDown>();
+    auto& choice = *stage.Make(DropDownView).Find<DropDown>();
     std::string log;
     choice.ValueChanged.Subscribe(&stage.root, [&](int value) { log += std::to_string(value); });
     EXPECT_EQ(choice.Value(), -1);

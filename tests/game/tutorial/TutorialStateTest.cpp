@@ -21,7 +21,7 @@ namespace game {
 namespace {
 
 using State = TutorialState;
-using Level = std::shared_ptr<model::LevelInfo>;
+using SharedLevel = std::shared_ptr<model::LevelInfo>;
 
 class TutorialStateTest : public testing::Test {
 protected:
@@ -30,19 +30,19 @@ protected:
     FeltVibration vibration;
     ITutorialService& service = stage.Get<ITutorialService>();
     TutorialStorage& storage = stage.Get<data::IDatabase>().Get<TutorialStorage>();
-    Level classic = model::MakeLevel("six");
+    SharedLevel classic = model::MakeLevel("six");
 };
 
 TEST_F(TutorialStateTest, FollowsWhatThePlayerOpensAndWins) {
-    const Level first = service.GetLevel(0);
-    const Level second = service.GetLevel(1);
-    const Level reopened = model::MakeLevel("six");
+    const SharedLevel first = service.GetLevel(0);
+    const SharedLevel second = service.GetLevel(1);
+    const SharedLevel reopened = model::MakeLevel("six");
     reopened->openCount = 2;
     enum Event { Opened, Won, Lost };
     struct Case {
         State before;
         Event event;
-        Level level;
+        SharedLevel level;
         State after;
     };
     auto& listener = dynamic_cast<TutorialService&>(service);
@@ -90,7 +90,7 @@ TEST_F(TutorialStateTest, PlayersOfOldNeedNoLessons) {
 TEST_F(TutorialStateTest, ASavedLessonIsNotGoneOnWithAtTheNextStart) {
     auto& levels = stage.Get<data::ILevelInfosManager>();
     auto& serializer = stage.Get<model::ILevelSerializer>();
-    const auto start = [&](const Level& saved) {
+    const auto start = [&](const SharedLevel& saved) {
         levels.UpdateCurrentLevelInfo(serializer.Deserialize(serializer.Serialize(saved.get())), false);
         stage.Get<EraseActiveTutorialLevelController>().Initialize();
         return levels.CurrentLevelInfo() != nullptr;

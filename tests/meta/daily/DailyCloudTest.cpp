@@ -152,7 +152,7 @@ std::string DescribeDailyYears(app::Game& game) {
                        record.PerfectWinsCount());
 }
 
-const social::RoundTripPart DailyPart("daily", FillDailyYears, DescribeDailyYears);
+const social::RoundTripPart DailyRecordPart("daily", FillDailyYears, DescribeDailyYears);
 
 }  // namespace
 }  // namespace daily

@@ -4,6 +4,9 @@
 
 #include "game/play/CompleteLevelState.h"
 
+namespace model {
+class LevelInfo;
+}
 namespace ui {
 class IDialogsManager;
 }

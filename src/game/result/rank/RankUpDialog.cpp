@@ -21,7 +21,7 @@ using namespace engine;
 namespace game {
 namespace {
 
-constexpr double Duration = 0.3;
+constexpr double StepDuration = 0.3;
 constexpr float IconScale = 1.1F;
 constexpr Vector2 RiseFrom{0, -50};
 
@@ -30,7 +30,7 @@ Tween Appear(CanvasGroup& group) {
     Node& node = group.GetNode();
     const Vector2 place = node.AnchoredPosition();
     node.SetAnchoredPosition(place + RiseFrom);
-    return Sequence(&group).Append(FadeTo(group, 1, Duration)).Join(MoveTo(node, place, Duration));
+    return Sequence(&group).Append(FadeTo(group, 1, StepDuration)).Join(MoveTo(node, place, Duration));
 }
 
 }  // namespace
@@ -98,7 +98,7 @@ Task<> RankUpDialog::Celebrate() {
     if (!_isMaster) co_await Delay(0.5);
 
     Sequence finish(this);
-    finish.Append(icon.DoScale(1, Ease::OutQuad, Duration));
+    finish.Append(icon.DoScale(1, Ease::OutQuad, StepDuration));
     if (!_isMaster) finish.Join(ChangeVisibility(false));
     const Tween next =
         bar.RankToDefaultWithShowAnimation(rank, rank.StartPoints, _isMaster, Data().HasBooster);
@@ -109,18 +109,18 @@ Task<> RankUpDialog::Celebrate() {
 // The screen's title makes room meanwhile.
 Tween RankUpDialog::ChangeVisibility(bool isVisible) {
     Sequence change(this);
-    change.Append(FadeTo(*_dimmerCanvasGroup, isVisible ? 1.0F : 0.0F, Duration));
-    change.Join(FadeTo(*Data().TitleCanvasGroup, isVisible ? 0.0F : 1.0F, Duration));
+    change.Append(FadeTo(*_dimmerCanvasGroup, isVisible ? 1.0F : 0.0F, StepDuration));
+    change.Join(FadeTo(*Data().TitleCanvasGroup, isVisible ? 0.0F : 1.0F, StepDuration));
     if (!isVisible) {
-        change.Join(FadeTo(*_masterText, 0, Duration));
-        change.Join(FadeTo(_continueButton->GetCanvasGroup(), 0, Duration));
+        change.Join(FadeTo(*_masterText, 0, StepDuration));
+        change.Join(FadeTo(_continueButton->GetCanvasGroup(), 0, StepDuration));
     }
     return change;
 }
 
 Task<> RankUpDialog::ConfirmRank() {
     if (!_isMaster) co_return;
-    co_await Delay(Duration);
+    co_await Delay(StepDuration);
     co_await Appear(*_masterText);
     co_await Appear(_continueButton->GetCanvasGroup());
     {

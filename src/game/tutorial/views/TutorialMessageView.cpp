@@ -10,18 +10,18 @@ using namespace engine;
 
 namespace {
 
-constexpr double FadeDuration = 0.25;
+constexpr double MessageFadeDuration = 0.25;
 
 }  // namespace
 
 ValueTween<float> TutorialMessageView::FadeIn() {
     KillTweens(&GetCanvasGroup());
-    return FadeTo(GetCanvasGroup(), 1, FadeDuration).From(0);
+    return FadeTo(GetCanvasGroup(), 1, MessageFadeDuration).From(0);
 }
 
 ValueTween<float> TutorialMessageView::FadeOut() {
     KillTweens(&GetCanvasGroup());
-    return FadeTo(GetCanvasGroup(), 0, GetCanvasGroup().Alpha() * FadeDuration);
+    return FadeTo(GetCanvasGroup(), 0, GetCanvasGroup().Alpha() * MessageFadeDuration);
 }
 
 void TutorialMessageView::Hide() {
