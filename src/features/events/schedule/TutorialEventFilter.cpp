@@ -43,12 +43,12 @@ void TutorialEventFilter::ChooseTutorialEvent(EventList& events) {
         std::ranges::find_if(events, [&](const auto& event) { return offer->Type.Includes(*event); });
     if (found == events.end()) return;
 
-    const std::shared_ptr<IEvent> chosen = *found;
+    const IEvent* chosen = found->get();
     _storage.TutorialEventStarted.SetValue(true);
-    if (const auto* timed = dynamic_cast<const ITimedEvent*>(chosen.get())) {
+    if (const auto* timed = dynamic_cast<const ITimedEvent*>(chosen)) {
         _storage.TutorialEventEndTime.SetValue(timed->EndTime());
     }
-    std::erase_if(events, [&](const auto& event) { return event != chosen && MayBeTutorial(*event); });
+    std::erase_if(events, [&](const auto& event) { return event.get() != chosen && MayBeTutorial(*event); });
 }
 
 std::optional<TutorialEventData> TutorialEventFilter::EarliestOffer() const {

@@ -30,7 +30,7 @@ Tween Appear(CanvasGroup& group) {
     Node& node = group.GetNode();
     const Vector2 place = node.AnchoredPosition();
     node.SetAnchoredPosition(place + RiseFrom);
-    return Sequence(&group).Append(FadeTo(group, 1, StepDuration)).Join(MoveTo(node, place, Duration));
+    return Sequence(&group).Append(FadeTo(group, 1, StepDuration)).Join(MoveTo(node, place, StepDuration));
 }
 
 }  // namespace

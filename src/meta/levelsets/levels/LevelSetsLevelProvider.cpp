@@ -33,7 +33,7 @@ LevelSetsLevelProvider::LevelSetsLevelProvider(const LevelSetConfigData& config,
 std::shared_ptr<LevelInfo> LevelSetsLevelProvider::Get(std::int64_t index) {
     const LevelSetSettings* set = _settings.Get().TryGetSettings(_id);
     if (!set) return nullptr;
-    const std::shared_ptr<LevelInfo> level = Load(set->URL, engine::ToInt(index));
+    std::shared_ptr<LevelInfo> level = Load(set->URL, engine::ToInt(index));
     DownloadMoreLevels();
     if (!level || !level->IsValid()) return nullptr;
 
