@@ -10,6 +10,7 @@
 #include "meta/defeat/DefeatFomoDialog.h"
 #include "meta/defeat/FomoSettings.h"
 #include "meta/defeat/RestoreLifeButton.h"
+#include "services/ads/RewardedView.h"
 #include "ui/activities/ActivityAnimators.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/localization/LocalizedLabel.h"

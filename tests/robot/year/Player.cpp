@@ -289,10 +289,12 @@ void Player::TakeOffer() {
 
 void Player::RescueStreak(const Sight& sight) {
     if (_puzzlesLeft == 0 || sight.isOffline || Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
+    // After a time without a network no video is loaded yet. Then the offer stays, and he decides again.
+    _robot.Do("tap streak_dialog/keep; step 2 0.25");
+    if (!_robot.Shows("sample_film")) return _diary.Write("finds no video to keep his streak");
     _diary.Write("watches a video to keep his streak");
     _diary.streakDays.insert(engine::ToGlobalDay(sight.now) - 1);
     _diary.Count("other videos");
-    _robot.Tap("streak_dialog/keep");
 }
 
 }  // namespace robot::year
