@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/container/Container.h"
+
 using namespace engine;
 
 namespace ui {

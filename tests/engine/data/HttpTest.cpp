@@ -203,6 +203,7 @@ TEST(Address, ComesApart) {
     EXPECT_EQ(address->host, "levels.example");
     EXPECT_EQ(address->FileName(), "a b.v2.json");
     EXPECT_EQ(address->FileNameWithoutExtension(), "a b.v2");
+    EXPECT_EQ(Address::Parse("https://levels.example/..%2Fa.json")->FileName(), "a.json");
     using Pairs = std::vector<std::pair<std::string, std::string>>;
     EXPECT_EQ(address->query, (Pairs{{"x", "1"}, {"y", "a b&"}, {"x", "2"}, {"z", ""}}));
     EXPECT_EQ(*address->Find("x"), "1");

@@ -94,7 +94,8 @@ std::optional<Address> Address::Parse(std::string_view text) {
 }
 
 std::string Address::FileName() const {
-    return UrlDecode(std::string_view(path).substr(path.rfind('/') + 1));
+    const std::string decoded = UrlDecode(path);  // first, since "%2F" is a slash too
+    return decoded.substr(decoded.rfind('/') + 1);
 }
 
 std::string Address::FileNameWithoutExtension() const {

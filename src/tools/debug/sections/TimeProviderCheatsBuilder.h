@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/async/Task.h"
 #include "engine/base/DateTime.h"
 #include "engine/base/SubOwner.h"
 #include "ui/cheats/CheatsBuilder.h"
