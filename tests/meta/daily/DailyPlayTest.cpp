@@ -98,7 +98,7 @@ TEST(DailyPlay, APuzzleSurvivesKillsAndItsWinCountsOnce) {
 TEST(DailyPlay, ALostDayGetsANewPuzzleAndLeavingKeepsOne) {
     Robot robot(On(2025, 3, 12));
     LevelPlayer player(robot);
-    ReachCalendar(robot, WinPastDays<20, 0, 5, 7, 15>);
+    ReachCalendar(robot, WinPastDays<28, 0, 5, 7, 15>);  // enough wins to open the history
     robot.Do("tap month_2025_3/day_5; tap play_day; gone daily_screen");
     const std::string lost = player.State();
     player.Lose();
