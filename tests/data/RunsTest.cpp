@@ -100,10 +100,12 @@ TEST_F(Runs, AKillInMidDownloadLeavesNothingHalf) {
                   "https://content.example/sets/7/1.json": {"body": "", "delay": 5}})");
     Robot robot(options);
     robot.Wait(4);
-    robot.Kill();
-    EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json"));
+    // The next run reads this file. It is written while the game stands still, since `Kill` starts it anew, and
+    // a game that starts deletes unfinished files.
     WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");
     robot.Kill();
+    robot.Wait(0);
+    EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json"));
     robot.Wait(4);
     EXPECT_THAT(ListFiles(folder / "data/Levels/Easy/7"), testing::ElementsAre("0.json", "1.json", "2.json"));
 }
