@@ -15,9 +15,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_audioSource", &Sound::_audioSource);
-        f.Inject(&Sound::Construct);
+        f.Inject(&Sound::_loggerManager);
     }
-    void Construct(ILoggerManager& loggerManager) { _loggerManager = &loggerManager; }
     void OnSpawned(engine::ViewPool<Sound>& pool) { _pool = &pool; }
 
     const PlaySoundSettings& Settings() const { return _settings; }

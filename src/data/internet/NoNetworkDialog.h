@@ -21,9 +21,8 @@ public:
         f("_noNetworkView", &OfflineDialog::_noNetworkView);
         f("_loadingView", &OfflineDialog::_loadingView);
         f("_refreshButton", &OfflineDialog::_refreshButton);
-        f.Inject(&OfflineDialog::Construct);
+        f.Inject(&OfflineDialog::_internetManager);
     }
-    void Construct(IInternetManager& internetManager) { _internetManager = &internetManager; }
 
     void OnWillShow() override;
 

@@ -37,14 +37,6 @@ void ForceUpdateDialog::OpenDialog(ui::IDialogsManager& dialogsManager, ForceUpd
     dialogsManager.Open<ForceUpdateDialog>(Settings(type));
 }
 
-void ForceUpdateDialog::Construct(analytics::AnalyticEvents& analytics, ui::IDialogsManager& dialogsManager,
-                                  sdk::ISystemActions& system, const sdk::DeviceFacts& device) {
-    _analytics = &analytics;
-    _dialogsManager = &dialogsManager;
-    _system = &system;
-    _device = &device;
-}
-
 void ForceUpdateDialog::OnCreated() {
     _updateButton->OnClickEvent.Subscribe(this, &ForceUpdateDialog::OnUpdateClicked);
     _laterButton->OnClickEvent.Subscribe(this, &ForceUpdateDialog::OnCloseClicked);

@@ -43,10 +43,9 @@ public:
         f("_laterButton", &ForceUpdateDialog::_laterButton);
         f("_closeButton", &ForceUpdateDialog::_closeButton);
         f("_closableView", &ForceUpdateDialog::_closableView);
-        f.Inject(&ForceUpdateDialog::Construct);
+        f.Inject(&ForceUpdateDialog::_analytics, &ForceUpdateDialog::_dialogsManager,
+                 &ForceUpdateDialog::_system, &ForceUpdateDialog::_device);
     }
-    void Construct(analytics::AnalyticEvents& analytics, ui::IDialogsManager& dialogsManager,
-                   sdk::ISystemActions& system, const sdk::DeviceFacts& device);
 
     void OnCreated() override;
     void OnWillShow() override;

@@ -9,16 +9,18 @@ class Container;
 struct DrawScope;
 class Node;
 
-// A piece of behaviour or look on a node. Its class names the fields that templates set, and the method
-// through which it gets its services, bases first:
+// A piece of behaviour or look on a node. Its class names the fields that templates set, and the members
+// that lead to its services, bases first:
 //
 //     static void Fields(auto& f) {
 //         Component::Fields(f);
 //         f("_close", &ExampleDialog::_close);
-//         f.Inject(&ExampleDialog::Construct);
+//         f.Inject(&ExampleDialog::_screens, &ExampleDialog::_audio);
 //     }
 //
-// The constructor only sets defaults: it also runs for the models from which templates are copied.
+// A view that does more than keep its services names a method instead, `f.Inject(&ExampleDialog::Construct)`,
+// whose parameters they are. The constructor only sets defaults: it also runs for the models from which
+// templates are copied.
 class Component : public Owner {
 public:
     static void Fields(auto&) {}

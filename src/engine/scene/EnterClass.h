@@ -34,4 +34,14 @@ void FieldsInjector<T>::Inject(void (Base::*method)(Needs...)) const {
     container.Inject(static_cast<Base&>(object), method);
 }
 
+template <class T>
+template <class... Members>
+    requires(std::is_member_object_pointer_v<Members> && ...)
+void FieldsInjector<T>::Inject(Members... members) const {
+    const auto provide = [&]<class Service>(Service*& member) {
+        member = &container.Provide<std::remove_const_t<Service>>();
+    };
+    (provide(object.*members), ...);
+}
+
 }  // namespace engine

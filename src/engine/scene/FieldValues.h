@@ -92,7 +92,7 @@ public:
             if (const Written written = _element.Find(name)) ReadValue(written, _object.*member);
         }
     }
-    void Inject(auto) {}
+    void Inject(auto...) {}
 
 private:
     const Written& _element;
@@ -212,7 +212,7 @@ struct FieldsCopier {
             FollowCopies(to.*member);
         }
     }
-    void Inject(auto) const {}
+    void Inject(auto...) const {}
 };
 
 template <class T>
@@ -223,6 +223,10 @@ struct FieldsInjector {
     void operator()(std::string_view, auto) const {}
     template <class Base, class... Needs>
     void Inject(void (Base::*method)(Needs...)) const;
+    // Lets each of these pointers lead to its service.
+    template <class... Members>
+        requires(std::is_member_object_pointer_v<Members> && ...)
+    void Inject(Members... members) const;
 };
 
 }  // namespace engine

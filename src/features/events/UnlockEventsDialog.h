@@ -34,13 +34,8 @@ public:
         f("_card", &UnlockEventsDialog::_card);
         f("_text", &UnlockEventsDialog::_text);
         f("_gap", &UnlockEventsDialog::_gap);
-        f.Inject(&UnlockEventsDialog::Construct);
-    }
-    void Construct(analytics::AnalyticEvents& analytics, ui::IDialogsManager& dialogsManager,
-                   core::IAudioManager& audioManager) {
-        _analytics = &analytics;
-        _dialogsManager = &dialogsManager;
-        _audioManager = &audioManager;
+        f.Inject(&UnlockEventsDialog::_analytics, &UnlockEventsDialog::_dialogsManager,
+                 &UnlockEventsDialog::_audioManager);
     }
 
     void OnWillShow() override;

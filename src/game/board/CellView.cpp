@@ -30,13 +30,6 @@ void PopUp(Node& digit) {
 
 }  // namespace
 
-void CellView::Construct(ui::IThemesManager& themesManager, NotesPool& noteItemPool,
-                         const meta::FontSizeConfig& fontSizeConfig) {
-    _themesManager = &themesManager;
-    _noteItemPool = &noteItemPool;
-    _fontSizeConfig = &fontSizeConfig;
-}
-
 void CellView::OnSpawned(Pool&) {
     _bodyTextCanvasGroup->SetAlpha(1);
     _noteContainerCanvasGroup->SetAlpha(1);

@@ -42,10 +42,8 @@ public:
         f("_bodyText", &CellView::_bodyText);
         f("_backgroundImage", &CellView::_backgroundImage);
         f("_patternMark", &CellView::_patternMark);
-        f.Inject(&CellView::Construct);
+        f.Inject(&CellView::_themesManager, &CellView::_noteItemPool, &CellView::_fontSizeConfig);
     }
-    void Construct(ui::IThemesManager& themesManager, NotesPool& noteItemPool,
-                   const meta::FontSizeConfig& fontSizeConfig);
 
     engine::Event<> Clicked;
     void OnPointerClick(const engine::PointerData&) override { Clicked.Raise(); }

@@ -20,9 +20,8 @@ public:
         Component::Fields(f);
         f("_background", &GridNoteItemView::_background);
         f("_text", &GridNoteItemView::_text);
-        f.Inject(&GridNoteItemView::Construct);
+        f.Inject(&GridNoteItemView::_fontSizeConfig);
     }
-    void Construct(const meta::FontSizeConfig& fontSizeConfig) { _fontSizeConfig = &fontSizeConfig; }
 
     // Only the note of the chosen digit has a background.
     void UpdateTheme(const engine::Color& notesColor, const engine::Color& backgroundColor, bool isSelected);

@@ -54,9 +54,8 @@ public:
         f("_window", &GridsBuilder::_window);
         f("_gridViewTemplate", &GridsBuilder::_gridViewTemplate);
         f("_effectsViewTemplate", &GridsBuilder::_effectsViewTemplate);
-        f.Inject(&GridsBuilder::Construct);
+        f.Inject(&GridsBuilder::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     // Drags reach the board while this component is enabled.
     engine::Event<const engine::PointerData&> Dragged;

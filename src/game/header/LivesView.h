@@ -34,9 +34,8 @@ public:
         f("_heartTemplate", &LivesView::_heartTemplate);
         f("_heartsParent", &LivesView::_heartsParent);
         f("_heartSizes", &LivesView::_heartSizes);
-        f.Inject(&LivesView::Construct);
+        f.Inject(&LivesView::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     // `lives` is null for a level with unlimited lives.
     void UpdateLives(const model::LevelLivesComponent* lives, bool animate);

@@ -14,9 +14,8 @@ public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
         f("_pointRectTransform", &OpenSettingsDialog::_pointRectTransform);
-        f.Inject(&OpenSettingsDialog::Construct);
+        f.Inject(&OpenSettingsDialog::_dialogsManager);
     }
-    void Construct(ui::IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
     void OnClick() override;
 

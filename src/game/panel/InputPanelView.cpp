@@ -39,13 +39,6 @@ int FirstOpenFrom(int start, const std::vector<bool>& isOpen) {
 
 }  // namespace
 
-void InputPanelView::Construct(Container& instantiator, const InputConfig& inputConfig,
-                               ui::IThemesManager& themesManager) {
-    _instantiator = &instantiator;
-    _inputConfig = &inputConfig;
-    _themesManager = &themesManager;
-}
-
 void InputPanelView::Build(GameContext& context) {
     Clear();
     int values = 1;

@@ -53,10 +53,9 @@ public:
         f("_pageButtonTemplate", &InputPanelView::_pageButtonTemplate);
         f("_pageTemplate", &InputPanelView::_pageTemplate);
         f("_inputTemplate", &InputPanelView::_inputTemplate);
-        f.Inject(&InputPanelView::Construct);
+        f.Inject(&InputPanelView::_instantiator, &InputPanelView::_inputConfig,
+                 &InputPanelView::_themesManager);
     }
-    void Construct(engine::Container& instantiator, const InputConfig& inputConfig,
-                   ui::IThemesManager& themesManager);
 
     void Build(GameContext& context);
     void Clear();

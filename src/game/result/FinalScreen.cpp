@@ -17,18 +17,6 @@ using namespace engine;
 
 namespace game {
 
-void FinalScreen::Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
-                            ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
-                            ui::IDialogsManager& dialogsManager,
-                            ButtonControllerFactory& buttonControllerFactory) {
-    _inputBlock = &inputBlock;
-    _audioManager = &audioManager;
-    _adsManager = &adsManager;
-    _screensManager = &screensManager;
-    _dialogsManager = &dialogsManager;
-    _buttonControllerFactory = &buttonControllerFactory;
-}
-
 void FinalScreen::OnData() {
     auto& analytics = *GetNode().Find<FinalScreenAnalytics>();
 

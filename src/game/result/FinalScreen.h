@@ -43,11 +43,10 @@ public:
         f("_continuationProviderGameObjects", &FinalScreen::_continuationProviderGameObjects);
         f("_actions", &FinalScreen::_actions);
         f("_confetti", &FinalScreen::_confetti);
-        f.Inject(&FinalScreen::Construct);
+        f.Inject(&FinalScreen::_inputBlock, &FinalScreen::_audioManager, &FinalScreen::_adsManager,
+                 &FinalScreen::_screensManager, &FinalScreen::_dialogsManager,
+                 &FinalScreen::_buttonControllerFactory);
     }
-    void Construct(ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
-                   ads::IAdsManager& adsManager, ui::IScreensManager& screensManager,
-                   ui::IDialogsManager& dialogsManager, ButtonControllerFactory& buttonControllerFactory);
 
     void OnData() override;
     void OnReturn() override;

@@ -15,9 +15,8 @@ class FinalScreenAnalytics final : public ui::ActivityAnalytics {
 public:
     static void Fields(auto& f) {
         ActivityAnalytics::Fields(f);
-        f.Inject(&FinalScreenAnalytics::Construct);
+        f.Inject(&FinalScreenAnalytics::_events);
     }
-    void Construct(analytics::AnalyticEvents& events) { _events = &events; }
 
     bool AfterExit = false;
     std::shared_ptr<model::LevelInfo> Level;

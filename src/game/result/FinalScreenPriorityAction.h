@@ -43,9 +43,8 @@ class FinalScreenRateUsAction final : public FinalScreenPriorityAction {
 public:
     static void Fields(auto& f) {
         FinalScreenPriorityAction::Fields(f);
-        f.Inject(&FinalScreenRateUsAction::Construct);
+        f.Inject(&FinalScreenRateUsAction::_request);
     }
-    void Construct(meta::IRateUsRequest& request) { _request = &request; }
 
     Action GetAction() override;
 
@@ -57,9 +56,8 @@ class IdfaDialogShowAction final : public FinalScreenPriorityAction {
 public:
     static void Fields(auto& f) {
         FinalScreenPriorityAction::Fields(f);
-        f.Inject(&IdfaDialogShowAction::Construct);
+        f.Inject(&IdfaDialogShowAction::_request);
     }
-    void Construct(consent::IIdfaAllowTrackingDialogRequest& request) { _request = &request; }
 
     Action GetAction() override;
 

@@ -13,9 +13,8 @@ class GameFieldButton final : public ui::BaseButton, public IGameFieldButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&GameFieldButton::Construct);
+        f.Inject(&GameFieldButton::_selectionService);
     }
-    void Construct(ISelectionService& selectionService) { _selectionService = &selectionService; }
 
     void ReInit(GameState& gameState) override { IsActive = !gameState.AlwaysSelectCell; }
     void OnClick() override { _selectionService->Select(nullptr); }

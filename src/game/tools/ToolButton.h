@@ -16,9 +16,8 @@ class ToolButton : public ui::SingleColorButton,
 public:
     static void Fields(auto& f) {
         SingleColorButton::Fields(f);
-        f.Inject(&ToolButton::Construct);
+        f.Inject(&ToolButton::_analytics);
     }
-    void Construct(analytics::AnalyticEvents& analytics) { _analytics = &analytics; }
 
     void OnGameInitialized(GameState& gameState) override { _gameState = &gameState; }
     void OnGameStopped(GameState&) override { _gameState = nullptr; }

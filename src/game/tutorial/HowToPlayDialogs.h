@@ -53,9 +53,8 @@ public:
         f("competeIcons", &HowToPlayCompetitionDialog::_competeIcons);
         f("cupsConfig", &HowToPlayCompetitionDialog::_cupsConfig);
         f("goldCupIcon", &HowToPlayCompetitionDialog::_goldCupIcon);
-        f.Inject(&HowToPlayCompetitionDialog::Construct);
+        f.Inject(&HowToPlayCompetitionDialog::_analytics);
     }
-    void Construct(analytics::AnalyticEvents& analytics) { _analytics = &analytics; }
 
     void OnData() override;
     void OnWillShow() override;

@@ -38,9 +38,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_button", &BoosterAppbarButtonController::_button);
-        f.Inject(&BoosterAppbarButtonController::Construct);
+        f.Inject(&BoosterAppbarButtonController::_boosterController);
     }
-    void Construct(IBoosterController& boosterController) { _boosterController = &boosterController; }
 
 private:
     void WhenEnabled() override;

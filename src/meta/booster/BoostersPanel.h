@@ -17,9 +17,8 @@ public:
         f("_panel", &BoostersPanel::_panel);
         f("_boosterView", &BoostersPanel::_boosterView);
         f("_timer", &BoostersPanel::_timer);
-        f.Inject(&BoostersPanel::Construct);
+        f.Inject(&BoostersPanel::_boosterController);
     }
-    void Construct(IBoosterController& boosterController) { _boosterController = &boosterController; }
 
     void Show();
     void OnWillHide();

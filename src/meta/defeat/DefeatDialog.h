@@ -20,11 +20,7 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_buttonController", &DefeatDialog::_buttonController);
-        f.Inject(&DefeatDialog::Construct);
-    }
-    void Construct(core::IAudioManager& audioManager, analytics::AnalyticEvents& analytics) {
-        _audioManager = &audioManager;
-        _analytics = &analytics;
+        f.Inject(&DefeatDialog::_audioManager, &DefeatDialog::_analytics);
     }
 
     void OnWillShow() override;

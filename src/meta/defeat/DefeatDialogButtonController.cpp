@@ -25,16 +25,6 @@ class LevelSetsScreenView;
 
 namespace meta {
 
-void DefeatDialogButtonController::Construct(ui::IDialogsManager& dialogsManager,
-                                             ui::IScreensManager& screensManager,
-                                             data::ILevelInfosManager& levelInfosManager,
-                                             analytics::AnalyticEvents& analytics) {
-    _dialogsManager = &dialogsManager;
-    _screensManager = &screensManager;
-    _levelInfosManager = &levelInfosManager;
-    _analytics = &analytics;
-}
-
 void DefeatDialogButtonController::SetupButtons(std::shared_ptr<DefeatDialogSettings> settings,
                                                 DefeatDialogState dialog) {
     _settings = std::move(settings);

@@ -30,10 +30,10 @@ public:
         f("_giveUp", &DefeatDialogButtonController::_giveUp);
         f("_newGame", &DefeatDialogButtonController::_newGame);
         f("_exit", &DefeatDialogButtonController::_exit);
-        f.Inject(&DefeatDialogButtonController::Construct);
+        f.Inject(
+            &DefeatDialogButtonController::_dialogsManager, &DefeatDialogButtonController::_screensManager,
+            &DefeatDialogButtonController::_levelInfosManager, &DefeatDialogButtonController::_analytics);
     }
-    void Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
-                   data::ILevelInfosManager& levelInfosManager, analytics::AnalyticEvents& analytics);
 
     void SetupButtons(std::shared_ptr<DefeatDialogSettings> settings, DefeatDialogState dialog);
     void OnWillHide();

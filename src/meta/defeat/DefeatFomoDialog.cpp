@@ -9,13 +9,6 @@
 
 namespace meta {
 
-void DefeatFomoDialog::Construct(ui::ILocalization& localization, ui::IThemesManager& themesManager,
-                                 analytics::AnalyticEvents& analytics) {
-    _localization = &localization;
-    _themesManager = &themesManager;
-    _analytics = &analytics;
-}
-
 void DefeatFomoDialog::OnWillShow() {
     _buttonController->SetupButtons(SharedData(), DefeatDialogState::Fomo);
     SetCasualties(Data().PossibleCasualties);

@@ -42,10 +42,9 @@ public:
         f("_descriptionTemplateOneEntry", &DefeatFomoDialog::_descriptionTemplateOneEntry);
         f("_descriptionTemplateTwoEntry", &DefeatFomoDialog::_descriptionTemplateTwoEntry);
         f("_buttonController", &DefeatFomoDialog::_buttonController);
-        f.Inject(&DefeatFomoDialog::Construct);
+        f.Inject(&DefeatFomoDialog::_localization, &DefeatFomoDialog::_themesManager,
+                 &DefeatFomoDialog::_analytics);
     }
-    void Construct(ui::ILocalization& localization, ui::IThemesManager& themesManager,
-                   analytics::AnalyticEvents& analytics);
 
     void OnWillShow() override;
     void OnWillHide() override;

@@ -22,11 +22,7 @@ public:
         SelfControlledDialog::Fields(f);
         f("confirmButton", &ConfirmationDialog::_confirmButton);
         f("returnButton", &ConfirmationDialog::_returnButton);
-        f.Inject(&ConfirmationDialog::Construct);
-    }
-    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics) {
-        _dialogsManager = &dialogsManager;
-        _analytics = &analytics;
+        f.Inject(&ConfirmationDialog::_dialogsManager, &ConfirmationDialog::_analytics);
     }
 
     void OnWillShow() override;

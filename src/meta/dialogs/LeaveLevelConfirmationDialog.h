@@ -34,9 +34,8 @@ public:
         f("models", &LeaveLevelConfirmationStateSwitch::_models);
         f("text", &LeaveLevelConfirmationStateSwitch::_text);
         f("highlight", &LeaveLevelConfirmationStateSwitch::_highlight);
-        f.Inject(&LeaveLevelConfirmationStateSwitch::Construct);
+        f.Inject(&LeaveLevelConfirmationStateSwitch::_themes);
     }
-    void Construct(ui::IThemesManager& themes) { _themes = &themes; }
 
     void SetState(ProgressState state);
 

@@ -18,15 +18,6 @@ using namespace engine;
 
 namespace meta {
 
-void ComplexityTextView::Construct(ui::ILocalization& localization, const ui::CommonGameConfig& gameConfig,
-                                   const levelsets::LevelSetsConfig& levelSetsConfig,
-                                   core::IDateTimeLocalize& dates) {
-    _localization = &localization;
-    _gameConfig = &gameConfig;
-    _levelSetsConfig = &levelSetsConfig;
-    _dates = &dates;
-}
-
 void ComplexityTextView::UpdateView(const model::LevelInfo& level) {
     if (const auto* daily = daily::IsDaily(level)) {
         // Old saves do not know their day.

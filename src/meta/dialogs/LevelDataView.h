@@ -34,10 +34,9 @@ public:
         LevelDataView::Fields(f);
         f("title", &ComplexityTextView::_title);
         f("text", &ComplexityTextView::_text);
-        f.Inject(&ComplexityTextView::Construct);
+        f.Inject(&ComplexityTextView::_localization, &ComplexityTextView::_gameConfig,
+                 &ComplexityTextView::_levelSetsConfig, &ComplexityTextView::_dates);
     }
-    void Construct(ui::ILocalization& localization, const ui::CommonGameConfig& gameConfig,
-                   const levelsets::LevelSetsConfig& levelSetsConfig, core::IDateTimeLocalize& dates);
 
     void UpdateView(const model::LevelInfo& level) override;
 

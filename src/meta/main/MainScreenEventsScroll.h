@@ -30,9 +30,8 @@ public:
         f("_scrollRect", &MainScreenEventsScroll::_scrollRect);
         f("_layoutGroup", &MainScreenEventsScroll::_layoutGroup);
         f("_startSortIndex", &MainScreenEventsScroll::_startSortIndex);
-        f.Inject(&MainScreenEventsScroll::Construct);
+        f.Inject(&MainScreenEventsScroll::_eventMachine);
     }
-    void Construct(events::IReadOnlyEventsContainer& eventMachine) { _eventMachine = &eventMachine; }
 
     // The main screen calls this.
     void Initialize();

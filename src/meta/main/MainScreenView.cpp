@@ -24,30 +24,6 @@
 
 namespace meta {
 
-void MainScreenView::Construct(MessagesScheduler& messagesScheduler, ui::IScreensManager& screensManager,
-                               events::ICompetitive& competitive, data::IInternetManager& internetManager,
-                               social::IRemoteStorageSyncEvent& remoteStorageSyncEvent,
-                               IOfferViewController& offers,
-                               data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
-                               recap::IYearRecapController& yearRecap,
-                               streaks::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
-                               data::ForceUpdateWidgetController& updateWidgetController,
-                               statistics::IStatisticsManager& statistics,
-                               IBoosterController& boosterController) {
-    _messagesScheduler = &messagesScheduler;
-    _screensManager = &screensManager;
-    _competitive = &competitive;
-    _internetManager = &internetManager;
-    _remoteStorageSyncEvent = &remoteStorageSyncEvent;
-    _viewController = &offers;
-    _dialogPriorities = &dialogPriorities;
-    _yearRecap = &yearRecap;
-    _recoverStreakMessageScheduler = &recoverStreakMessageScheduler;
-    _updateWidgetController = &updateWidgetController;
-    _statistics = &statistics;
-    _boosterController = &boosterController;
-}
-
 void MainScreenView::OnWillShow() {
     _recoverStreakMessageScheduler->Schedule();
     _remoteStorageSyncEvent->AddListener(*this);

@@ -62,16 +62,13 @@ public:
         f("_eventsScroll", &MainScreenView::_eventsScroll);
         f("_updateWidget", &MainScreenView::_updateWidget);
         f("_parts", &MainScreenView::_parts);
-        f.Inject(&MainScreenView::Construct);
+        f.Inject(&MainScreenView::_messagesScheduler, &MainScreenView::_screensManager,
+                 &MainScreenView::_competitive, &MainScreenView::_internetManager,
+                 &MainScreenView::_remoteStorageSyncEvent, &MainScreenView::_viewController,
+                 &MainScreenView::_dialogPriorities, &MainScreenView::_yearRecap,
+                 &MainScreenView::_recoverStreakMessageScheduler, &MainScreenView::_updateWidgetController,
+                 &MainScreenView::_statistics, &MainScreenView::_boosterController);
     }
-    void Construct(MessagesScheduler& messagesScheduler, ui::IScreensManager& screensManager,
-                   events::ICompetitive& competitive, data::IInternetManager& internetManager,
-                   social::IRemoteStorageSyncEvent& remoteStorageSyncEvent, IOfferViewController& offers,
-                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
-                   recap::IYearRecapController& yearRecap,
-                   streaks::IRecoverStreakMessageScheduler& recoverStreakMessageScheduler,
-                   data::ForceUpdateWidgetController& updateWidgetController,
-                   statistics::IStatisticsManager& statistics, IBoosterController& boosterController);
 
     void OnWillShow() override;
     void OnShown() override;

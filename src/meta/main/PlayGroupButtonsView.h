@@ -28,9 +28,8 @@ public:
         f("_newGameStyle", &PlayGroupButtonsView::_newGameStyle);
         f("_heightAlone", &PlayGroupButtonsView::_heightAlone);
         f("_heightBelowContinue", &PlayGroupButtonsView::_heightBelowContinue);
-        f.Inject(&PlayGroupButtonsView::Construct);
+        f.Inject(&PlayGroupButtonsView::_levelInfosManager);
     }
-    void Construct(data::ILevelInfosManager& levelInfosManager) { _levelInfosManager = &levelInfosManager; }
 
     void UpdateState();
 

@@ -24,11 +24,7 @@ public:
         BaseUIBehaviour::Fields(f);
         f("_activityKey", &BottomPanelView::_activityKey);
         f("_items", &BottomPanelView::_items);
-        f.Inject(&BottomPanelView::Construct);
-    }
-    void Construct(ui::IScreensManager& screensManager, data::IRemoteConfigsManager& rcManager) {
-        _screensManager = &screensManager;
-        _rcManager = &rcManager;
+        f.Inject(&BottomPanelView::_screensManager, &BottomPanelView::_rcManager);
     }
 
     // Marks another item as the current one, for a screen that belongs to a different part of the game.

@@ -34,9 +34,8 @@ public:
         f("_panel", &ChoiceComplexityDialog::_panel);
         f("_boosters", &ChoiceComplexityDialog::_boosters);
         f("_background", &ChoiceComplexityDialog::_background);
-        f.Inject(&ChoiceComplexityDialog::Construct);
+        f.Inject(&ChoiceComplexityDialog::_starter);
     }
-    void Construct(NewGameStarter& starter) { _starter = &starter; }
 
     // If the dialog is opened without settings, a chosen level opens the game screen.
     void OnData() override;

@@ -15,18 +15,6 @@
 
 namespace meta {
 
-void ItemChoiceComplexity::Construct(data::ILevelInfosManager& levelInfosManager,
-                                     data::IConfigProvider<data::DifficultySettings>& difficultySettings,
-                                     data::IConfigProvider<LevelConfirmationSettings>& confirmationSettings,
-                                     IBoosterController& boosterController,
-                                     ui::IDialogsManager& dialogsManager) {
-    _levelInfosManager = &levelInfosManager;
-    _difficultySettings = &difficultySettings;
-    _confirmationSettings = &confirmationSettings;
-    _boosterController = &boosterController;
-    _dialogsManager = &dialogsManager;
-}
-
 void ItemChoiceComplexity::ReInit(model::ComplexityType complexityType,
                                   const ui::ItemComplexitySettings& settings) {
     _complexityType = complexityType;

@@ -32,12 +32,10 @@ public:
         f("_level", &ItemChoiceComplexity::_level);
         f("_pointsText", &ItemChoiceComplexity::_pointsText);
         f("_pointsStyle", &ItemChoiceComplexity::_pointsStyle);
-        f.Inject(&ItemChoiceComplexity::Construct);
+        f.Inject(&ItemChoiceComplexity::_levelInfosManager, &ItemChoiceComplexity::_difficultySettings,
+                 &ItemChoiceComplexity::_confirmationSettings, &ItemChoiceComplexity::_boosterController,
+                 &ItemChoiceComplexity::_dialogsManager);
     }
-    void Construct(data::ILevelInfosManager& levelInfosManager,
-                   data::IConfigProvider<data::DifficultySettings>& difficultySettings,
-                   data::IConfigProvider<LevelConfirmationSettings>& confirmationSettings,
-                   IBoosterController& boosterController, ui::IDialogsManager& dialogsManager);
 
     void ReInit(model::ComplexityType complexityType, const ui::ItemComplexitySettings& settings);
     void ReInit(std::function<void()> levelMade) { _levelMade = std::move(levelMade); }

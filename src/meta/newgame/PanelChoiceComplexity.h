@@ -20,11 +20,7 @@ public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
         f("_item", &PanelChoiceComplexity::_item);
-        f.Inject(&PanelChoiceComplexity::Construct);
-    }
-    void Construct(engine::Container& container, const ui::CommonGameConfig& gameConfig) {
-        _container = &container;
-        _gameConfig = &gameConfig;
+        f.Inject(&PanelChoiceComplexity::_container, &PanelChoiceComplexity::_gameConfig);
     }
 
     // Sets the callback that runs when the new level has been made.

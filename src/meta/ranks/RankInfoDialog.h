@@ -53,14 +53,8 @@ public:
         f("_style", &RankInfoElementView::_style);
         f("_lockPlacementThemeKey", &RankInfoElementView::_lockPlacementThemeKey);
         f("_marks", &RankInfoElementView::_marks);
-        f.Inject(&RankInfoElementView::Construct);
-    }
-    void Construct(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics,
-                   ui::ILocalization& localization, ui::IThemesManager& themes) {
-        _rankConfig = &rankConfig;
-        _statistics = &statistics;
-        _localization = &localization;
-        _themes = &themes;
+        f.Inject(&RankInfoElementView::_rankConfig, &RankInfoElementView::_statistics,
+                 &RankInfoElementView::_localization, &RankInfoElementView::_themes);
     }
 
 private:

@@ -10,13 +10,6 @@
 
 namespace meta {
 
-void RankTextView::Construct(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics,
-                             ui::ILocalization& localization) {
-    _rankConfig = &rankConfig;
-    _statistics = &statistics;
-    _localization = &localization;
-}
-
 void RankTextView::UpdateState() {
     UpdateState(_statistics->Get<statistics::IGeneralStatistics>()->Points());
 }

@@ -25,10 +25,8 @@ class RankTextView : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
-        f.Inject(&RankTextView::Construct);
+        f.Inject(&RankTextView::_rankConfig, &RankTextView::_statistics, &RankTextView::_localization);
     }
-    void Construct(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics,
-                   ui::ILocalization& localization);
 
     void UpdateState();
     void UpdateState(std::int64_t points) { Show(points, *_rankConfig, *_localization); }

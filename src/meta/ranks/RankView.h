@@ -28,11 +28,7 @@ public:
         f("_plate", &RankView::_plate);
         f("_valueText", &RankView::_valueText);
         f("_isAutoInit", &RankView::_isAutoInit);
-        f.Inject(&RankView::Construct);
-    }
-    void Construct(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics) {
-        _rankConfig = &rankConfig;
-        _statistics = &statistics;
+        f.Inject(&RankView::_rankConfig, &RankView::_statistics);
     }
 
     // Shows the player's own rank.

@@ -22,11 +22,7 @@ public:
         BaseButton::Fields(f);
         f("_idText", &IdView::_idText);
         f("_copiedCanvasGroup", &IdView::_copiedCanvasGroup);
-        f.Inject(&IdView::Construct);
-    }
-    void Construct(const analytics::IAppsflyerManager& appsflyerManager, sdk::ISystemActions& system) {
-        _appsflyerManager = &appsflyerManager;
-        _system = &system;
+        f.Inject(&IdView::_appsflyerManager, &IdView::_system);
     }
 
     void OnClick() override;

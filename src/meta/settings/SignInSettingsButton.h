@@ -28,13 +28,8 @@ public:
         f("_text", &SignInSettingsButton::_text);
         f("_signInText", &SignInSettingsButton::_signInText);
         f("_signedInText", &SignInSettingsButton::_signedInText);
-        f.Inject(&SignInSettingsButton::Construct);
-    }
-    void Construct(social::IAuthenticationManager& authentication,
-                   const social::LoginProvidersManager& loginProviders, ui::IDialogsManager& dialogsManager) {
-        _authentication = &authentication;
-        _loginProviders = &loginProviders;
-        _dialogsManager = &dialogsManager;
+        f.Inject(&SignInSettingsButton::_authentication, &SignInSettingsButton::_loginProviders,
+                 &SignInSettingsButton::_dialogsManager);
     }
 
     void OnClick() override;

@@ -17,9 +17,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_text", &VersionView::_text);
-        f.Inject(&VersionView::Construct);
+        f.Inject(&VersionView::_build);
     }
-    void Construct(const data::BuildInfoService& build) { _build = &build; }
 
 private:
     void WhenStarted() override;

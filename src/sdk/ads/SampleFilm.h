@@ -58,10 +58,9 @@ public:
         f("_countdown", &SampleFilm::_countdown);
         f("_ring", &SampleFilm::_ring);
         f("_close", &SampleFilm::_close);
-        f.Inject(&SampleFilm::Construct);
+        f.Inject(&SampleFilm::_input);
     }
 
-    void Construct(engine::Input& input) { _input = &input; }
     // The result says whether the film was seen to its end. The film then fades away by itself.
     engine::Completion<bool> Play(double seconds);
 

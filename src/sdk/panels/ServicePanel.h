@@ -39,13 +39,9 @@ public:
         f("_title", &ServicePanel::_title);
         f("_buttons", &ServicePanel::_buttons);
         f("_button", &ServicePanel::_button);
-        f.Inject(&ServicePanel::Construct);
+        f.Inject(&ServicePanel::_container, &ServicePanel::_input);
     }
 
-    void Construct(engine::Container& container, engine::Input& input) {
-        _container = &container;
-        _input = &input;
-    }
     engine::Completion<int> Ask(const std::string& title, const std::vector<std::string>& buttons);
 
 private:

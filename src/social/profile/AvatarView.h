@@ -25,9 +25,8 @@ public:
         f("_hair", &AvatarView::_hair);
         f("_clothes", &AvatarView::_clothes);
         f("_background", &AvatarView::_background);
-        f.Inject(&AvatarView::Construct);
+        f.Inject(&AvatarView::_config);
     }
-    void Construct(const ProfileConfig& config) { _config = &config; }
 
     void SetAvatar(const Avatar& avatar);
     void SetSkin(const Skin& skin);
@@ -70,9 +69,8 @@ class AvatarViewController final : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
-        f.Inject(&AvatarViewController::Construct);
+        f.Inject(&AvatarViewController::_profile);
     }
-    void Construct(IProfile& profile) { _profile = &profile; }
 
 private:
     void WhenEnabled() override;

@@ -10,12 +10,6 @@ using namespace engine;
 
 namespace ui {
 
-void Gallery::Construct(Container& container, const Input& input, IThemesManager& themes) {
-    _container = &container;
-    _input = &input;
-    _themes = &themes;
-}
-
 void Gallery::WhenCreated() {
     for (const std::string& theme : _themes->Config().GetThemes()) {
         AddEntry("Theme: " + theme, [this, theme] { _themes->ChangeTheme(theme); });

@@ -34,9 +34,8 @@ public:
         f("_index", &Gallery::_index);
         f("_list", &Gallery::_list);
         f("_entry", &Gallery::_entry);
-        f.Inject(&Gallery::Construct);
+        f.Inject(&Gallery::_container, &Gallery::_input, &Gallery::_themes);
     }
-    void Construct(engine::Container& container, const engine::Input& input, IThemesManager& themes);
 
 private:
     void WhenCreated() override;

@@ -11,9 +11,8 @@ class GalleryLanguages final : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
-        f.Inject(&GalleryLanguages::Construct);
+        f.Inject(&GalleryLanguages::_localization);
     }
-    void Construct(ILocalization& localization) { _localization = &localization; }
 
 private:
     void WhenCreated() override;

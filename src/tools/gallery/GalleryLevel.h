@@ -13,9 +13,8 @@ public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
         f("_level", &GalleryLevel::_level);
-        f.Inject(&GalleryLevel::Construct);
+        f.Inject(&GalleryLevel::_screensManager);
     }
-    void Construct(IScreensManager& screensManager) { _screensManager = &screensManager; }
 
     void OnClick() override;
 

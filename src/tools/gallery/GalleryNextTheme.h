@@ -11,9 +11,8 @@ class GalleryNextTheme final : public BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&GalleryNextTheme::Construct);
+        f.Inject(&GalleryNextTheme::_themes);
     }
-    void Construct(IThemesManager& themes) { _themes = &themes; }
 
     void OnClick() override;
 

@@ -23,9 +23,8 @@ public:
     static void Fields(auto& f) {
         ActivityAnalytics::Fields(f);
         f("_name", &ScreenAnalytics::_name);
-        f.Inject(&ScreenAnalytics::Construct);
+        f.Inject(&ScreenAnalytics::Analytics);
     }
-    void Construct(analytics::AnalyticEvents& events) { Analytics = &events; }
 
     const std::string& Name() const { return _name; }
     void Open() override;
@@ -44,9 +43,8 @@ public:
         ActivityAnalytics::Fields(f);
         f("_name", &DialogAnalytics::_name);
         f("_sendTotalLevelsCompleted", &DialogAnalytics::_sendTotalLevelsCompleted);
-        f.Inject(&DialogAnalytics::Construct);
+        f.Inject(&DialogAnalytics::Analytics);
     }
-    void Construct(analytics::AnalyticEvents& events) { Analytics = &events; }
 
     const std::string& Name() const { return _name; }
     void Open() override;

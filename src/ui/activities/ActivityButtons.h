@@ -21,9 +21,8 @@ public:
         f("_back", &ChangeScreenButton::_back);
         f("_type", &ChangeScreenButton::_type);
         f("_openMode", &ChangeScreenButton::_openMode);
-        f.Inject(&ChangeScreenButton::Construct);
+        f.Inject(&ChangeScreenButton::_screensManager);
     }
-    void Construct(IScreensManager& screensManager) { _screensManager = &screensManager; }
 
     void OnClick() override;
 
@@ -42,9 +41,8 @@ public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
         f("_typeDialog", &OpenDialogButton::_typeDialog);
-        f.Inject(&OpenDialogButton::Construct);
+        f.Inject(&OpenDialogButton::_dialogsManager);
     }
-    void Construct(IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
     void OnClick() override;
 
@@ -58,9 +56,8 @@ class CloseButtonDialog final : public BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&CloseButtonDialog::Construct);
+        f.Inject(&CloseButtonDialog::_dialogsManager);
     }
-    void Construct(IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
     void OnClick() override;
 

@@ -20,9 +20,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_bodyText", &InfoCommonView::_bodyText);
-        f.Inject(&InfoCommonView::Construct);
+        f.Inject(&InfoCommonView::_commonGameConfig);
     }
-    void Construct(const CommonGameConfig& commonGameConfig) { _commonGameConfig = &commonGameConfig; }
 
     // Does nothing if the message is shown already.
     void RunAnimation(std::function<void()> callback);

@@ -31,9 +31,8 @@ public:
         f("_invertTopOffset", &SafeAreaComponent::_invertTopOffset);
         f("_offsetBottom", &SafeAreaComponent::_offsetBottom);
         f("_invertBottomOffset", &SafeAreaComponent::_invertBottomOffset);
-        f.Inject(&SafeAreaComponent::Construct);
+        f.Inject(&SafeAreaComponent::_safeAreaManager);
     }
-    void Construct(ISafeAreaManager& safeAreaManager) { _safeAreaManager = &safeAreaManager; }
 
 private:
     void WhenStarted() override;

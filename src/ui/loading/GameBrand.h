@@ -30,9 +30,8 @@ public:
         Component::Fields(f);
         f("_config", &GameBrandView::_config);
         f("_brandIcon", &GameBrandView::_brandIcon);
-        f.Inject(&GameBrandView::Construct);
+        f.Inject(&GameBrandView::_localization);
     }
-    void Construct(ILocalization& localization) { _localization = &localization; }
 
     void UpdateBrandIcon();
 

@@ -21,9 +21,8 @@ public:
         f("_splashScreen", &LoadScreenView::_splashScreen);
         f("_loadingScreen", &LoadScreenView::_loadingScreen);
         f("_canvasGroup", &LoadScreenView::_canvasGroup);
-        f.Inject(&LoadScreenView::Construct);
+        f.Inject(&LoadScreenView::_roots);
     }
-    void Construct(IUIRootProvider& roots) { _roots = &roots; }
 
     engine::Task<> StopAnimation() override;
     void HideAndDestroy() override;

@@ -43,9 +43,8 @@ public:
     static void Fields(auto& f) {
         MarkupText::Fields(f);
         f("places", &ColoredText::_places);
-        f.Inject(&ColoredText::Construct);
+        f.Inject(&ColoredText::_themesManager);
     }
-    void Construct(IThemesManager& themesManager) { _themesManager = &themesManager; }
 
 private:
     std::vector<engine::FormatValue> GetTags() const override;

@@ -22,9 +22,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("Place", &ThemeBaseComponent::Place);
-        f.Inject(&ThemeBaseComponent::Construct);
+        f.Inject(&ThemeBaseComponent::ThemesManager);
     }
-    void Construct(IThemesManager& themesManager) { ThemesManager = &themesManager; }
 
     ThemePlace Place;
     void UpdatePlace(const ThemePlace& newPlace);

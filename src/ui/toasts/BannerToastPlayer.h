@@ -22,11 +22,7 @@ public:
         ToastPlayer::Fields(f);
         f("_content", &BannerToastPlayer::_content);
         f("_animationDuration", &BannerToastPlayer::_animationDuration);
-        f.Inject(&BannerToastPlayer::Construct);
-    }
-    void Construct(analytics::AnalyticEvents& analytics, ISafeAreaManager& safeArea) {
-        _analytics = &analytics;
-        _safeArea = &safeArea;
+        f.Inject(&BannerToastPlayer::_analytics, &BannerToastPlayer::_safeArea);
     }
 
     void Hide() override;

@@ -53,9 +53,8 @@ class TextBubbleToastView final : public BubbleToastView {
 public:
     static void Fields(auto& f) {
         BubbleToastView::Fields(f);
-        f.Inject(&TextBubbleToastView::Construct);
+        f.Inject(&TextBubbleToastView::_gameConfig);
     }
-    void Construct(const CommonGameConfig& gameConfig) { _gameConfig = &gameConfig; }
 
     engine::Task<> Play() override;
 

@@ -20,13 +20,7 @@ public:
         f("_text", &TextToastView::_text);
         f("_icon", &TextToastView::_icon);
         f("_infoIcons", &TextToastView::_infoIcons);
-        f.Inject(&TextToastView::Construct);
-    }
-    void Construct(const InfoTypesLocalizationConfig& infoConfig, const CommonGameConfig& gameConfig,
-                   const ILocalization& localization) {
-        _infoConfig = &infoConfig;
-        _gameConfig = &gameConfig;
-        _localization = &localization;
+        f.Inject(&TextToastView::_infoConfig, &TextToastView::_gameConfig, &TextToastView::_localization);
     }
 
     void Init(const std::shared_ptr<IToastData>& data) override;

@@ -21,11 +21,7 @@ class ClickToastSkipPolicy final : public ToastSkipPolicy {
 public:
     static void Fields(auto& f) {
         ToastSkipPolicy::Fields(f);
-        f.Inject(&ClickToastSkipPolicy::Construct);
-    }
-    void Construct(const engine::Input& input, IInputBlock& inputBlock) {
-        _input = &input;
-        _inputBlock = &inputBlock;
+        f.Inject(&ClickToastSkipPolicy::_input, &ClickToastSkipPolicy::_inputBlock);
     }
 
     bool ShouldSkip() override;

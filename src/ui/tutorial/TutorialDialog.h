@@ -29,11 +29,7 @@ public:
         SelfControlledDialog::Fields(f);
         f("substitutesParent", &TutorialDialog::_substitutesParent);
         f("_ring", &TutorialDialog::_ring);
-        f.Inject(&TutorialDialog::Construct);
-    }
-    void Construct(IScreensManager& screensManager, engine::Container& instantiator) {
-        _screensManager = &screensManager;
-        _instantiator = &instantiator;
+        f.Inject(&TutorialDialog::_screensManager, &TutorialDialog::_instantiator);
     }
 
     void OnData() override;

@@ -2,6 +2,7 @@
 
 #include "app/Game.h"
 #include "engine/container/Container.h"
+#include "engine/scene/Classes.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
 #include "features/events/machine/TimedEvent.h"
@@ -49,7 +50,9 @@ std::string BeginEvents(app::Game& game) {
     auto& machine = Strip().Add<TestEvents>();
     auto& strip = *Strip().Find<MainScreenEventsScroll>();
     strip.Disable();
-    strip.Construct(machine);
+    Container services;
+    services.BindInstance<events::IReadOnlyEventsContainer>(machine);
+    Inject(strip, services);
     strip.Initialize();
 
     addTile("third").Add<DailyMainScreenButton>();

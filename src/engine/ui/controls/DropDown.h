@@ -43,9 +43,8 @@ public:
         f("panel", &DropDown::_panel);
         f("item", &DropDown::_item);
         f("interactable", &DropDown::_isInteractable);
-        f.Inject(&DropDown::SetContainer);
+        f.Inject(&DropDown::_container);
     }
-    void SetContainer(Container& container) { _container = &container; }
 
     const std::vector<std::string>& Options() const { return _options; }
     void AddOption(std::string text);

@@ -35,9 +35,8 @@ public:
         f("spaceBefore", &ListView::_spaceBefore);
         f("spacing", &ListView::_spacing);
         f("spaceAfter", &ListView::_spaceAfter);
-        f.Inject(&ListView::SetContainer);
+        f.Inject(&ListView::_container);
     }
-    void SetContainer(Container& container) { _container = &container; }
 
     void Init();
     bool IsInitialized() const { return _isInitialized; }

@@ -30,9 +30,8 @@ public:
         f("limit", &TextInput::_limit);
         f("interactable", &TextInput::_isInteractable);
         f("restoresOnEscape", &TextInput::_restoresOnEscape);
-        f.Inject(&TextInput::Construct);
+        f.Inject(&TextInput::_input);
     }
-    void Construct(Input& input) { _input = &input; }
 
     const std::string& Text() const { return _edit.Text(); }
     // An equal text changes nothing and raises nothing.

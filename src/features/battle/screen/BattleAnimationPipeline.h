@@ -41,11 +41,7 @@ public:
         f("_progressText", &BattleAnimationPipeline::_progressText);
         f("_trophy", &BattleAnimationPipeline::_trophy);
         f("_newRecordPanel", &BattleAnimationPipeline::_newRecordPanel);
-        f.Inject(&BattleAnimationPipeline::Construct);
-    }
-    void Construct(IBattleStatistics& statistics, ui::IDialogsManager& dialogs) {
-        _statistics = &statistics;
-        _dialogs = &dialogs;
+        f.Inject(&BattleAnimationPipeline::_statistics, &BattleAnimationPipeline::_dialogs);
     }
 
     void Prepare(const BattleContext& context, std::shared_ptr<const BattleEvent> event);

@@ -42,9 +42,8 @@ public:
         f("_animation", &BattleEndDialog::_animation);
         f("_claimButton", &BattleEndDialog::_claimButton);
         f("_sound", &BattleEndDialog::_sound);
-        f.Inject(&BattleEndDialog::Construct);
+        f.Inject(&BattleEndDialog::_audio);
     }
-    void Construct(core::IAudioManager& audio) { _audio = &audio; }
 
     void OnWillShow() override;
     void OnShown() override;

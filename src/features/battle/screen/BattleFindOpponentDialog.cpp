@@ -28,13 +28,6 @@ constexpr double LastFaceSeconds = 0.2;
 
 }  // namespace
 
-void BattleFindOpponentDialog::Construct(core::IAudioManager& audio, social::IProfileFactory& profiles,
-                                         ui::IDialogsManager& dialogs) {
-    _audio = &audio;
-    _profiles = &profiles;
-    _dialogs = &dialogs;
-}
-
 void BattleFindOpponentDialog::OnWillShow() {
     _player.ProfileView->UpdateView(*Data().PlayerInfo, true, true);
 }

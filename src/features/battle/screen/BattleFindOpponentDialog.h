@@ -61,10 +61,9 @@ public:
         f("findOpponentString", &BattleFindOpponentDialog::_findOpponentString);
         f("animationDuration", &BattleFindOpponentDialog::_duration);
         f("versusFadeDuration", &BattleFindOpponentDialog::_versusFadeDuration);
-        f.Inject(&BattleFindOpponentDialog::Construct);
+        f.Inject(&BattleFindOpponentDialog::_audio, &BattleFindOpponentDialog::_profiles,
+                 &BattleFindOpponentDialog::_dialogs);
     }
-    void Construct(core::IAudioManager& audio, social::IProfileFactory& profiles,
-                   ui::IDialogsManager& dialogs);
 
     void OnWillShow() override;
     void OnShown() override { Showing()->Start(AnimateAsync()); }

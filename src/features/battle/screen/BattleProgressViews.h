@@ -34,9 +34,8 @@ public:
         f("_text", &BattlePlayerCounterView::_text);
         f("tempAnimationText", &BattlePlayerCounterView::_rollText);
         f("animationDuration", &BattlePlayerCounterView::_duration);
-        f.Inject(&BattlePlayerCounterView::Construct);
+        f.Inject(&BattlePlayerCounterView::_audio);
     }
-    void Construct(core::IAudioManager& audio) { _audio = &audio; }
 
     void UpdateView(int count);
     engine::Task<> Play(int target);
@@ -56,9 +55,8 @@ public:
         f("_bar", &BattleProgressBarView::_bar);
         f("_text", &BattleProgressBarView::_text);
         f("NextTrophyImage", &BattleProgressBarView::_nextTrophyImage);
-        f.Inject(&BattleProgressBarView::Construct);
+        f.Inject(&BattleProgressBarView::_styles);
     }
-    void Construct(const BattleTrophyStyleConfig& styles) { _styles = &styles; }
 
     engine::Image& NextTrophyImage() const { return *_nextTrophyImage; }
 
@@ -86,11 +84,7 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_text", &BattleProgressTextView::_text);
-        f.Inject(&BattleProgressTextView::Construct);
-    }
-    void Construct(IBattleStatistics& statistics, const BattleTrophyStyleConfig& styles) {
-        _statistics = &statistics;
-        _styles = &styles;
+        f.Inject(&BattleProgressTextView::_statistics, &BattleProgressTextView::_styles);
     }
 
     void UpdateView(int wins, const BattleEvent& event);

@@ -55,9 +55,8 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_bubble", &BattleRewardInfo::_bubble);
-        f.Inject(&BattleRewardInfo::Construct);
+        f.Inject(&BattleRewardInfo::_analytics);
     }
-    void Construct(analytics::AnalyticEvents& analytics) { _analytics = &analytics; }
 
     void OnWillShow() override;
     void OnWillHide() override { Start(_bubble->AnimateHide()); }

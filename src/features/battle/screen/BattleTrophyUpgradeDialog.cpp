@@ -49,15 +49,6 @@ Tween TrophyShineAnimation::Animate() {
         .OnComplete(&mask, [&mask] { mask.SetActive(false); });
 }
 
-void BattleTrophyUpgradeDialog::Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
-                                          analytics::AnalyticEvents& analytics,
-                                          const BattleTrophyStyleConfig& styles) {
-    _dialogs = &dialogs;
-    _audio = &audio;
-    _analytics = &analytics;
-    _styles = &styles;
-}
-
 void BattleTrophyUpgradeDialog::OnWillShow() {
     _analytics->GetEvent<BattleTrophyUpgradeEvent>().Send();
     const BattleTrophyStyle& style = (*_styles)[Data().Event->GetTrophy(Data().Wins)];

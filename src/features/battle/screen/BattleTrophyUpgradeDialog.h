@@ -73,10 +73,9 @@ public:
         f("_shine", &BattleTrophyUpgradeDialog::_shine);
         f("_rays", &BattleTrophyUpgradeDialog::_rays);
         f("_particles", &BattleTrophyUpgradeDialog::_particles);
-        f.Inject(&BattleTrophyUpgradeDialog::Construct);
+        f.Inject(&BattleTrophyUpgradeDialog::_dialogs, &BattleTrophyUpgradeDialog::_audio,
+                 &BattleTrophyUpgradeDialog::_analytics, &BattleTrophyUpgradeDialog::_styles);
     }
-    void Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
-                   analytics::AnalyticEvents& analytics, const BattleTrophyStyleConfig& styles);
 
     void OnWillShow() override;
     void OnWillHide() override;

@@ -35,9 +35,8 @@ class BattleEventTrophiesTab final : public trophies::TrophiesTabBase<BattleTrop
 public:
     static void Fields(auto& f) {
         TrophiesTab::Fields(f);
-        f.Inject(&BattleEventTrophiesTab::Construct);
+        f.Inject(&BattleEventTrophiesTab::_provider);
     }
-    void Construct(BattleTrophyProvider& provider) { _provider = &provider; }
 
 private:
     std::vector<BattleTrophy> GetTrophies() const override { return _provider->GetTypedTrophies(); }

@@ -25,9 +25,8 @@ public:
         f("_mask", &BattleTrophyView::_mask);
         f("_counter", &BattleTrophyView::_counter);
         f("_counterText", &BattleTrophyView::_counterText);
-        f.Inject(&BattleTrophyView::Construct);
+        f.Inject(&BattleTrophyView::_styles);
     }
-    void Construct(const BattleTrophyStyleConfig& styles) { _styles = &styles; }
 
     engine::Image& Image() const { return *_image; }
 

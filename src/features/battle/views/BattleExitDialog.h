@@ -39,13 +39,7 @@ public:
         f("_message", &BattleExitDialog::_message);
         f("_text", &BattleExitDialog::_text);
         f("_highlight", &BattleExitDialog::_highlight);
-        f.Inject(&BattleExitDialog::Construct);
-    }
-    void Construct(core::IAudioManager& audio, analytics::AnalyticEvents& analytics,
-                   ui::IThemesManager& themes) {
-        _audio = &audio;
-        _analytics = &analytics;
-        _themes = &themes;
+        f.Inject(&BattleExitDialog::_audio, &BattleExitDialog::_analytics, &BattleExitDialog::_themes);
     }
 
     void OnWillShow() override;

@@ -21,9 +21,8 @@ public:
         Component::Fields(f);
         f("_name", &BattleProfileView::_name);
         f("_avatar", &BattleProfileView::_avatar);
-        f.Inject(&BattleProfileView::Construct);
+        f.Inject(&BattleProfileView::_config);
     }
-    void Construct(const social::ProfileConfig& config) { _config = &config; }
 
     engine::Label& Name() const { return *_name; }
 

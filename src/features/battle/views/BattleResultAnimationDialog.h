@@ -46,9 +46,8 @@ public:
         f("_playerRibbon", &BattleResultAnimationDialog::_playerRibbon);
         f("_opponentRibbon", &BattleResultAnimationDialog::_opponentRibbon);
         f("completionDelay", &BattleResultAnimationDialog::_completionDelay);
-        f.Inject(&BattleResultAnimationDialog::Construct);
+        f.Inject(&BattleResultAnimationDialog::_audio);
     }
-    void Construct(core::IAudioManager& audio) { _audio = &audio; }
 
     void OnWillShow() override;
     void OnShown() override { Showing()->Start(Play()); }

@@ -31,11 +31,7 @@ public:
         f("_currentStreak", &BattleStatisticsView::_currentStreak);
         f("_bestStreak", &BattleStatisticsView::_bestStreak);
         f("_perfectWins", &BattleStatisticsView::_perfectWins);
-        f.Inject(&BattleStatisticsView::Construct);
-    }
-    void Construct(IBattleStatistics& battles, meta::IFeaturesActivator& features) {
-        _battles = &battles;
-        _features = &features;
+        f.Inject(&BattleStatisticsView::_battles, &BattleStatisticsView::_features);
     }
 
     void UpdateState() override;

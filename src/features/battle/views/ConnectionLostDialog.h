@@ -11,9 +11,8 @@ public:
     static void Fields(auto& f) {
         OfflineDialog::Fields(f);
         f("_exitButton", &ConnectionLostDialog::_exitButton);
-        f.Inject(&ConnectionLostDialog::Construct);
+        f.Inject(&ConnectionLostDialog::_analytics);
     }
-    void Construct(analytics::AnalyticEvents& analytics) { _analytics = &analytics; }
 
     void OnWillShow() override;
 

@@ -34,9 +34,8 @@ class YearRecapWidget final : public ui::BaseScreenWidget, public meta::IMainScr
 public:
     static void Fields(auto& f) {
         BaseScreenWidget::Fields(f);
-        f.Inject(&YearRecapWidget::Construct);
+        f.Inject(&YearRecapWidget::_controller);
     }
-    void Construct(YearRecapWidgetController& controller) { _controller = &controller; }
 
     void OnWillShow() override { _controller->Enable(*this); }
     void OnWillHide() override { _controller->Disable(); }

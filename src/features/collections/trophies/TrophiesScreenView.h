@@ -24,9 +24,8 @@ public:
         f("_bottomPanel", &TrophiesScreenView::_bottomPanel);
         f("_panelsParent", &TrophiesScreenView::_panelsParent);
         f("_panels", &TrophiesScreenView::_panels);
-        f.Inject(&TrophiesScreenView::Construct);
+        f.Inject(&TrophiesScreenView::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     void OnWillShow() override;
     // The panel stays in sight while the screen fades.

@@ -22,9 +22,8 @@ public:
         f("_rowTemplate", &TrophiesTab::_rowTemplate);
         f("_trophyTemplate", &TrophiesTab::_trophyTemplate);
         f("_itemsPerRow", &TrophiesTab::_itemsPerRow);
-        f.Inject(&TrophiesTab::Construct);
+        f.Inject(&TrophiesTab::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     // Shows the trophies as they are now, or the empty view.
     virtual void Setup() {}

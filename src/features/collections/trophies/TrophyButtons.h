@@ -17,9 +17,8 @@ public:
         BaseButton::Fields(f);
         f("_transitionScreenType", &TrophiesPanelButton::_transitionScreenType);
         f("_panel", &TrophiesPanelButton::_panel);
-        f.Inject(&TrophiesPanelButton::Construct);
+        f.Inject(&TrophiesPanelButton::_screensManager);
     }
-    void Construct(ui::IScreensManager& screensManager) { _screensManager = &screensManager; }
 
     void OnClick() override;
 

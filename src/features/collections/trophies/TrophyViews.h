@@ -32,9 +32,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_text", &TrophyDateView::_text);
-        f.Inject(&TrophyDateView::Construct);
+        f.Inject(&TrophyDateView::_dates);
     }
-    void Construct(const core::IDateTimeLocalize& dates) { _dates = &dates; }
 
     void SetDate(engine::DateTime date);
 

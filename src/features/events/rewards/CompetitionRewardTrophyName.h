@@ -23,9 +23,8 @@ public:
         f("_text", &CompetitionRewardTrophyName::_text);
         f("_names", &CompetitionRewardTrophyName::_names);
         f("_colors", &CompetitionRewardTrophyName::_colors);
-        f.Inject(&CompetitionRewardTrophyName::Construct);
+        f.Inject(&CompetitionRewardTrophyName::_themes);
     }
-    void Construct(ui::IThemesManager& themes) { _themes = &themes; }
 
     // A place outside the lists takes their last entry.
     void Setup(int place);

@@ -47,9 +47,8 @@ public:
         f("rewardTemplates", &RewardViewContainer::_rewardTemplates);
         f("plusTemplate", &RewardViewContainer::_plusTemplate);
         f("rewardsParent", &RewardViewContainer::_rewardsParent);
-        f.Inject(&RewardViewContainer::Construct);
+        f.Inject(&RewardViewContainer::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     // The row hides when the bundle has nothing to show. Without a bundle its constant objects stay.
     void SetRewards(const RewardsBundle* rewards);

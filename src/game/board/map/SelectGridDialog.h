@@ -34,9 +34,8 @@ public:
         f("parent", &SelectGridDialog::_parent);
         f("message", &SelectGridDialog::_message);
         f("selectionView", &SelectGridDialog::_selectionView);
-        f.Inject(&SelectGridDialog::Construct);
+        f.Inject(&SelectGridDialog::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     void OnData() override;
     void OnWillShow() override;

@@ -23,14 +23,6 @@ constexpr const char* Chain = "tutorial_swipe_input";
 
 }  // namespace
 
-void InputPagesTutorialDialog::Construct(ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
-                                         analytics::AnalyticEvents& analytics, const Input& input) {
-    _dialogsManager = &dialogsManager;
-    _inputBlock = &inputBlock;
-    _analytics = &analytics;
-    _input = &input;
-}
-
 void InputPagesTutorialDialog::OnWillShow() {
     if (!Data().InputPanel) return;
     _fingerHome = _finger->AnchoredPosition();

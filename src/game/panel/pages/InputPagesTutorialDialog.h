@@ -47,10 +47,9 @@ public:
         f("_swipeCycleDelay", &InputPagesTutorialDialog::_swipeCycleDelay);
         f("_swipeCycles", &InputPagesTutorialDialog::_swipeCycles);
         f("_animationRepeatDelay", &InputPagesTutorialDialog::_animationRepeatDelay);
-        f.Inject(&InputPagesTutorialDialog::Construct);
+        f.Inject(&InputPagesTutorialDialog::_dialogsManager, &InputPagesTutorialDialog::_inputBlock,
+                 &InputPagesTutorialDialog::_analytics, &InputPagesTutorialDialog::_input);
     }
-    void Construct(ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock,
-                   analytics::AnalyticEvents& analytics, const engine::Input& input);
 
     void OnWillShow() override;
     void OnWillHide() override;

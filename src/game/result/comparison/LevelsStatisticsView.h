@@ -22,9 +22,8 @@ public:
         f("_parent", &LevelsStatisticsView::_parent);
         f("_viewCanvasGroup", &LevelsStatisticsView::_viewCanvasGroup);
         f("_outlineCanvasGroup", &LevelsStatisticsView::_outlineCanvasGroup);
-        f.Inject(&LevelsStatisticsView::Construct);
+        f.Inject(&LevelsStatisticsView::_controller);
     }
-    void Construct(ILevelStatisticsController& controller) { _controller = &controller; }
 
     using BaseAnimation::Init;
     void Init(const FinalScreenData& data) override;

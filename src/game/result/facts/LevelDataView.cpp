@@ -22,17 +22,6 @@ using namespace engine;
 
 namespace game {
 
-void LevelDataView::Construct(ui::ILocalization& localization, const ui::CommonGameConfig& commonGameConfig,
-                              const meta::RankConfig& rankConfig,
-                              const levelsets::LevelSetsConfig& levelSetsConfig,
-                              core::IDateTimeLocalize& dates) {
-    _localization = &localization;
-    _commonGameConfig = &commonGameConfig;
-    _rankConfig = &rankConfig;
-    _levelSetsConfig = &levelSetsConfig;
-    _dates = &dates;
-}
-
 void LevelDataView::Init(const FinalScreenData& data) {
     ShowRecord(data);
     _levelData->GetNode().SetActive(data.Level != nullptr);

@@ -63,11 +63,9 @@ public:
         f("_levelSetIcon", &LevelDataView::_levelSetIcon);
         f("_difficultyIcon", &LevelDataView::_difficultyIcon);
         f("_dailyIcon", &LevelDataView::_dailyIcon);
-        f.Inject(&LevelDataView::Construct);
+        f.Inject(&LevelDataView::_localization, &LevelDataView::_commonGameConfig,
+                 &LevelDataView::_rankConfig, &LevelDataView::_levelSetsConfig, &LevelDataView::_dates);
     }
-    void Construct(ui::ILocalization& localization, const ui::CommonGameConfig& commonGameConfig,
-                   const meta::RankConfig& rankConfig, const levelsets::LevelSetsConfig& levelSetsConfig,
-                   core::IDateTimeLocalize& dates);
 
     void Init(const FinalScreenData& data) override;
 

@@ -29,11 +29,7 @@ public:
         f("_color", &RecordAnimation::_color);
         f("_baseColor", &RecordAnimation::_baseColor);
         f("_duration", &RecordAnimation::_duration);
-        f.Inject(&RecordAnimation::Construct);
-    }
-    void Construct(data::IConfigProvider<data::RecordSettings>& settings, ui::IThemesManager& themes) {
-        _settings = &settings;
-        _themes = &themes;
+        f.Inject(&RecordAnimation::_settings, &RecordAnimation::_themes);
     }
 
     using BaseAnimation::Init;

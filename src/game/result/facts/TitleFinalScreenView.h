@@ -20,9 +20,8 @@ public:
         BaseUIBehaviour::Fields(f);
         f("_text", &TitleFinalScreenView::_text);
         f("_config", &TitleFinalScreenView::_config);
-        f.Inject(&TitleFinalScreenView::Construct);
+        f.Inject(&TitleFinalScreenView::_localization);
     }
-    void Construct(ui::ILocalization& localization) { _localization = &localization; }
 
     void Init(const FinalScreenData& data) override;
 

@@ -29,9 +29,8 @@ public:
         f("_arcHeightMin", &LineAnimation::_arcHeightMin);
         f("_arcHeightMax", &LineAnimation::_arcHeightMax);
         f("_duration", &LineAnimation::_duration);
-        f.Inject(&LineAnimation::Construct);
+        f.Inject(&LineAnimation::_random);
     }
-    void Construct(core::IRandomManager& random) { _random = &random; }
 
     // Picks a random height for the arc.
     void Init();

@@ -31,15 +31,6 @@ constexpr double BadgeDuration = 0.6;
 
 }  // namespace
 
-void RankFinalScreenView::Construct(statistics::IStatisticsManager& statistics,
-                                    const meta::RankConfig& rankConfig, core::IAudioManager& audioManager,
-                                    ui::IDialogsManager& dialogsManager) {
-    _statistics = &statistics;
-    _rankConfig = &rankConfig;
-    _audioManager = &audioManager;
-    _dialogsManager = &dialogsManager;
-}
-
 void RankFinalScreenView::Init(const FinalScreenData& data) {
     const auto* points = HasPointsReward(data);
     const std::int64_t own = _statistics->Get<statistics::IGeneralStatistics>()->Points();

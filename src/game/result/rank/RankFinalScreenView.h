@@ -48,10 +48,9 @@ public:
         f("_boosterEffects", &RankFinalScreenView::_boosterEffects);
         f("_boosterOutlines", &RankFinalScreenView::_boosterOutlines);
         f("_boostLineAnimation", &RankFinalScreenView::_boostLineAnimation);
-        f.Inject(&RankFinalScreenView::Construct);
+        f.Inject(&RankFinalScreenView::_statistics, &RankFinalScreenView::_rankConfig,
+                 &RankFinalScreenView::_audioManager, &RankFinalScreenView::_dialogsManager);
     }
-    void Construct(statistics::IStatisticsManager& statistics, const meta::RankConfig& rankConfig,
-                   core::IAudioManager& audioManager, ui::IDialogsManager& dialogsManager);
 
     using BaseAnimation::Init;
     void Init(const FinalScreenData& data) override;

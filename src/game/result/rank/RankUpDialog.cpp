@@ -35,16 +35,6 @@ Tween Appear(CanvasGroup& group) {
 
 }  // namespace
 
-void RankUpDialog::Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
-                             core::IVibrationService& vibrationService, ui::IInputBlock& inputBlock,
-                             const meta::RankConfig& rankConfig) {
-    _dialogsManager = &dialogsManager;
-    _audioManager = &audioManager;
-    _vibrationService = &vibrationService;
-    _inputBlock = &inputBlock;
-    _rankConfig = &rankConfig;
-}
-
 void RankUpDialog::OnData() {
     _isMaster = _rankConfig->IsLastItem(*Data().Rank);
     _substituteGroup.emplace(GetNode());

@@ -49,11 +49,9 @@ public:
         f("_card", &RankUpDialog::_card);
         f("_masterText", &RankUpDialog::_masterText);
         f("_continueButton", &RankUpDialog::_continueButton);
-        f.Inject(&RankUpDialog::Construct);
+        f.Inject(&RankUpDialog::_dialogsManager, &RankUpDialog::_audioManager,
+                 &RankUpDialog::_vibrationService, &RankUpDialog::_inputBlock, &RankUpDialog::_rankConfig);
     }
-    void Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
-                   core::IVibrationService& vibrationService, ui::IInputBlock& inputBlock,
-                   const meta::RankConfig& rankConfig);
 
     void OnData() override;
     void OnWillShow() override;

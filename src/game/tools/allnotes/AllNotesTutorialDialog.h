@@ -22,13 +22,8 @@ public:
         HandTutorialDialog::Fields(f);
         f("_background", &AllNotesTutorialDialog::_background);
         f("_bubble", &AllNotesTutorialDialog::_bubble);
-        f.Inject(&AllNotesTutorialDialog::Construct);
-    }
-    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics,
-                   core::IAudioManager& audioManager) {
-        _dialogsManager = &dialogsManager;
-        _analytics = &analytics;
-        _audioManager = &audioManager;
+        f.Inject(&AllNotesTutorialDialog::_dialogsManager, &AllNotesTutorialDialog::_analytics,
+                 &AllNotesTutorialDialog::_audioManager);
     }
 
     void OnWillShow() override;

@@ -16,9 +16,8 @@ public:
     static void Fields(auto& f) {
         TutorialTextView::Fields(f);
         f("_highlight", &TutorialBottomText::_highlight);
-        f.Inject(&TutorialBottomText::Construct);
+        f.Inject(&TutorialBottomText::_themesManager);
     }
-    void Construct(ui::IThemesManager& themesManager) { _themesManager = &themesManager; }
 
     void SetText(const ui::LocalizedString& text, double duration) override;
 

@@ -35,9 +35,8 @@ public:
         f("_skipButton", &TutorialCompleteDialog::_skipButton);
         f("_checkmark", &TutorialCompleteDialog::_checkmark);
         f("_percentage", &TutorialCompleteDialog::_percentage);
-        f.Inject(&TutorialCompleteDialog::Construct);
+        f.Inject(&TutorialCompleteDialog::_dialogsManager);
     }
-    void Construct(ui::IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
     void OnData() override;
     void OnShown() override;

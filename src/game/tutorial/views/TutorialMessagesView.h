@@ -18,9 +18,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_message", &TutorialMessagesView::_message);
-        f.Inject(&TutorialMessagesView::Construct);
+        f.Inject(&TutorialMessagesView::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     TutorialMessageView& ClickCell(const CellView& cell);
     TutorialMessageView& ClickNumber(const InputItemView& key);

@@ -40,9 +40,8 @@ public:
         f("_scrollRect", &YearsView::_scrollRect);
         f("_yearItemViews", &YearsView::_yearItemViews);
         f("_yearsConfig", &YearsView::_yearsConfig);
-        f.Inject(&YearsView::Construct);
+        f.Inject(&YearsView::_manager);
     }
-    void Construct(IDailyManager& manager) { _manager = &manager; }
 
     // Reads the years anew and scrolls to the top.
     void Setup();

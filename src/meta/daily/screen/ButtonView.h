@@ -66,9 +66,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_timerText", &AwaitNewSudokuView::_timerText);
-        f.Inject(&AwaitNewSudokuView::Construct);
+        f.Inject(&AwaitNewSudokuView::_timers);
     }
-    void Construct(core::ITimerManager& timers) { _timers = &timers; }
 
     void ReInit(bool isEnable);
 
@@ -86,9 +85,8 @@ public:
         f("_awaitNewSudokuView", &ButtonView::_awaitNewSudokuView);
         f("_continueGameButton", &ButtonView::_continueGameButton);
         f("_playGameButton", &ButtonView::_playGameButton);
-        f.Inject(&ButtonView::Construct);
+        f.Inject(&ButtonView::_manager);
     }
-    void Construct(IDailyManager& manager) { _manager = &manager; }
 
     void Select(const InfoMonth& month, std::int64_t globalDay, bool isEnable);
 

@@ -21,11 +21,6 @@ void TitleCalendarView::ChangeState(const InfoMonth& month, bool decreaseByOne) 
     _bar->SetProgress(static_cast<float>(won) / static_cast<float>(month.DaysInMonth));
 }
 
-void DailyTrophyView::Construct(const ui::IThemesManager& themes, const DailyConfig& config) {
-    _themes = &themes;
-    _config = &config;
-}
-
 void DailyTrophyView::ChangeState(const InfoMonth& month, bool isAnimationNewState) {
     const bool isEarned = month.IsCompleted() && !isAnimationNewState;
     _iconImage->SetSprite(MedalOf(month.Month, isEarned, *_config, *_themes));

@@ -31,9 +31,8 @@ public:
         f("_titleFormat", &TitleCalendarView::_titleFormat);
         f("_infoText", &TitleCalendarView::_infoText);
         f("_bar", &TitleCalendarView::_bar);
-        f.Inject(&TitleCalendarView::Construct);
+        f.Inject(&TitleCalendarView::_timeConfig);
     }
-    void Construct(const core::TimeConfig& timeConfig) { _timeConfig = &timeConfig; }
 
     void ChangeState(const InfoMonth& month, bool decreaseByOne);
 
@@ -53,9 +52,8 @@ public:
         f("_iconImage", &DailyTrophyView::_iconImage);
         f("_groupEffect", &DailyTrophyView::_groupEffect);
         f("_effectParticleSystem", &DailyTrophyView::_effectParticleSystem);
-        f.Inject(&DailyTrophyView::Construct);
+        f.Inject(&DailyTrophyView::_themes, &DailyTrophyView::_config);
     }
-    void Construct(const ui::IThemesManager& themes, const DailyConfig& config);
 
     // With `isAnimationNewState` the medal is still on its way here.
     void ChangeState(const InfoMonth& month, bool isAnimationNewState);

@@ -19,13 +19,6 @@ namespace daily {
 using namespace engine;
 using core::SoundType;
 
-void CompleteDayDailyDialog::Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
-                                       core::IVibrationService& vibration) {
-    _dialogs = &dialogs;
-    _audio = &audio;
-    _vibration = &vibration;
-}
-
 Task<> CompleteDayDailyDialog::Fly() {
     Node& day = _dayView->GetNode();
     _dayView->ReInit(Data().GlobalDay, true);
@@ -45,16 +38,6 @@ Task<> CompleteDayDailyDialog::Fly() {
 
 void CompleteDayDailyDialog::OnWillHide() {
     if (Data().CloseCallback) Data().CloseCallback();
-}
-
-void CompleteMonthDailyDialog::Construct(const DailyConfig& dailyConfig, const core::TimeConfig& timeConfig,
-                                         analytics::AnalyticEvents& analytics, core::IAudioManager& audio,
-                                         core::IVibrationService& vibration) {
-    _dailyConfig = &dailyConfig;
-    _timeConfig = &timeConfig;
-    _analytics = &analytics;
-    _audio = &audio;
-    _vibration = &vibration;
 }
 
 void CompleteMonthDailyDialog::OnData() {

@@ -53,10 +53,9 @@ public:
         WithData::Fields(f);
         f("_dayView", &CompleteDayDailyDialog::_dayView);
         f("_config", &CompleteDayDailyDialog::_config);
-        f.Inject(&CompleteDayDailyDialog::Construct);
+        f.Inject(&CompleteDayDailyDialog::_dialogs, &CompleteDayDailyDialog::_audio,
+                 &CompleteDayDailyDialog::_vibration);
     }
-    void Construct(ui::IDialogsManager& dialogs, core::IAudioManager& audio,
-                   core::IVibrationService& vibration);
 
     void OnWillShow() override { Showing()->Start(Fly()); }
     void OnWillHide() override;
@@ -105,11 +104,10 @@ public:
         f("_iconGroup", &CompleteMonthDailyDialog::_iconGroup);
         f("_effect", &CompleteMonthDailyDialog::_effect);
         f("_config", &CompleteMonthDailyDialog::_config);
-        f.Inject(&CompleteMonthDailyDialog::Construct);
+        f.Inject(&CompleteMonthDailyDialog::_dailyConfig, &CompleteMonthDailyDialog::_timeConfig,
+                 &CompleteMonthDailyDialog::_analytics, &CompleteMonthDailyDialog::_audio,
+                 &CompleteMonthDailyDialog::_vibration);
     }
-    void Construct(const DailyConfig& dailyConfig, const core::TimeConfig& timeConfig,
-                   analytics::AnalyticEvents& analytics, core::IAudioManager& audio,
-                   core::IVibrationService& vibration);
 
     void OnWillShow() override;
     void OnWillHide() override;

@@ -74,9 +74,8 @@ class LevelsHistoryBackButton final : public ui::BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&LevelsHistoryBackButton::Construct);
+        f.Inject(&LevelsHistoryBackButton::_screens);
     }
-    void Construct(ui::IScreensManager& screens) { _screens = &screens; }
 
     void OnClick() override;
 

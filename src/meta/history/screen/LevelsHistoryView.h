@@ -52,9 +52,8 @@ public:
         f("_text", &LevelsHistoryTitleView::_text);
         f("_group", &LevelsHistoryTitleView::_group);
         f("_earlier", &LevelsHistoryTitleView::_earlier);
-        f.Inject(&LevelsHistoryTitleView::Construct);
+        f.Inject(&LevelsHistoryTitleView::_dates);
     }
-    void Construct(core::IDateTimeLocalize& dates) { _dates = &dates; }
 
     void Setup(std::int64_t date);
     engine::Tween HideAnimated() override;
@@ -76,11 +75,7 @@ public:
         f("_theme", &LevelsHistoryPointsView::_theme);
         f("_defaultPlace", &LevelsHistoryPointsView::_defaultPlace);
         f("_boostedPlace", &LevelsHistoryPointsView::_boostedPlace);
-        f.Inject(&LevelsHistoryPointsView::Construct);
-    }
-    void Construct(IBoosterController& boosters, data::IConfigProvider<data::DifficultySettings>& settings) {
-        _boosters = &boosters;
-        _settings = &settings;
+        f.Inject(&LevelsHistoryPointsView::_boosters, &LevelsHistoryPointsView::_settings);
     }
 
     void Setup(model::ComplexityType difficulty);
@@ -112,9 +107,8 @@ public:
         f("_buttonText", &LevelsHistoryView::_buttonText);
         f("_start", &LevelsHistoryView::_start);
         f("_continue", &LevelsHistoryView::_continue);
-        f.Inject(&LevelsHistoryView::Construct);
+        f.Inject(&LevelsHistoryView::_gameConfig);
     }
-    void Construct(const ui::CommonGameConfig& gameConfig) { _gameConfig = &gameConfig; }
 
     engine::Event<std::shared_ptr<model::LevelInfo>> LevelSelected;
 

@@ -24,11 +24,7 @@ public:
         SelfControlledDialog::Fields(f);
         f("_analytics", &LevelSetCompletedDialog::_analytics);
         f("_widgetParent", &LevelSetCompletedDialog::_widgetParent);
-        f.Inject(&LevelSetCompletedDialog::Construct);
-    }
-    void Construct(engine::Container& container, const LevelSetsConfig& config) {
-        _container = &container;
-        _config = &config;
+        f.Inject(&LevelSetCompletedDialog::_container, &LevelSetCompletedDialog::_config);
     }
 
     void OnWillShow() override;

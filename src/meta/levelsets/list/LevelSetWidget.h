@@ -37,11 +37,7 @@ public:
         f("_boostedPointsTheme", &LevelSetWidget::_boostedPointsTheme);
         f("_completedText", &LevelSetWidget::_completedText);
         f("_rewardPointsText", &LevelSetWidget::_rewardPointsText);
-        f.Inject(&LevelSetWidget::Construct);
-    }
-    void Construct(meta::IBoosterController& boosterController, ui::IThemesManager& themes) {
-        _boosterController = &boosterController;
-        _themes = &themes;
+        f.Inject(&LevelSetWidget::_boosterController, &LevelSetWidget::_themes);
     }
 
     engine::Event<ILevelSet&> Clicked;

@@ -12,18 +12,6 @@
 
 namespace levelsets {
 
-void LevelSetsScreenView::Construct(engine::Container& container, ILevelSetsManager& sets,
-                                    ui::IScreensManager& screens, meta::ISkillCheck& skillCheck,
-                                    const LevelSetsConfig& config,
-                                    data::IConfigProvider<LevelSetsSettings>& settings) {
-    _container = &container;
-    _sets = &sets;
-    _screens = &screens;
-    _skillCheck = &skillCheck;
-    _config = &config;
-    _settings = &settings;
-}
-
 void LevelSetsScreenView::OnWillShow() {
     RemoveWidgets();
     for (ILevelSet* set : SortedSets()) {

@@ -28,11 +28,10 @@ public:
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_levelSetsParent", &LevelSetsScreenView::_levelSetsParent);
-        f.Inject(&LevelSetsScreenView::Construct);
+        f.Inject(&LevelSetsScreenView::_container, &LevelSetsScreenView::_sets,
+                 &LevelSetsScreenView::_screens, &LevelSetsScreenView::_skillCheck,
+                 &LevelSetsScreenView::_config, &LevelSetsScreenView::_settings);
     }
-    void Construct(engine::Container& container, ILevelSetsManager& sets, ui::IScreensManager& screens,
-                   meta::ISkillCheck& skillCheck, const LevelSetsConfig& config,
-                   data::IConfigProvider<LevelSetsSettings>& settings);
 
     void OnWillShow() override;
     void OnShown() override;

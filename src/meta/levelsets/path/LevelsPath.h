@@ -30,9 +30,8 @@ public:
         f("_widgetTemplate", &LevelsPath::_widgetTemplate);
         f("_widgetRandomization", &LevelsPath::_widgetRandomization);
         f("_cellSize", &LevelsPath::_cellSize);
-        f.Inject(&LevelsPath::Construct);
+        f.Inject(&LevelsPath::_container);
     }
-    void Construct(engine::Container& container) { _container = &container; }
 
     // Builds the page of the level `from`, with all levels as the player has left them.
     void Build(const ILevelSet& set, const LevelSetViewData& view, int from, int levelsCount);

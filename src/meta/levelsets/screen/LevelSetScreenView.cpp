@@ -66,19 +66,6 @@ AchievementPtr BeforeLastWin(const Achievement& now, const StagedAchievementStat
 
 }  // namespace
 
-void LevelSetScreenView::Construct(ILevelSetsManager& sets, ui::IScreensManager& screens,
-                                   ui::IDialogsManager& dialogs, IAchievementsManager& achievements,
-                                   core::IAudioManager& audio, ui::IInputBlock& inputBlock,
-                                   const LevelSetsConfig& config) {
-    _sets = &sets;
-    _screens = &screens;
-    _dialogs = &dialogs;
-    _achievements = &achievements;
-    _audio = &audio;
-    _inputBlock = &inputBlock;
-    _config = &config;
-}
-
 bool LevelSetScreenView::CanOpen(const ui::ActivityDataPtr& data) {
     if (!WithData::CanOpen(data)) return false;
     const auto request = ui::DataAs<LevelSetScreenData>(data);

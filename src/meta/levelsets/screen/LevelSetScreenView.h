@@ -56,11 +56,10 @@ public:
         f("_elements", &LevelSetScreenView::_elements);
         f("_backgrounds", &LevelSetScreenView::_backgrounds);
         f("_grid", &LevelSetScreenView::_grid);
-        f.Inject(&LevelSetScreenView::Construct);
+        f.Inject(&LevelSetScreenView::_sets, &LevelSetScreenView::_screens, &LevelSetScreenView::_dialogs,
+                 &LevelSetScreenView::_achievements, &LevelSetScreenView::_audio,
+                 &LevelSetScreenView::_inputBlock, &LevelSetScreenView::_config);
     }
-    void Construct(ILevelSetsManager& sets, ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                   achievements::IAchievementsManager& achievements, core::IAudioManager& audio,
-                   ui::IInputBlock& inputBlock, const LevelSetsConfig& config);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;

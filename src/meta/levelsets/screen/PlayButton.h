@@ -39,9 +39,8 @@ public:
         f("_adsText", &PlayButton::_adsText);
         f("_adsEnabledSprite", &PlayButton::_adsEnabledSprite);
         f("_adsDisabledSprite", &PlayButton::_adsDisabledSprite);
-        f.Inject(&PlayButton::Construct);
+        f.Inject(&PlayButton::_adWatcherFactory);
     }
-    void Construct(ads::AdWatcherFactory& adWatcherFactory) { _adWatcherFactory = &adWatcherFactory; }
 
     // This is raised once the player has paid what the level costs, if anything.
     engine::Event<model::LevelPrice> Clicked;

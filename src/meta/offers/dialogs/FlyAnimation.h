@@ -15,9 +15,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_endPoint", &FlyAnimation::_endPoint);
-        f.Inject(&FlyAnimation::Construct);
+        f.Inject(&FlyAnimation::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     engine::Task<> Play(engine::Node& what);
 

@@ -28,11 +28,7 @@ public:
         f("_buttons", &OfferDialog::_buttons);
         f("_counterView", &OfferDialog::_counterView);
         f("_contentView", &OfferDialog::_contentView);
-        f.Inject(&OfferDialog::Construct);
-    }
-    void Construct(core::IAudioManager& audioManager, analytics::AnalyticEvents& events) {
-        _audioManager = &audioManager;
-        _events = &events;
+        f.Inject(&OfferDialog::_audioManager, &OfferDialog::_events);
     }
 
     void OnWillShow() override;

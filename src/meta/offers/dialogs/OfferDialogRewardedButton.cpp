@@ -11,18 +11,6 @@
 
 namespace meta {
 
-void OfferDialogRewardedButton::Construct(ads::AdWatcherFactory& adWatchers,
-                                          data::IInternetManager& internetManager,
-                                          ui::IToastsManager& toastsManager,
-                                          ui::IDialogsManager& dialogsManager,
-                                          analytics::AnalyticEvents& events) {
-    _adWatchers = &adWatchers;
-    _internetManager = &internetManager;
-    _toastsManager = &toastsManager;
-    _dialogsManager = &dialogsManager;
-    _events = &events;
-}
-
 bool OfferDialogRewardedButton::IsAvailable() const {
     return _internetManager->IsActive() && (!_adWatcher || _adWatcher->IsAvailable());
 }

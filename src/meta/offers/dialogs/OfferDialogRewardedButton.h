@@ -31,11 +31,10 @@ public:
         f("_adsImage", &OfferDialogRewardedButton::_adsImage);
         f("_availableAds", &OfferDialogRewardedButton::_availableAds);
         f("_unavailableAds", &OfferDialogRewardedButton::_unavailableAds);
-        f.Inject(&OfferDialogRewardedButton::Construct);
+        f.Inject(&OfferDialogRewardedButton::_adWatchers, &OfferDialogRewardedButton::_internetManager,
+                 &OfferDialogRewardedButton::_toastsManager, &OfferDialogRewardedButton::_dialogsManager,
+                 &OfferDialogRewardedButton::_events);
     }
-    void Construct(ads::AdWatcherFactory& adWatchers, data::IInternetManager& internetManager,
-                   ui::IToastsManager& toastsManager, ui::IDialogsManager& dialogsManager,
-                   analytics::AnalyticEvents& events);
 
     bool IsAvailable() const;
     void SetupView(std::shared_ptr<OfferDialogSettings> settings);

@@ -13,14 +13,6 @@ namespace meta {
 
 using namespace engine;
 
-void ReceiveResourceDialog::Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
-                                      ui::IInputBlock& inputBlock, analytics::AnalyticEvents& events) {
-    _dialogsManager = &dialogsManager;
-    _audioManager = &audioManager;
-    _inputBlock = &inputBlock;
-    _events = &events;
-}
-
 void ReceiveResourceDialog::OnWillShow() {
     const ResourceViewSettings& view = _resources->GetViewSettings(Data().ResourceType);
     _contentView->SetupView(view, Data());

@@ -34,10 +34,9 @@ public:
         f("_counterView", &ReceiveResourceDialog::_counterView);
         f("_continueButtons", &ReceiveResourceDialog::_continueButtons);
         f("_flyAnimation", &ReceiveResourceDialog::_flyAnimation);
-        f.Inject(&ReceiveResourceDialog::Construct);
+        f.Inject(&ReceiveResourceDialog::_dialogsManager, &ReceiveResourceDialog::_audioManager,
+                 &ReceiveResourceDialog::_inputBlock, &ReceiveResourceDialog::_events);
     }
-    void Construct(ui::IDialogsManager& dialogsManager, core::IAudioManager& audioManager,
-                   ui::IInputBlock& inputBlock, analytics::AnalyticEvents& events);
 
     void OnWillShow() override;
     void OnWillHide() override;

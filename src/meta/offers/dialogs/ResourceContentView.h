@@ -31,11 +31,7 @@ public:
         f("_resourceIcon", &ResourceContentView::_resourceIcon);
         f("_descriptionText", &ResourceContentView::_descriptionText);
         f("_highlightColor", &ResourceContentView::_highlightColor);
-        f.Inject(&ResourceContentView::Construct);
-    }
-    void Construct(ui::IThemesManager& themesManager, ui::ILocalization& localization) {
-        _themesManager = &themesManager;
-        _localization = &localization;
+        f.Inject(&ResourceContentView::_themesManager, &ResourceContentView::_localization);
     }
 
 protected:

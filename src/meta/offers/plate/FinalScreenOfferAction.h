@@ -15,9 +15,8 @@ public:
     static void Fields(auto& f) {
         FinalScreenPriorityAction::Fields(f);
         f("_offerView", &FinalScreenOfferAction::_offerView);
-        f.Inject(&FinalScreenOfferAction::Construct);
+        f.Inject(&FinalScreenOfferAction::_controller);
     }
-    void Construct(IOfferViewController& controller) { _controller = &controller; }
 
     Action GetAction() override;
     void Init(const game::FinalScreenData&) override {}

@@ -18,13 +18,7 @@ class FeedbackButton final : public ui::BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&FeedbackButton::Construct);
-    }
-    void Construct(const FeedbackProvider& feedbackProvider, analytics::AnalyticEvents& events,
-                   sdk::ISystemActions& system) {
-        _feedbackProvider = &feedbackProvider;
-        _events = &events;
-        _system = &system;
+        f.Inject(&FeedbackButton::_feedbackProvider, &FeedbackButton::_events, &FeedbackButton::_system);
     }
 
     void OnClick() override;

@@ -17,11 +17,7 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_text", &CurrentLanguageView::_text);
-        f.Inject(&CurrentLanguageView::Construct);
-    }
-    void Construct(ui::ILocalization& localization, const LanguagesConfig& languagesConfig) {
-        _localization = &localization;
-        _languagesConfig = &languagesConfig;
+        f.Inject(&CurrentLanguageView::_localization, &CurrentLanguageView::_languagesConfig);
     }
 
 private:

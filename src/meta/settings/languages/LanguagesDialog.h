@@ -12,9 +12,8 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_panel", &LanguagesDialog::_panel);
-        f.Inject(&LanguagesDialog::Construct);
+        f.Inject(&LanguagesDialog::_languagesConfig);
     }
-    void Construct(const LanguagesConfig& languagesConfig) { _languagesConfig = &languagesConfig; }
 
     // Makes room for all languages.
     void OnCreated() override;

@@ -22,14 +22,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_itemTemplate", &LanguagesGroupView::_itemTemplate);
-        f.Inject(&LanguagesGroupView::Construct);
-    }
-    void Construct(engine::Container& instantiator, ui::ILocalization& localization,
-                   const LanguagesConfig& languagesConfig, ui::IDialogsManager& dialogsManager) {
-        _instantiator = &instantiator;
-        _localization = &localization;
-        _languagesConfig = &languagesConfig;
-        _dialogsManager = &dialogsManager;
+        f.Inject(&LanguagesGroupView::_instantiator, &LanguagesGroupView::_localization,
+                 &LanguagesGroupView::_languagesConfig, &LanguagesGroupView::_dialogsManager);
     }
 
     void UpdateLanguage(ui::Language language);

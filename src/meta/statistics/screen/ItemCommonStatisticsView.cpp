@@ -15,14 +15,6 @@ using namespace engine;
 
 namespace statistics {
 
-void ItemCommonStatisticsView::Construct(IStatisticsManager& statistics,
-                                         const ui::CommonGameConfig& gameConfig,
-                                         streaks::IStreakService& streakService) {
-    _statistics = &statistics;
-    _gameConfig = &gameConfig;
-    _streakService = &streakService;
-}
-
 void ItemCommonStatisticsView::UpdateState() {
     const auto& all = *_statistics->Get<ILevelStatistics>();
     _allStartedGamesText->SetFormat({ToStringWithDivision(all.StartedCount())});

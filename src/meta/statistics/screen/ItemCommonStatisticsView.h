@@ -31,10 +31,9 @@ public:
         f("_daysText", &ItemCommonStatisticsView::_daysText);
         f("_streaks", &ItemCommonStatisticsView::_streaks);
         f("_streakRecord", &ItemCommonStatisticsView::_streakRecord);
-        f.Inject(&ItemCommonStatisticsView::Construct);
+        f.Inject(&ItemCommonStatisticsView::_statistics, &ItemCommonStatisticsView::_gameConfig,
+                 &ItemCommonStatisticsView::_streakService);
     }
-    void Construct(IStatisticsManager& statistics, const ui::CommonGameConfig& gameConfig,
-                   streaks::IStreakService& streakService);
 
     void UpdateState() override;
 

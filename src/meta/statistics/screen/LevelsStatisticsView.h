@@ -24,9 +24,8 @@ public:
         f("_currentSeriesText", &LevelsStatisticsView::_currentSeriesText);
         f("_bestSeriesText", &LevelsStatisticsView::_bestSeriesText);
         f("_victoriesWithoutErrorsText", &LevelsStatisticsView::_victoriesWithoutErrorsText);
-        f.Inject(&LevelsStatisticsView::Construct);
+        f.Inject(&LevelsStatisticsView::Statistics);
     }
-    void Construct(IStatisticsManager& statistics) { Statistics = &statistics; }
 
 protected:
     template <class Key>

@@ -20,13 +20,6 @@ using namespace engine;
 
 namespace statistics {
 
-void StatisticsHeaderView::Construct(data::IDatabase& database, IStatisticsManager& statistics,
-                                     meta::IFeaturesActivator& features) {
-    _database = &database;
-    _statistics = &statistics;
-    _features = &features;
-}
-
 void StatisticsHeaderView::WhenCreated() {
     for (int i = 0; i < std::ssize(_items); ++i) _items[static_cast<std::size_t>(i)]->Init(*this, i);
 }

@@ -31,10 +31,9 @@ public:
         f("_items", &StatisticsHeaderView::_items);
         f("_daily", &StatisticsHeaderView::_daily);
         f("_battle", &StatisticsHeaderView::_battle);
-        f.Inject(&StatisticsHeaderView::Construct);
+        f.Inject(&StatisticsHeaderView::_database, &StatisticsHeaderView::_statistics,
+                 &StatisticsHeaderView::_features);
     }
-    void Construct(data::IDatabase& database, IStatisticsManager& statistics,
-                   meta::IFeaturesActivator& features);
 
     // This is called when the player taps the tab of another page.
     void Choose(int index);

@@ -15,14 +15,6 @@ void AllowTrackingDescription::UpdateView() {
     _text->SetText(_format.GetFormatted({"<color=#" + color + ">", "</color>"}));
 }
 
-void AllowTrackingDialog::Construct(AllowTrackingDialogRequest& request, IdfaAnalytics& analytics,
-                                    ui::IDialogsManager& dialogs, engine::Application& application) {
-    _request = &request;
-    _analytics = &analytics;
-    _dialogs = &dialogs;
-    _application = &application;
-}
-
 void AllowTrackingDialog::OnWillShow() {
     _request->OnShown();
     _settingsButton->OnClickEvent.Subscribe(Showing(), [this] { OpenAppSettings(); });

@@ -27,9 +27,8 @@ public:
         f("_text", &AllowTrackingDescription::_text);
         f("_highlight", &AllowTrackingDescription::_highlight);
         f("_format", &AllowTrackingDescription::_format);
-        f.Inject(&AllowTrackingDescription::Construct);
+        f.Inject(&AllowTrackingDescription::_themes);
     }
-    void Construct(ui::IThemesManager& themes) { _themes = &themes; }
 
     void UpdateView();
 
@@ -48,10 +47,9 @@ public:
         f("_description", &AllowTrackingDialog::_description);
         f("_settingsButton", &AllowTrackingDialog::_settingsButton);
         f("_closeButton", &AllowTrackingDialog::_closeButton);
-        f.Inject(&AllowTrackingDialog::Construct);
+        f.Inject(&AllowTrackingDialog::_request, &AllowTrackingDialog::_analytics,
+                 &AllowTrackingDialog::_dialogs, &AllowTrackingDialog::_application);
     }
-    void Construct(AllowTrackingDialogRequest& request, IdfaAnalytics& analytics,
-                   ui::IDialogsManager& dialogs, engine::Application& application);
 
     void OnWillShow() override;
 

@@ -28,9 +28,8 @@ public:
         SelfControlledDialog::Fields(f);
         f("_agree", &TermsOfUseDialog::_agree);
         f("_description", &TermsOfUseDialog::_description);
-        f.Inject(&TermsOfUseDialog::Construct);
+        f.Inject(&TermsOfUseDialog::_dialogs);
     }
-    void Construct(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
 
     void OnWillShow() override;
     bool Back() override { return true; }

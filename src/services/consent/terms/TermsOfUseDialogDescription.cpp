@@ -9,15 +9,6 @@ using namespace engine;
 
 namespace consent {
 
-void TermsOfUseDialogDescription::Construct(ui::IThemesManager& themes, ui::ILocalization& localization,
-                                            const core::ApplicationConfig& config,
-                                            sdk::ISystemActions& system) {
-    _themes = &themes;
-    _localization = &localization;
-    _config = &config;
-    _system = &system;
-}
-
 void TermsOfUseDialogDescription::UpdateView() {
     const std::string color = _themes->GetValue<Color>(_highlight.Place()).ToHex();
     // A line below Korean letters makes them hard to read.

@@ -26,10 +26,9 @@ public:
         f("_text", &TermsOfUseDialogDescription::_text);
         f("_highlight", &TermsOfUseDialogDescription::_highlight);
         f("_format", &TermsOfUseDialogDescription::_format);
-        f.Inject(&TermsOfUseDialogDescription::Construct);
+        f.Inject(&TermsOfUseDialogDescription::_themes, &TermsOfUseDialogDescription::_localization,
+                 &TermsOfUseDialogDescription::_config, &TermsOfUseDialogDescription::_system);
     }
-    void Construct(ui::IThemesManager& themes, ui::ILocalization& localization,
-                   const core::ApplicationConfig& config, sdk::ISystemActions& system);
 
     void UpdateView();
     void OnPointerClick(const engine::PointerData& pointer) override;

@@ -25,9 +25,8 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_continue", &PreAttDialog::_continue);
-        f.Inject(&PreAttDialog::Construct);
+        f.Inject(&PreAttDialog::_dialogs);
     }
-    void Construct(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
 
     void OnWillShow() override;
     bool Back() override { return true; }

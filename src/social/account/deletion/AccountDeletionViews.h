@@ -18,9 +18,8 @@ class DeleteAccountButton final : public ui::BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&DeleteAccountButton::Construct);
+        f.Inject(&DeleteAccountButton::_deletion);
     }
-    void Construct(IAccountDeletion& deletion) { _deletion = &deletion; }
 
     void OnClick() override { _deletion->DeleteAccount(); }
 

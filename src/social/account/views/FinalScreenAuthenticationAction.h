@@ -10,9 +10,8 @@ class FinalScreenAuthenticationAction final : public game::FinalScreenPriorityAc
 public:
     static void Fields(auto& f) {
         FinalScreenPriorityAction::Fields(f);
-        f.Inject(&FinalScreenAuthenticationAction::Construct);
+        f.Inject(&FinalScreenAuthenticationAction::_prompt);
     }
-    void Construct(AuthenticationDialogPrompt& prompt) { _prompt = &prompt; }
 
     Action GetAction() override {
         return {[this] { return TryShowAuthenticationDialog(); }, PriorityOf("save_progress")};

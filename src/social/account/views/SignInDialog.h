@@ -20,11 +20,7 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_signInView", &SignInDialog::_signInView);
-        f.Inject(&SignInDialog::Construct);
-    }
-    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analytics) {
-        _dialogsManager = &dialogsManager;
-        _analytics = &analytics;
+        f.Inject(&SignInDialog::_dialogsManager, &SignInDialog::_analytics);
     }
 
     void OnWillShow() override;

@@ -16,21 +16,6 @@ namespace social {
 
 using signin::ProviderClass;
 
-void SignInView::Construct(IAuthenticationManager& authentication,
-                           const LoginProvidersManager& loginProvidersManager,
-                           const ui::IThemesManager& themesManager, ui::IInputBlock& inputBlock,
-                           const data::IInternetManager& internetManager, ui::IToastsManager& toastsManager,
-                           analytics::AnalyticEvents& analytics, IRemoteStorage& remoteStorage) {
-    _authentication = &authentication;
-    _loginProvidersManager = &loginProvidersManager;
-    _themesManager = &themesManager;
-    _inputBlock = &inputBlock;
-    _internetManager = &internetManager;
-    _toastsManager = &toastsManager;
-    _analytics = &analytics;
-    _remoteStorage = &remoteStorage;
-}
-
 void SignInView::Init(engine::Owner* showing) {
     Offer(*_googleButton, ProviderClass::GoogleLoginProvider, showing);
     Offer(*_facebookButton, ProviderClass::FacebookLoginProvider, showing);

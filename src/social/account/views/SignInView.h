@@ -36,12 +36,10 @@ public:
         f("_appleButton", &SignInView::_appleButton);
         f("_signInCompletedFormat", &SignInView::_signInCompletedFormat);
         f("_signInFailedFormat", &SignInView::_signInFailedFormat);
-        f.Inject(&SignInView::Construct);
+        f.Inject(&SignInView::_authentication, &SignInView::_loginProvidersManager,
+                 &SignInView::_themesManager, &SignInView::_inputBlock, &SignInView::_internetManager,
+                 &SignInView::_toastsManager, &SignInView::_analytics, &SignInView::_remoteStorage);
     }
-    void Construct(IAuthenticationManager& authentication, const LoginProvidersManager& loginProvidersManager,
-                   const ui::IThemesManager& themesManager, ui::IInputBlock& inputBlock,
-                   const data::IInternetManager& internetManager, ui::IToastsManager& toastsManager,
-                   analytics::AnalyticEvents& analytics, IRemoteStorage& remoteStorage);
 
     engine::Event<const std::string&> SignInStarted;  // with the provider's name
     engine::Event<bool> SignedIn;

@@ -10,18 +10,6 @@
 
 namespace social {
 
-void SignOutDialog::Construct(IAuthenticationManager& authentication,
-                              const LoginProvidersManager& loginProvidersManager,
-                              ui::IDialogsManager& dialogsManager, const ui::IThemesManager& themesManager,
-                              ui::IToastsManager& toastsManager, analytics::AnalyticEvents& analytics) {
-    _authentication = &authentication;
-    _loginProvidersManager = &loginProvidersManager;
-    _dialogsManager = &dialogsManager;
-    _themesManager = &themesManager;
-    _toastsManager = &toastsManager;
-    _analytics = &analytics;
-}
-
 void SignOutDialog::OnWillShow() {
     _message->SetFormat({ProviderText(true)});
     _yesButton->OnClickEvent.Subscribe(Showing(), [this] { Start(SignOut()); });

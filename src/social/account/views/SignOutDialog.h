@@ -28,11 +28,10 @@ public:
         f("_noButton", &SignOutDialog::_noButton);
         f("_message", &SignOutDialog::_message);
         f("_signedOutFormat", &SignOutDialog::_signedOutFormat);
-        f.Inject(&SignOutDialog::Construct);
+        f.Inject(&SignOutDialog::_authentication, &SignOutDialog::_loginProvidersManager,
+                 &SignOutDialog::_dialogsManager, &SignOutDialog::_themesManager,
+                 &SignOutDialog::_toastsManager, &SignOutDialog::_analytics);
     }
-    void Construct(IAuthenticationManager& authentication, const LoginProvidersManager& loginProvidersManager,
-                   ui::IDialogsManager& dialogsManager, const ui::IThemesManager& themesManager,
-                   ui::IToastsManager& toastsManager, analytics::AnalyticEvents& analytics);
 
     void OnWillShow() override;
 

@@ -38,13 +38,8 @@ public:
         f("_no", &DeleteFriendDialog::_no);
         f("_messageFormat", &DeleteFriendDialog::_messageFormat);
         f("_nameColor", &DeleteFriendDialog::_nameColor);
-        f.Inject(&DeleteFriendDialog::Construct);
-    }
-    void Construct(const ui::IThemesManager& themesManager, ui::IDialogsManager& dialogsManager,
-                   const data::SnapshotConverter& converter) {
-        _themesManager = &themesManager;
-        _dialogsManager = &dialogsManager;
-        _converter = &converter;
+        f.Inject(&DeleteFriendDialog::_themesManager, &DeleteFriendDialog::_dialogsManager,
+                 &DeleteFriendDialog::_converter);
     }
 
     void OnWillShow() override;

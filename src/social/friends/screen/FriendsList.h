@@ -70,9 +70,8 @@ public:
         ListView::Fields(f);
         f("_playerBackground", &FriendsList::_playerBackground);
         f("_friendBackground", &FriendsList::_friendBackground);
-        f.Inject(&FriendsList::Construct);
+        f.Inject(&FriendsList::_profileConfig);
     }
-    void Construct(const ProfileConfig& profileConfig) { _profileConfig = &profileConfig; }
 
     engine::ListData<FriendsListItemModel> Data{*this};
     engine::Event<const FriendsListItemModel&> FriendClicked;

@@ -19,22 +19,6 @@ namespace social {
 
 using engine::Task;
 
-void FriendsTab::Construct(ISocialManager& socialManager, ui::IScreensManager& screensManager,
-                           const UsersLoader& usersLoader, const data::SnapshotConverter& converter,
-                           statistics::IStatisticsManager& statistics, FriendsLeaderboard& leaderboard,
-                           const IProfile& profile, analytics::AnalyticEvents& analytics,
-                           sdk::ISystemActions& system) {
-    _socialManager = &socialManager;
-    _screensManager = &screensManager;
-    _usersLoader = &usersLoader;
-    _converter = &converter;
-    _statistics = &statistics;
-    _leaderboard = &leaderboard;
-    _profile = &profile;
-    _analytics = &analytics;
-    _system = &system;
-}
-
 void FriendsTab::Open() {
     Tab::Open();
     _friendsList->Init();

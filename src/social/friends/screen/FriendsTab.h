@@ -49,13 +49,10 @@ public:
         f("_shareProfileButton", &FriendsTab::_shareProfileButton);
         f("_shareMessage", &FriendsTab::_shareMessage);
         f("_loadingView", &FriendsTab::_loadingView);
-        f.Inject(&FriendsTab::Construct);
+        f.Inject(&FriendsTab::_socialManager, &FriendsTab::_screensManager, &FriendsTab::_usersLoader,
+                 &FriendsTab::_converter, &FriendsTab::_statistics, &FriendsTab::_leaderboard,
+                 &FriendsTab::_profile, &FriendsTab::_analytics, &FriendsTab::_system);
     }
-    void Construct(ISocialManager& socialManager, ui::IScreensManager& screensManager,
-                   const UsersLoader& usersLoader, const data::SnapshotConverter& converter,
-                   statistics::IStatisticsManager& statistics, FriendsLeaderboard& leaderboard,
-                   const IProfile& profile, analytics::AnalyticEvents& analytics,
-                   sdk::ISystemActions& system);
 
     void Open() override;
     void Close() override;

@@ -24,21 +24,6 @@ std::string TidyWhileTyped(std::string_view text) {
 
 }  // namespace
 
-void ProfileDialog::Construct(engine::Container& container, IProfile& profile, const ProfileConfig& config,
-                              ui::IDialogsManager& dialogs, core::IAudioManager& audio,
-                              IProfileFactory& factory, IProfileValidator& validator,
-                              IRemoteStorage& remoteStorage, analytics::AnalyticEvents& analytics) {
-    _container = &container;
-    _profile = &profile;
-    _config = &config;
-    _dialogs = &dialogs;
-    _audio = &audio;
-    _factory = &factory;
-    _validator = &validator;
-    _remoteStorage = &remoteStorage;
-    _analytics = &analytics;
-}
-
 void ProfileDialog::OnWillShow() {
     _currentName = _profile->Name();
     _isNameChanged = false;

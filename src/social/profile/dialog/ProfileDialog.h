@@ -34,12 +34,10 @@ public:
         f("_skins", &ProfileDialog::_skins);
         f("_avatars", &ProfileDialog::_avatars);
         f("_clickSound", &ProfileDialog::_clickSound);
-        f.Inject(&ProfileDialog::Construct);
+        f.Inject(&ProfileDialog::_container, &ProfileDialog::_profile, &ProfileDialog::_config,
+                 &ProfileDialog::_dialogs, &ProfileDialog::_audio, &ProfileDialog::_factory,
+                 &ProfileDialog::_validator, &ProfileDialog::_remoteStorage, &ProfileDialog::_analytics);
     }
-    void Construct(engine::Container& container, IProfile& profile, const ProfileConfig& config,
-                   ui::IDialogsManager& dialogs, core::IAudioManager& audio, IProfileFactory& factory,
-                   IProfileValidator& validator, IRemoteStorage& remoteStorage,
-                   analytics::AnalyticEvents& analytics);
 
     void OnWillShow() override;
 

@@ -61,11 +61,7 @@ public:
         f("_pointsLabelText", &ProfileDataView::_pointsLabelText);
         f("_points", &ProfileDataView::_points);
         f("_rankView", &ProfileDataView::_rankView);
-        f.Inject(&ProfileDataView::Construct);
-    }
-    void Construct(const ProfileConfig& config, const streaks::IStreakService& streakService) {
-        _config = &config;
-        _streakService = &streakService;
+        f.Inject(&ProfileDataView::_config, &ProfileDataView::_streakService);
     }
 
     engine::Event<>& EditClicked() const;
@@ -118,9 +114,8 @@ public:
         f("_started", &ProfileStatisticsView::_started);
         f("_favorite", &ProfileStatisticsView::_favorite);
         f("SeeAllButton", &ProfileStatisticsView::SeeAllButton);
-        f.Inject(&ProfileStatisticsView::Construct);
+        f.Inject(&ProfileStatisticsView::_config);
     }
-    void Construct(const ui::CommonGameConfig& config) { _config = &config; }
 
     engine::Ref<ui::BaseButton> SeeAllButton;
 

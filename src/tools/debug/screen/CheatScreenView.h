@@ -14,9 +14,8 @@ class CheatScreenView final : public ui::SelfControlledScreen {
 public:
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
-        f.Inject(&CheatScreenView::Construct);
+        f.Inject(&CheatScreenView::_builder);
     }
-    void Construct(CheatScreenBuilder& builder) { _builder = &builder; }
 
     void OnWillShow() override;
     void OnWillHide() override;

@@ -22,9 +22,8 @@ public:
         f("_duration", &ChangeAlphaCanvasGroupAnimation::_duration);
         f("_ease", &ChangeAlphaCanvasGroupAnimation::_ease);
         f("_soundType", &ChangeAlphaCanvasGroupAnimation::_soundType);
-        f.Inject(&ChangeAlphaCanvasGroupAnimation::Construct);
+        f.Inject(&ChangeAlphaCanvasGroupAnimation::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     void Init() override;
     engine::Task<> Play() override;

@@ -23,9 +23,8 @@ public:
         f("_ease", &ImageFillAnimation::_ease);
         f("_soundType", &ImageFillAnimation::_soundType);
         f("_haptic", &ImageFillAnimation::_haptic);
-        f.Inject(&ImageFillAnimation::Construct);
+        f.Inject(&ImageFillAnimation::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     void Init() override;
     engine::Task<> Play() override;

@@ -15,9 +15,8 @@ public:
     static void Fields(auto& f) {
         BaseAnimation::Fields(f);
         f("_soundType", &SoundAnimation::_soundType);
-        f.Inject(&SoundAnimation::Construct);
+        f.Inject(&SoundAnimation::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     engine::Task<> Play() override;
 

@@ -33,9 +33,8 @@ public:
         f("_container", &BaseButton::_container);
         f("_graphics", &BaseButton::_graphics);
         f("_soundType", &BaseButton::_soundType);
-        f.Inject(&BaseButton::Construct);
+        f.Inject(&BaseButton::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     // This is raised for each tap that the button accepts.
     engine::Event<> OnClickEvent;

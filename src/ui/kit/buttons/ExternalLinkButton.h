@@ -16,9 +16,8 @@ public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
         f("_url", &ExternalLinkButton::_url);
-        f.Inject(&ExternalLinkButton::Construct);
+        f.Inject(&ExternalLinkButton::_system);
     }
-    void Construct(sdk::ISystemActions& system) { _system = &system; }
 
     void OnClick() override;
 

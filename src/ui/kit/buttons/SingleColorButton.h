@@ -13,9 +13,8 @@ public:
         BaseButton::Fields(f);
         f("_defaultTheme", &SingleColorButton::_defaultTheme);
         f("_pressedTheme", &SingleColorButton::_pressedTheme);
-        f.Inject(&SingleColorButton::Construct);
+        f.Inject(&SingleColorButton::_themesManager);
     }
-    void Construct(IThemesManager& themesManager) { _themesManager = &themesManager; }
 
     // Derived buttons whose colours depend on their state return other theme places.
     virtual const ThemePlace& DefaultTheme() const { return _defaultTheme; }

@@ -16,9 +16,8 @@ public:
         DropDown::Fields(f);
         f("_clickSound", &Dropdown::_clickSound);
         f("_submitSound", &Dropdown::_submitSound);
-        f.Inject(&Dropdown::Construct);
+        f.Inject(&Dropdown::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     void OnPointerClick(const engine::PointerData& pointer) override;
     void OnSubmit() override;

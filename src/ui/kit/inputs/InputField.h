@@ -22,9 +22,8 @@ public:
         f("_selectSound", &InputField::_selectSound);
         f("_submitSound", &InputField::_submitSound);
         f("_disableResetOnEscForMobile", &InputField::_disableResetOnEscForMobile);
-        f.Inject(&InputField::Construct);
+        f.Inject(&InputField::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     // This is raised at the end of editing, however it ends.
     engine::Event<const std::string&> Submitted;

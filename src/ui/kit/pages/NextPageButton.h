@@ -18,9 +18,8 @@ public:
         f("_nextPageText", &NextPageButton::_nextPageText);
         f("_completeText", &NextPageButton::_completeText);
         f("_pagesView", &NextPageButton::_pagesView);
-        f.Inject(&NextPageButton::Construct);
+        f.Inject(&NextPageButton::_dialogsManager);
     }
-    void Construct(IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
     void OnClick() override;
 

@@ -18,9 +18,8 @@ public:
         Component::Fields(f);
         f("_soundOnPageChange", &PaginationAudioPlayer::_soundOnPageChange);
         f("_pages", &PaginationAudioPlayer::_pages);
-        f.Inject(&PaginationAudioPlayer::Construct);
+        f.Inject(&PaginationAudioPlayer::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
 private:
     void WhenEnabled() override;

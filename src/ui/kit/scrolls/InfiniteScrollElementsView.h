@@ -54,9 +54,8 @@ public:
         f("_row", &InfiniteScrollElementsView::_row);
         f("_scrollRect", &InfiniteScrollElementsView::_scrollRect);
         f("_scrollSetting", &InfiniteScrollElementsView::_scrollSetting);
-        f.Inject(&InfiniteScrollElementsView::Construct);
+        f.Inject(&InfiniteScrollElementsView::_container);
     }
-    void Construct(engine::Container& container) { _container = &container; }
 
     void ReInit(std::vector<std::shared_ptr<const IElement>> elements);
     // Puts an element in the middle, as far as the ends of the list allow.

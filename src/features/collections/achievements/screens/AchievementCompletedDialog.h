@@ -28,9 +28,8 @@ public:
         SelfControlledDialog::Fields(f);
         f("_analytics", &AchievementCompletedDialog::_analytics);
         f("_achievementView", &AchievementCompletedDialog::_achievementView);
-        f.Inject(&AchievementCompletedDialog::Construct);
+        f.Inject(&AchievementCompletedDialog::_manager);
     }
-    void Construct(const IAchievementsManager& manager) { _manager = &manager; }
 
     void OnShown() override;
     bool Back() override { return true; }

@@ -25,13 +25,8 @@ public:
         f("_scroll", &AchievementsScreenView::_scroll);
         f("_progress", &AchievementsScreenView::_progress);
         f("_scrollAnimator", &AchievementsScreenView::_scrollAnimator);
-        f.Inject(&AchievementsScreenView::Construct);
-    }
-    void Construct(IAchievementsManager& manager, core::ILifecycleController& lifecycle,
-                   const AchievementsConfig& config) {
-        _manager = &manager;
-        _lifecycle = &lifecycle;
-        _config = &config;
+        f.Inject(&AchievementsScreenView::_manager, &AchievementsScreenView::_lifecycle,
+                 &AchievementsScreenView::_config);
     }
 
     void OnWillShow() override;

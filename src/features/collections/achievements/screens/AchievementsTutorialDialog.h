@@ -30,11 +30,7 @@ public:
         f("_bubble", &AchievementsTutorialDialog::_bubble);
         f("_tutorialText", &AchievementsTutorialDialog::_tutorialText);
         f("_closeButton", &AchievementsTutorialDialog::_closeButton);
-        f.Inject(&AchievementsTutorialDialog::Construct);
-    }
-    void Construct(ui::IDialogsManager& dialogsManager, analytics::AnalyticEvents& analyticEvents) {
-        _dialogsManager = &dialogsManager;
-        _analyticEvents = &analyticEvents;
+        f.Inject(&AchievementsTutorialDialog::_dialogsManager, &AchievementsTutorialDialog::_analyticEvents);
     }
 
     void OnWillShow() override;

@@ -36,14 +36,9 @@ public:
         f("_maxScrollHeight", &ChooseFavoriteAchievementsDialog::_maxScrollHeight);
         f("_scrollAnimator", &ChooseFavoriteAchievementsDialog::_scrollAnimator);
         f("_saveButton", &ChooseFavoriteAchievementsDialog::_saveButton);
-        f.Inject(&ChooseFavoriteAchievementsDialog::Construct);
-    }
-    void Construct(IAchievementsManager& manager, const AchievementsConfig& config,
-                   analytics::AnalyticEvents& analyticEvents, ui::IDialogsManager& dialogsManager) {
-        _manager = &manager;
-        _config = &config;
-        _analyticEvents = &analyticEvents;
-        _dialogsManager = &dialogsManager;
+        f.Inject(&ChooseFavoriteAchievementsDialog::_manager, &ChooseFavoriteAchievementsDialog::_config,
+                 &ChooseFavoriteAchievementsDialog::_analyticEvents,
+                 &ChooseFavoriteAchievementsDialog::_dialogsManager);
     }
 
     void OnWillShow() override;

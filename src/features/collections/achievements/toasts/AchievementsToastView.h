@@ -24,9 +24,8 @@ public:
     static void Fields(auto& f) {
         ToastView::Fields(f);
         f("_achievementView", &AchievementsToastView::_achievementView);
-        f.Inject(&AchievementsToastView::Construct);
+        f.Inject(&AchievementsToastView::_audioManager);
     }
-    void Construct(core::IAudioManager& audioManager) { _audioManager = &audioManager; }
 
     engine::Task<> Play() override;
 

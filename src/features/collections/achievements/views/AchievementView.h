@@ -18,9 +18,8 @@ class AchievementViewBase : public AchievementViewComponent {
 public:
     static void Fields(auto& f) {
         AchievementViewComponent::Fields(f);
-        f.Inject(&AchievementViewBase::Construct);
+        f.Inject(&AchievementViewBase::DataService);
     }
-    void Construct(const IAchievementViewDataService& dataService) { DataService = &dataService; }
 
 protected:
     const IAchievementViewDataService* DataService = nullptr;

@@ -31,9 +31,8 @@ public:
         f("_tileTemplate", &PostcardTilesView::_tileTemplate);
         f("_grid", &PostcardTilesView::_grid);
         f("_picture", &PostcardTilesView::_picture);
-        f.Inject(&PostcardTilesView::Construct);
+        f.Inject(&PostcardTilesView::_instantiator);
     }
-    void Construct(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     // Tiles that `shownPoints` had not filled yet stay locked, to be opened before the player's eyes.
     void SetPoints(const TilePoints& tilePoints, std::int64_t collectedPoints, std::int64_t shownPoints);

@@ -22,16 +22,6 @@ void PostcardsSoonDialog::OnHidden() {
     _timer->RemoveTimer();
 }
 
-void PostcardsStartedDialog::Construct(data::IInternetManager& internet, ui::IToastsManager& toasts,
-                                       ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                                       events::IReadOnlyEventsContainer& events) {
-    _internet = &internet;
-    _toasts = &toasts;
-    _screens = &screens;
-    _dialogs = &dialogs;
-    _events = &events;
-}
-
 void PostcardsStartedDialog::OnWillShow() {
     _playButton->OnClickEvent.Subscribe(Showing(), [this] { OnPlayClicked(); });
     if (const auto event = _events->TryGetEvent<PostcardsEvent>()) _timerView->SetTimer(event->Timer);

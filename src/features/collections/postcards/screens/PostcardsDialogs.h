@@ -32,9 +32,8 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_timer", &PostcardsSoonDialog::_timer);
-        f.Inject(&PostcardsSoonDialog::Construct);
+        f.Inject(&PostcardsSoonDialog::_events);
     }
-    void Construct(events::IReadOnlyEventsContainer& events) { _events = &events; }
 
     void OnWillShow() override;
     void OnHidden() override;
@@ -51,10 +50,10 @@ public:
         SelfControlledDialog::Fields(f);
         f("_timerView", &PostcardsStartedDialog::_timerView);
         f("_playButton", &PostcardsStartedDialog::_playButton);
-        f.Inject(&PostcardsStartedDialog::Construct);
+        f.Inject(&PostcardsStartedDialog::_internet, &PostcardsStartedDialog::_toasts,
+                 &PostcardsStartedDialog::_screens, &PostcardsStartedDialog::_dialogs,
+                 &PostcardsStartedDialog::_events);
     }
-    void Construct(data::IInternetManager& internet, ui::IToastsManager& toasts, ui::IScreensManager& screens,
-                   ui::IDialogsManager& dialogs, events::IReadOnlyEventsContainer& events);
 
     void OnWillShow() override;
     void OnHidden() override;
@@ -86,11 +85,7 @@ public:
         SelfControlledDialog::Fields(f);
         f("_postcard", &PostcardsWinDialog::_postcard);
         f("_confetti", &PostcardsWinDialog::_confetti);
-        f.Inject(&PostcardsWinDialog::Construct);
-    }
-    void Construct(PostcardsLoader& loader, core::IAudioManager& audio) {
-        _loader = &loader;
-        _audio = &audio;
+        f.Inject(&PostcardsWinDialog::_loader, &PostcardsWinDialog::_audio);
     }
 
     void OnWillShow() override;
@@ -115,9 +110,8 @@ class PostcardsLoseDialog final : public ui::SelfControlledDialog {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
-        f.Inject(&PostcardsLoseDialog::Construct);
+        f.Inject(&PostcardsLoseDialog::_audio);
     }
-    void Construct(core::IAudioManager& audio) { _audio = &audio; }
 
     void OnWillShow() override;
     bool Back() override { return true; }

@@ -19,21 +19,6 @@
 
 namespace postcards {
 
-void PostcardsTrophyDialog::Construct(const core::IDateTimeLocalize& dates, core::IDeepLinksGenerator& links,
-                                      data::IInternetManager& internet, ui::IToastsManager& toasts,
-                                      analytics::AnalyticEvents& analytics, sdk::ISystemActions& system,
-                                      const engine::RunFolder& folder,
-                                      const core::ApplicationConfig& application) {
-    _dates = &dates;
-    _links = &links;
-    _internet = &internet;
-    _toasts = &toasts;
-    _analytics = &analytics;
-    _system = &system;
-    _folder = &folder;
-    _application = &application;
-}
-
 void PostcardsTrophyDialog::OnData() {
     _postcard->SetSprite(Data().Postcard);
     _title->SetText(

@@ -50,12 +50,11 @@ public:
         f("_titleFormat", &PostcardsTrophyDialog::_titleFormat);
         f("_shareText", &PostcardsTrophyDialog::_shareText);
         f("_savedText", &PostcardsTrophyDialog::_savedText);
-        f.Inject(&PostcardsTrophyDialog::Construct);
+        f.Inject(&PostcardsTrophyDialog::_dates, &PostcardsTrophyDialog::_links,
+                 &PostcardsTrophyDialog::_internet, &PostcardsTrophyDialog::_toasts,
+                 &PostcardsTrophyDialog::_analytics, &PostcardsTrophyDialog::_system,
+                 &PostcardsTrophyDialog::_folder, &PostcardsTrophyDialog::_application);
     }
-    void Construct(const core::IDateTimeLocalize& dates, core::IDeepLinksGenerator& links,
-                   data::IInternetManager& internet, ui::IToastsManager& toasts,
-                   analytics::AnalyticEvents& analytics, sdk::ISystemActions& system,
-                   const engine::RunFolder& folder, const core::ApplicationConfig& application);
 
     void OnWillShow() override;
 

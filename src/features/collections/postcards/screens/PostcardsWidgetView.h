@@ -36,9 +36,8 @@ public:
         f("_collectedPartsProgress", &PostcardsWidgetProgressBar::_collectedPartsProgress);
         f("_partsAmount", &PostcardsWidgetProgressBar::_partsAmount);
         f("_duration", &PostcardsWidgetProgressBar::_duration);
-        f.Inject(&PostcardsWidgetProgressBar::Construct);
+        f.Inject(&PostcardsWidgetProgressBar::_audio);
     }
-    void Construct(core::IAudioManager& audio) { _audio = &audio; }
 
     static ProgressBarInfo GetProgressBarInfo(const TilePoints& tiles, std::int64_t points);
     void SetupView(const TilePoints& tiles, std::int64_t points);

@@ -23,11 +23,7 @@ public:
         f("_pagesView", &YearRecapScreen::_pagesView);
         f("_slides", &YearRecapScreen::_slides);
         f("_yearLabels", &YearRecapScreen::_yearLabels);
-        f.Inject(&YearRecapScreen::Construct);
-    }
-    void Construct(IYearRecapController& controller, ui::IScreensManager& screens) {
-        _controller = &controller;
-        _screens = &screens;
+        f.Inject(&YearRecapScreen::_controller, &YearRecapScreen::_screens);
     }
 
     void OnWillShow() override;

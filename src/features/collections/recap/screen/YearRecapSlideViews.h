@@ -45,9 +45,8 @@ public:
         f("_favorite", &PlayStyleSlideView::_favorite);
         f("_averageTime", &PlayStyleSlideView::_averageTime);
         f("_bestTime", &PlayStyleSlideView::_bestTime);
-        f.Inject(&PlayStyleSlideView::Construct);
+        f.Inject(&PlayStyleSlideView::_gameConfig);
     }
-    void Construct(const ui::CommonGameConfig& gameConfig) { _gameConfig = &gameConfig; }
     void Init(const YearRecapDataCalculator& calculator) override;
 
 private:

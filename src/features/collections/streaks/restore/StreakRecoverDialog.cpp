@@ -12,17 +12,6 @@
 
 namespace streaks {
 
-void StreakRecoverDialog::Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
-                                    data::IInternetManager& internet, ui::IToastsManager& toasts,
-                                    analytics::AnalyticEvents& events, core::ITimeProvider& time) {
-    _audioManager = &audioManager;
-    _adWatchers = &adWatchers;
-    _internet = &internet;
-    _toasts = &toasts;
-    _events = &events;
-    _time = &time;
-}
-
 void StreakRecoverDialog::OnData() {
     _offerDay = _time->Now().Date();
     _isVideoRunning = false;

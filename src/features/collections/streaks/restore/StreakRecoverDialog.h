@@ -53,11 +53,10 @@ public:
         f("_streakText", &StreakRecoverDialog::_streakText);
         f("_descriptionText", &StreakRecoverDialog::_descriptionText);
         f("_description", &StreakRecoverDialog::_description);
-        f.Inject(&StreakRecoverDialog::Construct);
+        f.Inject(&StreakRecoverDialog::_audioManager, &StreakRecoverDialog::_adWatchers,
+                 &StreakRecoverDialog::_internet, &StreakRecoverDialog::_toasts,
+                 &StreakRecoverDialog::_events, &StreakRecoverDialog::_time);
     }
-    void Construct(core::IAudioManager& audioManager, ads::AdWatcherFactory& adWatchers,
-                   data::IInternetManager& internet, ui::IToastsManager& toasts,
-                   analytics::AnalyticEvents& events, core::ITimeProvider& time);
 
     bool Back() override { return true; }
     void OnWillShow() override;

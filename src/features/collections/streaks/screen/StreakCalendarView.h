@@ -58,9 +58,8 @@ public:
         f("_numberText", &CalendarDayView::_numberText);
         f("_numberColor", &CalendarDayView::_numberColor);
         f("_canvasGroup", &CalendarDayView::_canvasGroup);
-        f.Inject(&CalendarDayView::Construct);
+        f.Inject(&CalendarDayView::_configs);
     }
-    void Construct(const StreakCalendarDayViewConfigs& configs) { _configs = &configs; }
 
     void UpdateView(CalendarDayState state, int day);
     // Fills the gap to the day on its right, so that a streak reads as one band.
@@ -83,9 +82,8 @@ public:
         Component::Fields(f);
         f("_titleText", &CalendarTitleView::_titleText);
         f("_format", &CalendarTitleView::_format);
-        f.Inject(&CalendarTitleView::Construct);
+        f.Inject(&CalendarTitleView::_timeConfig);
     }
-    void Construct(const core::TimeConfig& timeConfig) { _timeConfig = &timeConfig; }
 
     void UpdateView(const engine::DateTime& date);
 

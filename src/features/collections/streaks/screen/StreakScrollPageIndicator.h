@@ -30,9 +30,8 @@ public:
     static void Fields(auto& f) {
         Component::Fields(f);
         f("_dotTemplate", &StreakScrollPageIndicator::_dotTemplate);
-        f.Inject(&StreakScrollPageIndicator::Construct);
+        f.Inject(&StreakScrollPageIndicator::_container);
     }
-    void Construct(engine::Container& container) { _container = &container; }
 
     void Init(int pageCount);
     void Clear();

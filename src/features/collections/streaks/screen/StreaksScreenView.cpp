@@ -12,21 +12,11 @@
 
 namespace streaks {
 
-void StreakRankInfoView::Construct(const IStreakService& service, const ui::IThemesManager& themes) {
-    _service = &service;
-    _themes = &themes;
-}
-
 void StreakRankInfoView::UpdateView() {
     if (!_service->CurrentStreak()) return _text->SetText(_startMessage.GetFormatted({1}));
     const std::string color = _themes->GetValue<engine::Color>(_highlightColor).ToHex();
     _text->SetText(_rankMessage.GetFormatted(
         {fmt::format("<color=#{0}>{1}</color>", color, ui::PercentText(_service->StreakPercentRank()))}));
-}
-
-void StreaksScreenView::Construct(const IStreakService& service, const ICalendarInfoProvider& calendarInfo) {
-    _service = &service;
-    _calendarInfo = &calendarInfo;
 }
 
 void StreaksScreenView::OnWillShow() {

@@ -29,9 +29,8 @@ public:
         f("_startMessage", &StreakRankInfoView::_startMessage);
         f("_rankMessage", &StreakRankInfoView::_rankMessage);
         f("_highlightColor", &StreakRankInfoView::_highlightColor);
-        f.Inject(&StreakRankInfoView::Construct);
+        f.Inject(&StreakRankInfoView::_service, &StreakRankInfoView::_themes);
     }
-    void Construct(const IStreakService& service, const ui::IThemesManager& themes);
 
     void UpdateView();
 
@@ -54,9 +53,8 @@ public:
         f("_rewards", &StreaksScreenView::_rewards);
         f("_rankInfo", &StreaksScreenView::_rankInfo);
         f("_calendar", &StreaksScreenView::_calendar);
-        f.Inject(&StreaksScreenView::Construct);
+        f.Inject(&StreaksScreenView::_service, &StreaksScreenView::_calendarInfo);
     }
-    void Construct(const IStreakService& service, const ICalendarInfoProvider& calendarInfo);
 
     void OnWillShow() override;
     void OnHidden() override;

@@ -69,9 +69,8 @@ public:
         f("_counter", &StreakToastView::_counter);
         f("_title", &StreakToastView::_title);
         f("_titleText", &StreakToastView::_titleText);
-        f.Inject(&StreakToastView::Construct);
+        f.Inject(&StreakToastView::_events);
     }
-    void Construct(analytics::AnalyticEvents& events) { _events = &events; }
 
     engine::Task<> Play() override;
 

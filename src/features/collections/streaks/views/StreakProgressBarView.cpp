@@ -27,12 +27,6 @@ void StreakDayView::UpdateView(const StreakDayViewConfig& look, std::string_view
     _nameColor->UpdatePlace(look.NameColor);
 }
 
-void StreakProgressBarView::Construct(const core::TimeConfig& timeConfig,
-                                      const StreakDayViewConfigs& configs) {
-    _timeConfig = &timeConfig;
-    _configs = &configs;
-}
-
 void StreakProgressBarView::UpdateView(const StreakWeek& week) {
     _week = week;
     for (int place = 0; place < DaysInWeek; ++place) {

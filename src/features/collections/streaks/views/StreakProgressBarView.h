@@ -83,9 +83,8 @@ public:
         Component::Fields(f);
         f("_dayList", &StreakProgressBarView::_dayList);
         f("_streakLine", &StreakProgressBarView::_streakLine);
-        f.Inject(&StreakProgressBarView::Construct);
+        f.Inject(&StreakProgressBarView::_timeConfig, &StreakProgressBarView::_configs);
     }
-    void Construct(const core::TimeConfig& timeConfig, const StreakDayViewConfigs& configs);
 
     void UpdateView(const StreakWeek& week);
 

@@ -22,9 +22,8 @@ public:
     static void Fields(auto& f) {
         BaseScreenWidget::Fields(f);
         f("_counter", &StreaksWidget::_counter);
-        f.Inject(&StreaksWidget::Construct);
+        f.Inject(&StreaksWidget::_controller);
     }
-    void Construct(StreaksWidgetController& controller) { _controller = &controller; }
 
     StreakCounterView& Counter() const;
     void OnWillShow() override;

@@ -80,9 +80,8 @@ public:
         f("_appearAnimation", &CompetitionRewardDialog::_appearAnimation);
         f("_trophyName", &CompetitionRewardDialog::_trophyName);
         f("_rewards", &CompetitionRewardDialog::_rewards);
-        f.Inject(&CompetitionRewardDialog::Construct);
+        f.Inject(&CompetitionRewardDialog::_cups);
     }
-    void Construct(const CupsConfig& cups) { _cups = &cups; }
 
     void OnWillShow() override;
 

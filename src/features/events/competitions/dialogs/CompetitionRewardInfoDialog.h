@@ -25,9 +25,8 @@ public:
         f("_placesFormat", &CompetitionRewardInfoBubble::_placesFormat);
         f("_cup", &CompetitionRewardInfoBubble::_cup);
         f("_rewards", &CompetitionRewardInfoBubble::_rewards);
-        f.Inject(&CompetitionRewardInfoBubble::Construct);
+        f.Inject(&CompetitionRewardInfoBubble::_cups);
     }
-    void Construct(const CupsConfig& cups) { _cups = &cups; }
 
     // The bubble stands on the side of the medal where the track is.
     void Show(const CompetitionPrize& prize, const engine::Node& medal);
@@ -58,9 +57,8 @@ public:
         SelfControlledDialog::Fields(f);
         f("_bubble", &CompetitionRewardInfoDialog::_bubble);
         f("_canvasGroup", &CompetitionRewardInfoDialog::_canvasGroup);
-        f.Inject(&CompetitionRewardInfoDialog::Construct);
+        f.Inject(&CompetitionRewardInfoDialog::_dialogsManager);
     }
-    void Construct(ui::IDialogsManager& dialogsManager) { _dialogsManager = &dialogsManager; }
 
     int Place() const { return Data().Place; }
 

@@ -36,19 +36,6 @@ void CompetitionSoonDialog::OnWillHide() {
     _analytics->Dialog("soon_", Data().Type, "close");
 }
 
-void CompetitionStartedDialog::Construct(ICompetitive& competitive, CompetitionAnalytics& analytics,
-                                         ui::IScreensManager& screensManager,
-                                         ui::IDialogsManager& dialogsManager,
-                                         data::IInternetManager& internetManager,
-                                         ui::IToastsManager& toastsManager) {
-    _competitive = &competitive;
-    _analytics = &analytics;
-    _screensManager = &screensManager;
-    _dialogsManager = &dialogsManager;
-    _internetManager = &internetManager;
-    _toastsManager = &toastsManager;
-}
-
 void CompetitionStartedDialog::OnData() {
     const auto competition = _competitive->CurrentCompetition();
     _timerView->SetTimer(competition ? competition->Timer() : nullptr);

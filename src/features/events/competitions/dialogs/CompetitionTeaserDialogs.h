@@ -71,11 +71,7 @@ public:
         SelfControlledDialog::Fields(f);
         f("_view", &CompetitionSoonDialog::_view);
         f("_timerView", &CompetitionSoonDialog::_timerView);
-        f.Inject(&CompetitionSoonDialog::Construct);
-    }
-    void Construct(ICompetitive& competitive, CompetitionAnalytics& analytics) {
-        _competitive = &competitive;
-        _analytics = &analytics;
+        f.Inject(&CompetitionSoonDialog::_competitive, &CompetitionSoonDialog::_analytics);
     }
 
     void OnWillShow() override;
@@ -98,11 +94,10 @@ public:
         f("_view", &CompetitionStartedDialog::_view);
         f("_timerView", &CompetitionStartedDialog::_timerView);
         f("_playButton", &CompetitionStartedDialog::_playButton);
-        f.Inject(&CompetitionStartedDialog::Construct);
+        f.Inject(&CompetitionStartedDialog::_competitive, &CompetitionStartedDialog::_analytics,
+                 &CompetitionStartedDialog::_screensManager, &CompetitionStartedDialog::_dialogsManager,
+                 &CompetitionStartedDialog::_internetManager, &CompetitionStartedDialog::_toastsManager);
     }
-    void Construct(ICompetitive& competitive, CompetitionAnalytics& analytics,
-                   ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
-                   data::IInternetManager& internetManager, ui::IToastsManager& toastsManager);
 
     void OnWillShow() override;
     void OnWillHide() override;

@@ -16,9 +16,8 @@ public:
         Component::Fields(f);
         f("_image", &CompetitionTrophy::_image);
         f("_date", &CompetitionTrophy::_date);
-        f.Inject(&CompetitionTrophy::Construct);
+        f.Inject(&CompetitionTrophy::_cups);
     }
-    void Construct(const CupsConfig& cups) { _cups = &cups; }
 
     // The view is hidden for a place without a cup.
     void SetPlace(CompetitionType type, int place);

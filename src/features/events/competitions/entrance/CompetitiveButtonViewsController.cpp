@@ -13,19 +13,6 @@
 
 namespace events {
 
-void CompetitiveButtonViewsController::Construct(
-    ICompetitive& competitive, ui::IDialogsManager& dialogsManager,
-    meta::MessagesScheduler& messagesScheduler,
-    data::IConfigProvider<meta::DialogsPrioritySettings>& priorities, data::IDatabase& database,
-    engine::Application& application) {
-    _competitive = &competitive;
-    _dialogsManager = &dialogsManager;
-    _messagesScheduler = &messagesScheduler;
-    _priorities = &priorities;
-    _database = &database;
-    _application = &application;
-}
-
 void CompetitiveButtonViewsController::OnWillShow() {
     engine::Owner* showing = &_showing.emplace(*this);
     _competitive->BecameActive.Subscribe(showing, [this] { _showing->Start(TryEnableLater()); });

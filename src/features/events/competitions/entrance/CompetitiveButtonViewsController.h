@@ -26,12 +26,12 @@ public:
         Component::Fields(f);
         f("_competitiveButtons", &CompetitiveButtonViewsController::_competitiveButtons);
         f("_tutorialMessage", &CompetitiveButtonViewsController::_tutorialMessage);
-        f.Inject(&CompetitiveButtonViewsController::Construct);
+        f.Inject(&CompetitiveButtonViewsController::_competitive,
+                 &CompetitiveButtonViewsController::_dialogsManager,
+                 &CompetitiveButtonViewsController::_messagesScheduler,
+                 &CompetitiveButtonViewsController::_priorities, &CompetitiveButtonViewsController::_database,
+                 &CompetitiveButtonViewsController::_application);
     }
-    void Construct(ICompetitive& competitive, ui::IDialogsManager& dialogsManager,
-                   meta::MessagesScheduler& messagesScheduler,
-                   data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
-                   data::IDatabase& database, engine::Application& application);
 
     void SetAllowDialogs(bool allowDialogs) override { _allowDialogs = allowDialogs; }
     void OnWillShow() override;

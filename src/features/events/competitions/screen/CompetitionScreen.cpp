@@ -24,25 +24,6 @@
 
 namespace events {
 
-void CompetitionScreen::Construct(ICompetitive& competitive, ui::IScreensManager& screensManager,
-                                  ui::IDialogsManager& dialogsManager, social::IProfile& profile,
-                                  data::ILevelInfosManager& levelInfosManager, ui::IInputBlock& inputBlock,
-                                  core::IAudioManager& audioManager, IEventMachine& eventMachine,
-                                  data::IDatabase& database, CompetitionAnalytics& analytics,
-                                  engine::Application& application) {
-    _competitive = &competitive;
-    _screensManager = &screensManager;
-    _dialogsManager = &dialogsManager;
-    _profile = &profile;
-    _levelInfosManager = &levelInfosManager;
-    _inputBlock = &inputBlock;
-    _audioManager = &audioManager;
-    _eventMachine = &eventMachine;
-    _database = &database;
-    _analytics = &analytics;
-    _application = &application;
-}
-
 std::shared_ptr<ICompetition> CompetitionScreen::Competition() const {
     auto competition = _competitive->CurrentCompetition();
     return competition && competition->Type() == Type() ? competition : nullptr;

@@ -47,13 +47,13 @@ public:
         f("_claimButton", &CompetitionScreen::_claimButton);
         f("_customButton", &CompetitionScreen::_customButton);
         f("_customButtonText", &CompetitionScreen::_customButtonText);
-        f.Inject(&CompetitionScreen::Construct);
+        f.Inject(&CompetitionScreen::_competitive, &CompetitionScreen::_screensManager,
+                 &CompetitionScreen::_dialogsManager, &CompetitionScreen::_profile,
+                 &CompetitionScreen::_levelInfosManager, &CompetitionScreen::_inputBlock,
+                 &CompetitionScreen::_audioManager, &CompetitionScreen::_eventMachine,
+                 &CompetitionScreen::_database, &CompetitionScreen::_analytics,
+                 &CompetitionScreen::_application);
     }
-    void Construct(ICompetitive& competitive, ui::IScreensManager& screensManager,
-                   ui::IDialogsManager& dialogsManager, social::IProfile& profile,
-                   data::ILevelInfosManager& levelInfosManager, ui::IInputBlock& inputBlock,
-                   core::IAudioManager& audioManager, IEventMachine& eventMachine, data::IDatabase& database,
-                   CompetitionAnalytics& analytics, engine::Application& application);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override {
         return Competition() && WithData::CanOpen(data);

@@ -25,9 +25,8 @@ public:
         f("IsHorizontal", &CompetitorView::_isHorizontal);
         f("_tag", &CompetitorView::_tag);
         f("_tagAheadUntil", &CompetitorView::_tagAheadUntil);
-        f.Inject(&CompetitorView::Construct);
+        f.Inject(&CompetitorView::_vibration);
     }
-    void Construct(core::IVibrationService& vibration) { _vibration = &vibration; }
 
     engine::Event<> StartedMovement;
 

@@ -26,11 +26,7 @@ public:
         f("_goal", &StageLabels::_goal);
         f("_goalHighlight", &StageLabels::_goalHighlight);
         f("_timer", &StageLabels::_timer);
-        f.Inject(&StageLabels::Construct);
-    }
-    void Construct(const StagedRacesViewSettings& viewSettings, ui::IThemesManager& themes) {
-        _viewSettings = &viewSettings;
-        _themes = &themes;
+        f.Inject(&StageLabels::_viewSettings, &StageLabels::_themes);
     }
 
     void Show(const StagedRaceEvent& race);

@@ -45,13 +45,7 @@ class RaceDialog : public ui::DialogWith<RaceDialogData> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
-        f.Inject(&RaceDialog::Construct);
-    }
-    void Construct(const StagedRacesViewSettings& viewSettings, analytics::AnalyticEvents& analytics,
-                   core::IAudioManager& audio) {
-        _viewSettings = &viewSettings;
-        _analytics = &analytics;
-        _audio = &audio;
+        f.Inject(&RaceDialog::_viewSettings, &RaceDialog::_analytics, &RaceDialog::_audio);
     }
 
 protected:

@@ -27,17 +27,6 @@ bool CanBeShown(const engine::Ref<StagedRaceEventRunner>& runner) {
 
 }  // namespace
 
-void StagedRaceScreen::Construct(ui::IDialogsManager& dialogs, ui::IScreensManager& screens,
-                                 ui::IInputBlock& inputBlock, events::IRewardsDispatcher& rewards,
-                                 data::ILevelInfosManager& levels, analytics::AnalyticEvents& analytics) {
-    _dialogs = &dialogs;
-    _screens = &screens;
-    _inputBlock = &inputBlock;
-    _rewards = &rewards;
-    _levels = &levels;
-    _analytics = &analytics;
-}
-
 bool StagedRaceScreen::CanOpen(const ui::ActivityDataPtr& data) {
     if (!WithData::CanOpen(data)) return false;
     const auto* request = dynamic_cast<const StagedRaceScreenData*>(data.get());

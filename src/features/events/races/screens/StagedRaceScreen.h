@@ -42,11 +42,9 @@ public:
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_view", &StagedRaceScreen::_view);
-        f.Inject(&StagedRaceScreen::Construct);
+        f.Inject(&StagedRaceScreen::_dialogs, &StagedRaceScreen::_screens, &StagedRaceScreen::_inputBlock,
+                 &StagedRaceScreen::_rewards, &StagedRaceScreen::_levels, &StagedRaceScreen::_analytics);
     }
-    void Construct(ui::IDialogsManager& dialogs, ui::IScreensManager& screens, ui::IInputBlock& inputBlock,
-                   events::IRewardsDispatcher& rewards, data::ILevelInfosManager& levels,
-                   analytics::AnalyticEvents& analytics);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;

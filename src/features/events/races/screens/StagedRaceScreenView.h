@@ -31,11 +31,7 @@ public:
         f("_newGameButton", &StagedRaceScreenView::_newGameButton);
         f("_customButton", &StagedRaceScreenView::_customButton);
         f("_customButtonLabel", &StagedRaceScreenView::_customButtonLabel);
-        f.Inject(&StagedRaceScreenView::Construct);
-    }
-    void Construct(engine::Container& instantiator, const StagedRacesViewSettings& viewSettings) {
-        _instantiator = &instantiator;
-        _viewSettings = &viewSettings;
+        f.Inject(&StagedRaceScreenView::_instantiator, &StagedRaceScreenView::_viewSettings);
     }
 
     engine::Event<>& TutorialClicked() const;

@@ -27,11 +27,7 @@ public:
         f("_pedestal", &StagedRaceStageView::_pedestal);
         f("_racersParent", &StagedRaceStageView::_racersParent);
         f("_racerTemplate", &StagedRaceStageView::_racerTemplate);
-        f.Inject(&StagedRaceStageView::Construct);
-    }
-    void Construct(engine::Container& instantiator, core::IAudioManager& audioManager) {
-        _instantiator = &instantiator;
-        _audioManager = &audioManager;
+        f.Inject(&StagedRaceStageView::_instantiator, &StagedRaceStageView::_audioManager);
     }
 
     // The racers stand where the cached roster has them, and without one at the start.
