@@ -69,6 +69,7 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
 }
 
 Application::~Application() {
+    SetInFront(true);
     SetLogFile({});
 }
 
@@ -145,7 +146,9 @@ void Application::TellFocus(bool isFocused) {
 }
 
 void Application::TellPause(bool isPaused) {
-    if (std::exchange(_told.isPaused, isPaused) != isPaused) Paused.RaiseAll(isPaused);
+    if (std::exchange(_told.isPaused, isPaused) == isPaused) return;
+    SetInFront(!isPaused);
+    Paused.RaiseAll(isPaused);
 }
 
 void Application::SetFrameRate(int framesPerSecond) {

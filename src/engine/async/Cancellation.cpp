@@ -15,7 +15,7 @@ struct CancellationState {
     std::vector<CancellationToken> parents;
 
     bool IsCancelled() const {
-        return cancelled || RealTime() >= deadline ||
+        return cancelled || TimeInFront() >= deadline ||
                std::ranges::any_of(parents, [](const auto& parent) { return parent.IsCancelled(); });
     }
 };
@@ -34,7 +34,7 @@ void CancellationSource::Cancel() {
 }
 
 void CancellationSource::CancelAfter(double seconds) {
-    _state->deadline = RealTime() + seconds;
+    _state->deadline = TimeInFront() + seconds;
 }
 
 CancellationToken CancellationSource::Token() const {

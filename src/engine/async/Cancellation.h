@@ -36,7 +36,7 @@ public:
     CancellationSource(std::initializer_list<CancellationToken> parents = {});
 
     void Cancel();
-    // The seconds are counted in real time, which goes on while the game is paused.
+    // Counts only the real seconds in which the game is not paused.
     void CancelAfter(double seconds);
     bool IsCancelled() const { return Token().IsCancelled(); }
     CancellationToken Token() const;

@@ -4,8 +4,8 @@
 
 namespace engine {
 
-// Returns a token that is cancelled after so many seconds of real time: `co_await answer.Wait({.token =
-// Within(10)})`.
+// Returns a token that is cancelled after so many seconds in which the game is not paused:
+// `co_await answer.Wait({.token = Within(10)})`.
 inline CancellationToken Within(double seconds) {
     CancellationSource limit;
     limit.CancelAfter(seconds);

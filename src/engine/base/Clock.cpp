@@ -1,8 +1,10 @@
 #include "engine/base/Clock.h"
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <cmath>
+#include <limits>
 
 namespace engine {
 
@@ -17,6 +19,10 @@ std::atomic<bool> stopped = false;
 std::atomic<std::int64_t> stoppedRealTicks = 0;
 std::atomic<std::int64_t> stoppedUtcTicks = 0;
 
+constexpr double Never = std::numeric_limits<double>::infinity();
+std::atomic<double> awaySince = Never;
+std::atomic<double> secondsAway = 0;
+
 }  // namespace
 
 double RealTime() {
@@ -28,6 +34,18 @@ std::int64_t UtcTicks() {
     if (stopped) return stoppedUtcTicks;
     const auto sinceEpoch = std::chrono::system_clock::now().time_since_epoch();
     return UnixEpochTicks + std::chrono::duration_cast<std::chrono::nanoseconds>(sinceEpoch).count() / 100;
+}
+
+double TimeInFront() {
+    // Read in this order, a return at this moment can make the time too early but never too late.
+    const double since = awaySince;
+    return std::min(RealTime(), since) - secondsAway;
+}
+
+void SetInFront(bool isInFront) {
+    if (isInFront == (awaySince == Never)) return;
+    if (isInFront) secondsAway = secondsAway + RealTime() - awaySince;
+    awaySince = isInFront ? Never : RealTime();
 }
 
 void StopClocks(std::int64_t utcTicks) {

@@ -4,12 +4,17 @@
 
 namespace engine {
 
-// The two clocks that go on while the game is paused. The clocks of the frames are in `FrameLoop`.
+// The two clocks that go on while the game is paused, and one that does not. The clocks of the frames are in `FrameLoop`.
 
 // Seconds since the program started, in high resolution.
 double RealTime();
 // The wall clock in UTC, as 100 ns ticks since 0001-01-01. `DateTime` turns them into a date.
 std::int64_t UtcTicks();
+
+// The real seconds in which the player had the game before him. They stand still while it is paused, so that
+// nobody who looks at something else meanwhile loses an answer that came in time.
+double TimeInFront();
+void SetInFront(bool isInFront);
 
 // Tests and the robot turn both clocks by hand. Any thread may read them meanwhile.
 void StopClocks(std::int64_t utcTicks);

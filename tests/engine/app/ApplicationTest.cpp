@@ -5,6 +5,8 @@
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
 #include "engine/async/Background.h"
+#include "engine/async/Within.h"
+#include "engine/base/Clock.h"
 
 namespace engine {
 namespace {
@@ -60,6 +62,23 @@ TEST_F(ApplicationTest, UnderACoverTheGameIsPausedWhileFramesGoOn) {
     application.RunFrame(0.25);
     EXPECT_EQ(listener.TakeLog(), "resume focus ");
     EXPECT_EQ(application.Frames().Now(Clock::Game), 0.25);
+}
+
+TEST_F(ApplicationTest, ALimitStandsStillWhileThePlayerIsAway) {
+    StopClocks(0);
+    const CancellationToken limit = Within(10);
+    const auto wait = [&](double seconds) {
+        AdvanceStoppedClocks(seconds);
+        application.RunFrame(0);
+        return limit.IsCancelled();
+    };
+    EXPECT_FALSE(wait(9));
+    application.SetVisible(false);
+    EXPECT_FALSE(wait(0) || wait(40));
+    application.SetVisible(true);
+    EXPECT_FALSE(wait(0) || wait(0.9));
+    EXPECT_TRUE(wait(0.2));
+    ReleaseClocks();
 }
 
 TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
