@@ -1,5 +1,6 @@
 #include "game/tools/ResourceButton.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "ui/kit/animations/CrossFade.h"
@@ -20,7 +21,7 @@ void ResourceButton::UpdateCount(int count, ResourceType type) {
     const bool isShown = count >= 1 || !CanUseAds;
     _textBackground->GetNode().SetActive(isShown);
     if (isShown) {
-        _text->SetText(std::to_string(count));
+        _text->SetText(ToStringWithDivision(count));
         UpdateStyle(count > 0, type);
     }
     SetAdsViewVisible(!isShown);

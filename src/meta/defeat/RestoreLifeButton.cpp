@@ -4,6 +4,7 @@
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Guarded.h"
+#include "engine/base/Numbers.h"
 #include "meta/defeat/DefeatDialogSettings.h"
 #include "services/ads/RewardedView.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -36,7 +37,7 @@ void RestoreLifeButton::ChooseView() {
     _rewardedView->ReInit(_price == ResourcePrice::Rewarded);
     if (_price == ResourcePrice::Rewarded) return EnableAds();
     DisposeWatcher();
-    _bonusLivesText->SetFormat({std::to_string(*_bonusLives)});
+    _bonusLivesText->SetFormat({engine::ToStringWithDivision(*_bonusLives)});
 }
 
 void RestoreLifeButton::EnableAds() {

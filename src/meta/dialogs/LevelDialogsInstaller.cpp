@@ -9,6 +9,7 @@
 #include "meta/dialogs/StartLevelConfirmationDialog.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "ui/localization/LocalizedLabel.h"
 
 namespace meta {
 

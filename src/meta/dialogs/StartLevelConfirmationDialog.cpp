@@ -1,7 +1,9 @@
 #include "meta/dialogs/StartLevelConfirmationDialog.h"
 
+#include "data/levels/ILevelsHistoryService.h"
 #include "meta/dialogs/LevelDataView.h"
 #include "services/analytics/AnalyticEvent.h"
+#include "ui/localization/LocalizedLabel.h"
 
 namespace meta {
 
@@ -22,6 +24,8 @@ public:
 
 void StartLevelConfirmationDialog::OnData() {
     for (const auto& view : _views) view->UpdateView(*Data().Level);
+    // Left levels are kept from the start, but the player can't return to them before the history is open.
+    _message->SetKey(_history->Available() ? "start_new.message" : "start_new.replaces");
     SetAction(Data().Confirm);
 }
 

@@ -3,6 +3,7 @@
 #include "data/levels/ILevelInfosManager.h"
 #include "data/settings/DifficultySettings.h"
 #include "engine/base/Guarded.h"
+#include "engine/base/Numbers.h"
 #include "meta/booster/Booster.h"
 #include "meta/booster/IBoosterController.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
@@ -25,7 +26,7 @@ void ItemChoiceComplexity::ReInit(model::ComplexityType complexityType,
 void ItemChoiceComplexity::UpdateState() {
     const auto booster = _boosterController->Booster();
     const int points = _difficultySettings->Get().GetPointsPerDifficulty(_complexityType);
-    _pointsText->SetFormat({std::to_string(booster ? booster->Boost(points) : points)});
+    _pointsText->SetFormat({engine::ToStringWithDivision(booster ? booster->Boost(points) : points)});
     _pointsStyle->SetStyle(booster != nullptr);
     IsActive = true;
 }

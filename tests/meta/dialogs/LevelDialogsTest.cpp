@@ -11,6 +11,7 @@
 #include "meta/dialogs/LevelConfirmationSettings.h"
 #include "meta/dialogs/LevelDataView.h"
 #include "meta/dialogs/StartLevelConfirmationSettings.h"
+#include "meta/history/LevelsHistoryStorage.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "model/LevelLivesComponent.h"
 #include "services/analytics/EventData.h"
@@ -110,6 +111,26 @@ TEST(ConfirmationDialog, OnlyAYesActsAndIsReported) {
     start.Confirm = act;
     dialogs.Open<StartLevelConfirmationDialog>(start);
     EXPECT_EQ(answer("start"), R"(done {"start_new_level_confirmation":"click_start_new_level"})");
+}
+
+TEST(StartLevelConfirmation, NamesTheHistoryOnlyToThoseWhoHaveIt) {
+    core::ProjectStage stage;
+    stage.services.Start();
+    stage.Wait(1);
+    StartLevelConfirmationSettings start;
+    start.Level = std::make_shared<model::LevelInfo>();
+    const auto message = [&] {
+        auto& dialogs = stage.Get<ui::IDialogsManager>();
+        dialogs.Open<StartLevelConfirmationDialog>(start);
+        Node& dialog = dynamic_cast<Component*>(dialogs.Current())->GetNode();
+        const std::string text = dialog.FindNode("message")->Find<Label>()->GetText();
+        dialogs.Close<StartLevelConfirmationDialog>();
+        stage.Wait(0.3);
+        return text;
+    };
+    EXPECT_EQ(message(), "It will replace this puzzle.");
+    stage.Get<data::IDatabase>().Get<LevelsHistoryStorage>().Unlocked.SetValue(true);
+    EXPECT_EQ(message(), "This puzzle moves to your history.");
 }
 
 }  // namespace

@@ -31,11 +31,11 @@ inline std::string Undisturbed(const std::string& more = "") {
 }
 
 // Returns the same settings, with "6x6" as the only set.
-inline std::string OnlySixes(int levels, int freeLevels, std::string_view url = "") {
+inline std::string OnlySixes(int levels, int freeLevels, std::string_view url = "", int points = 10) {
     return Undisturbed(
         fmt::format(R"("level_sets_settings": {{"enabled": true, "free_levels_per_day": {}, "categories":
-        [{{"enabled": true, "id": "6x6", "levels_count": {}, "points_per_level": 10, "url": "{}"}}]}})",
-                    freeLevels, levels, url));
+        [{{"enabled": true, "id": "6x6", "levels_count": {}, "points_per_level": {}, "url": "{}"}}]}})",
+                    freeLevels, levels, points, url));
 }
 
 // A board of five grids asks in which of them the player wants to work. This picks the next one in turn.

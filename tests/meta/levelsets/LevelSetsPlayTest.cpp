@@ -117,7 +117,7 @@ INSTANTIATE_TEST_SUITE_P(LevelSets, EverySet,
                          [](const auto& set) { return std::string(set.param.first); });
 
 TEST(LevelSetsPlay, NewSetsAreAnnouncedOnceAndMarkedUntilTheyAreSeen) {
-    Robot robot({.remote = OnlySixes(3, 2)});
+    Robot robot({.remote = OnlySixes(3, 2, "", 600)});
     LevelPlayer(robot).BeginFirstLevel();
     robot::WinLevel(robot);
     robot.Do(
@@ -126,7 +126,7 @@ TEST(LevelSetsPlay, NewSetsAreAnnouncedOnceAndMarkedUntilTheyAreSeen) {
     robot.Do("tap bottom_panel/sets; gone main_screen");
     EXPECT_TRUE(robot.Shows("set_6x6/new"));
     EXPECT_FALSE(robot.Shows("sets_new") || robot.Shows("set_samurai"));
-    EXPECT_THAT(robot.Text("set_6x6/status"), HasSubstr("+20"));
+    EXPECT_THAT(robot.Text("set_6x6/status"), HasSubstr("+1 200 "));
     robot.Do("tap bottom_panel/home; gone level_sets_screen; tap bottom_panel/sets; gone main_screen");
     EXPECT_FALSE(robot.Shows("set_6x6/new"));
     EXPECT_EQ(CountReports(robot, R"("category_unlocked":"undefined")"), 1);

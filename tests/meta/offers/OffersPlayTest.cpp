@@ -20,7 +20,7 @@ TEST(Offers, AVideoBringsHints) {
     player.EnterRight();
     robot.Until("offer_plate");
     robot.Wait(0.5);
-    EXPECT_EQ(robot.Text("offer_time"), "23:59");
+    EXPECT_EQ(robot.Text("offer_time"), "23 h");
     robot.Tap("offer_plate");
     robot.Until("offer_dialog");
     robot.Wait(0.5);
@@ -49,14 +49,14 @@ TEST(Offers, ThePlateOfTheMainScreenCountsDownUntilTheOfferIsOver) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot.Ask(DoWithoutHints);
     robot.Do("restart; until offer_plate; wait 0.5");
-    EXPECT_EQ(robot.Text("offer_plate"), "x3 23:59");
+    EXPECT_EQ(robot.Text("offer_plate"), "x3 23 h");
 
-    robot.Do("tap offer_plate; offline; wait 12; tap take; until 'You seem to be offline'; wait 2");
+    robot.Do("tap offer_plate; offline; wait 12; tap take; until 'You seem to be offline.'; wait 2");
     EXPECT_TRUE(robot.Shows("offer_dialog")) << "no video, no hints";
     robot.Do("online; key escape; gone offer_dialog");
 
     robot.Do("date 2026-03-01T14:30:00; kill; until offer_plate; wait 0.5");
-    EXPECT_EQ(robot.Text("offer_time"), "19:30");
+    EXPECT_EQ(robot.Text("offer_time"), "19 h");
     robot.Do("open StatisticsScreenView; gone main_screen; tap bottom_panel/home; gone statistics_screen");
     robot.Do("tap offer_plate; until offer_dialog; date 2026-03-02T10:01:00; gone offer_plate");
     // A player who has come this far gets what was promised.

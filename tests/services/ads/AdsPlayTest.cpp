@@ -57,7 +57,7 @@ TEST(AdsPlay, AVideoPausesTheLevelAndPaysOneHintAtItsEnd) {
     EXPECT_EQ(player.NewDigits(), 0);
     robot.Do("gone sample_film; wait 1");
     EXPECT_EQ(player.NewDigits(), 1);
-    EXPECT_FALSE(robot.Shows("No video right now. Try again soon"));
+    EXPECT_FALSE(robot.Shows("No video right now. Try again soon."));
 
     for (const char* close : {"tap sample_film/close", "key escape"}) {
         robot.Do("wait 1; until hint/video 3; tap hint; until sample_film; wait 1");
@@ -124,11 +124,10 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
 TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
     robot::Robot robot({.answers = R"({"ads.show": {"next": [{"error": -4205}]}})"});
     HintlessPlayer player(robot);
-    robot.Do("tap hint; wait 0.3; tap hint; until 'No video right now. Try again soon'; wait 1");
-    robot.Do(
-        "until hint/video; offline; wait 0.5; tap hint; until 'You seem to be offline'; gone 'You seem to be "
-        "offline'; wait 1");
-    EXPECT_FALSE(robot.Shows("You seem to be offline")) << "one toast is enough";
+    robot.Do("tap hint; wait 0.3; tap hint; until 'No video right now. Try again soon.'; wait 1");
+    robot.Do("until hint/video; offline; wait 0.5; tap hint; until 'You seem to be offline.'");
+    robot.Do("gone 'You seem to be offline.'; wait 1");
+    EXPECT_FALSE(robot.Shows("You seem to be offline.")) << "one toast is enough";
     EXPECT_TRUE(robot.Shows("hint/no_video"));
     robot.Do("online; until hint/video 7; wait 30");
     const std::string reported = robot.Ask([](app::Game& game) {

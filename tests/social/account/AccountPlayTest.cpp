@@ -118,7 +118,7 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
         EXPECT_THAT(robot.Text("text_toast"), testing::StartsWith("Could not sign in with"));
         robot.Do("gone text_toast");
     }
-    robot.Do("offline; wait 12; tap sign_in_dialog/google; until 'You seem to be offline'; online; wait 12");
+    robot.Do("offline; wait 12; tap sign_in_dialog/google; until 'You seem to be offline.'; online; wait 12");
     robot.Do("tap sign_in_dialog/facebook; tap 'Mei Tanaka'; gone sign_in_dialog; until 'Signed in'");
 
     robot.Do("tap settings_screen/sign_in; tap sign_out_dialog/stay; gone sign_out_dialog");
@@ -277,7 +277,7 @@ TEST(AccountDeletion, NeedsTheWordAConnectionAndTheServersConsent) {
     robot.Ask(robot::SetPoints<500>);
     const std::string anna = SignInAndSync(robot);
     robot.Do(OpenSettings);
-    robot.Do("offline; wait 12; tap delete_account; until 'You seem to be offline'; online; wait 12");
+    robot.Do("offline; wait 12; tap delete_account; until 'You seem to be offline.'; online; wait 12");
     EXPECT_FALSE(robot.Shows("delete_dialog"));
 
     robot.Do(
@@ -289,7 +289,7 @@ TEST(AccountDeletion, NeedsTheWordAConnectionAndTheServersConsent) {
     robot.ExpectComplaint("the account is not deleted");
     robot.Do(R"(answer functions.call '{"error": 13}')");
     robot.Do(ConfirmDeletion);
-    robot.Do("until 'You seem to be offline'; gone delete_dialog");
+    robot.Do("until 'You seem to be offline.'; gone delete_dialog");
     EXPECT_EQ(robot.Ask(UserIdOf), anna);
     robot.Ask(robot::SetPoints<600>);
     robot.Ask(BeginUpload);

@@ -25,7 +25,7 @@ TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
     for (int hint = 0; hint < 4; ++hint) robot.Do("tap hint; wait 0.3");
 
     robot.Do("tap hint; wait 0.5; tap hint; wait 1");
-    EXPECT_EQ(robot.Text("text_toast"), "You seem to be offline");
+    EXPECT_EQ(robot.Text("text_toast"), "You seem to be offline.");
     robot.Do("gone text_toast 3; wait 0.5");
     EXPECT_FALSE(robot.Shows("text_toast")) << "it is not said twice";
 

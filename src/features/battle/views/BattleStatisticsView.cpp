@@ -1,6 +1,7 @@
 #include "features/battle/views/BattleStatisticsView.h"
 
 #include "core/time/TimeText.h"
+#include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
 #include "features/battle/IBattleStatistics.h"
@@ -16,14 +17,14 @@ void BattleStatisticsView::UpdateState() {
     GetNode().SetActive(isShown);
     if (!isShown) return;
     const BattleLevelsStatsKey all;
-    _wins->SetText(std::to_string(_battles->WinsCount()));
-    _defeats->SetText(std::to_string(_battles->LoseCount()));
+    _wins->SetText(engine::ToStringWithDivision(_battles->WinsCount()));
+    _defeats->SetText(engine::ToStringWithDivision(_battles->LoseCount()));
     _winRate->SetPercentage(_battles->WinPercentage(all));
     _recordTime->SetText(core::GetTime(_battles->BestTime(all), false, true));
     _averageTime->SetText(core::GetTime(_battles->AverageTime(all), false, true));
-    _currentStreak->SetText(std::to_string(_battles->CurrentStreak(all)));
-    _bestStreak->SetText(std::to_string(_battles->BestStreak(all)));
-    _perfectWins->SetText(std::to_string(_battles->PerfectWinsCount(all)));
+    _currentStreak->SetText(engine::ToStringWithDivision(_battles->CurrentStreak(all)));
+    _bestStreak->SetText(engine::ToStringWithDivision(_battles->BestStreak(all)));
+    _perfectWins->SetText(engine::ToStringWithDivision(_battles->PerfectWinsCount(all)));
 }
 
 }  // namespace battle

@@ -27,4 +27,8 @@ int ProgressAchievementState::WholeProgress() const {
     return engine::ToInt(engine::Truncate(CurrentProgress));
 }
 
+std::string ProgressAchievementState::GoalText() const {
+    return engine::ToStringWithDivision(engine::Truncate(MaxProgress));
+}
+
 }  // namespace achievements

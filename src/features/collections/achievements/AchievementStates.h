@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/base/DateTime.h"
@@ -45,6 +46,7 @@ struct ProgressAchievementState final : IAchievementState {
 
     float ProgressPercentage() const;  // from 0 to 1
     int WholeProgress() const;
+    std::string GoalText() const;  // as the player reads it: 1 200
 };
 
 // This is present while the player has not seen the latest stage.

@@ -11,7 +11,7 @@ std::string AchievementsBuilderHandlerDescriptionDefault::Handle(
     const Achievement& achievement, const AchievementViewConfig& config,
     const ui::ILocalization& localization) const {
     const auto* progress = achievement.GetComponent<ProgressAchievementState>();
-    return progress ? localization.GetFormatted(config.GoalTextKey.Key(), {progress->MaxProgress})
+    return progress ? localization.GetFormatted(config.GoalTextKey.Key(), {progress->GoalText()})
                     : localization.Get(config.GoalTextKey.Key());
 }
 
@@ -33,7 +33,7 @@ std::string AchievementsBuilderHandlerDescriptionRace::Handle(const Achievement&
     const auto* progress = achievement.GetComponent<ProgressAchievementState>();
     if (std::ranges::count(Races, achievement.Id) == 0 || !progress) return {};
     const std::string race = localization.Get(config.AdditionalLocalizationKeys.at(0).Key());
-    return localization.GetFormatted(config.GoalTextKey.Key(), {race, progress->MaxProgress});
+    return localization.GetFormatted(config.GoalTextKey.Key(), {race, progress->GoalText()});
 }
 
 std::string AchievementsTextBuilder::Build(const Achievement& achievement,

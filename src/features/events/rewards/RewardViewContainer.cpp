@@ -1,6 +1,7 @@
 #include "features/events/rewards/RewardViewContainer.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutElement.h"
 #include "features/events/rewards/RewardsBundle.h"
@@ -9,7 +10,8 @@ namespace events {
 
 void RewardView::SetupView(int amount) {
     const std::string& format = _localizedFormat.Key().empty() ? _format : _localizedFormat.Value();
-    _amount->SetText(format.empty() ? std::to_string(amount) : engine::FormatText(format, {amount}));
+    const std::string number = engine::ToStringWithDivision(amount);
+    _amount->SetText(format.empty() ? number : engine::FormatText(format, {number}));
 }
 
 void RewardViewContainer::SetRewards(const RewardsBundle* rewards) {

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/Numbers.h"
 #include "engine/tween/Tween.h"
 #include "engine/tween/Tweens.h"
 #include "engine/ui/Label.h"
@@ -28,7 +29,7 @@ void LevelsHistoryProgressBar::UpdateViewAnimate(int current, int target, int ma
 void LevelsHistoryProgressBar::Apply(WinRate rate, int count, int max) {
     _bar->SetProgress(rate.Share);
     _percent->SetText(rate.Text());
-    _count->SetFormat({std::to_string(count), std::to_string(max)});
+    _count->SetFormat({engine::ToStringWithDivision(count), engine::ToStringWithDivision(max)});
 }
 
 }  // namespace meta

@@ -3,6 +3,7 @@
 #include "core/time/DateTimeLocalize.h"
 #include "data/settings/DifficultySettings.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
@@ -54,7 +55,7 @@ void LevelsHistoryPointsView::UpdatePointsText(model::ComplexityType difficulty)
     const auto booster = _boosters->Booster();
     const int income = _settings->Get().GetPointsPerDifficulty(difficulty);
     _theme->UpdatePlace(booster ? _boostedPlace : _defaultPlace);
-    _text->SetFormat({std::to_string(booster ? booster->Boost(income) : income)});
+    _text->SetFormat({engine::ToStringWithDivision(booster ? booster->Boost(income) : income)});
 }
 
 void LevelsHistoryView::Setup(std::shared_ptr<model::LevelInfo> level) {

@@ -1,5 +1,6 @@
 #include "meta/levelsets/list/LevelSetWidget.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
@@ -40,7 +41,8 @@ void LevelSetWidget::SetPointsText(const LevelSetSettings& settings) {
     const std::shared_ptr<const meta::Booster> booster = _boosterController->Booster();
     const int points = booster ? booster->Boost(settings.PointsPerLevel) : settings.PointsPerLevel;
     const ui::ColorTags tags(*_themes, _boostedPointsTheme);
-    _statusText->SetText(_rewardPointsText.GetFormatted({tags.Open, std::to_string(points), tags.Close}));
+    _statusText->SetText(
+        _rewardPointsText.GetFormatted({tags.Open, engine::ToStringWithDivision(points), tags.Close}));
 }
 
 }  // namespace levelsets

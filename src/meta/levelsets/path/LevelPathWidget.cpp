@@ -1,5 +1,6 @@
 #include "meta/levelsets/path/LevelPathWidget.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Motions.h"
 #include "engine/ui/Image.h"
@@ -14,7 +15,7 @@ using engine::Vector2;
 
 void LevelPathWidget::Init(int level, State state, const LevelSetViewData& view) {
     GetNode().SetName("level_" + std::to_string(level));
-    _text->SetText(std::to_string(level));
+    _text->SetText(engine::ToStringWithDivision(level));
     SetState(state, view);
 }
 

@@ -61,7 +61,7 @@ std::string LevelSetAchievementTextBuilder::Handle(const achievements::Achieveme
     const auto* progress = achievement.GetComponent<achievements::ProgressAchievementState>();
     if (!set || !progress) return {};
     return localization.GetFormatted(config.GoalTextKey.Key(),
-                                     {progress->MaxProgress, localization.Get(set->Title)});
+                                     {progress->GoalText(), localization.Get(set->Title)});
 }
 
 }  // namespace levelsets

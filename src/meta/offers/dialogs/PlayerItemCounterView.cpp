@@ -1,6 +1,7 @@
 #include "meta/offers/dialogs/PlayerItemCounterView.h"
 
 #include "core/audio/IAudioManager.h"
+#include "engine/base/Numbers.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 #include "engine/ui/Image.h"
@@ -26,7 +27,7 @@ float PlayerItemCounterView::HiddenPosition() const {
 }
 
 void PlayerItemCounterView::ChangeTextAmount(int amount) {
-    _amountText->SetText(std::to_string(amount));
+    _amountText->SetText(engine::ToStringWithDivision(amount));
     _soundsCounter->Play();
 }
 

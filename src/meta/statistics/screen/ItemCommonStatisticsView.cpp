@@ -34,7 +34,7 @@ void ItemCommonStatisticsView::ShowStreak() const {
     const auto current = _streakService->CurrentStreak();
     const int longest = std::max({_streakService->Record(), current ? current->StreakDays() : 0, 0});
     _streaks->SetActive(longest > 0);
-    _streakRecord->SetFormat({std::to_string(longest)});
+    _streakRecord->SetFormat({ToStringWithDivision(longest)});
 }
 
 }  // namespace statistics

@@ -2,6 +2,7 @@
 
 #include "core/time/TimeText.h"
 #include "data/statistics/ILevelStatisticsT.h"
+#include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
 #include "meta/statistics/screen/ItemStatisticsView.h"
 #include "meta/statistics/screen/WinPercentageView.h"
@@ -30,14 +31,14 @@ public:
 protected:
     template <class Key>
     void ShowLevels(const ILevelStatisticsT<Key>& levels, const Key& key) {
-        _startedGamesText->SetFormat({std::to_string(levels.StartedCount(key))});
-        _finishedGamesText->SetText(std::to_string(levels.FinishedCount(key)));
+        _startedGamesText->SetFormat({engine::ToStringWithDivision(levels.StartedCount(key))});
+        _finishedGamesText->SetText(engine::ToStringWithDivision(levels.FinishedCount(key)));
         _percentWinGames->SetPercentage(levels.WinPercentage(key));
         _betterTimeText->SetText(core::GetTime(levels.BestTime(key), false, true));
         _averageTimeText->SetText(core::GetTime(levels.AverageTime(key), false, true));
-        _currentSeriesText->SetText(std::to_string(levels.CurrentStreak(key)));
-        _bestSeriesText->SetText(std::to_string(levels.BestStreak(key)));
-        _victoriesWithoutErrorsText->SetText(std::to_string(levels.PerfectWinsCount(key)));
+        _currentSeriesText->SetText(engine::ToStringWithDivision(levels.CurrentStreak(key)));
+        _bestSeriesText->SetText(engine::ToStringWithDivision(levels.BestStreak(key)));
+        _victoriesWithoutErrorsText->SetText(engine::ToStringWithDivision(levels.PerfectWinsCount(key)));
     }
 
     IStatisticsManager* Statistics = nullptr;

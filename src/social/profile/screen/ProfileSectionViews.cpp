@@ -37,7 +37,7 @@ void ProfileDataView::Init(const Content& content) {
     _streakPanel->SetAlpha(showsStreak ? 1 : 0);
     _registrationGroup->SetAlpha(showsStreak ? 0 : 1);
     if (showsStreak) {
-        _streakText->SetText(_streakFormat.GetFormatted({content.StreakDays}));
+        _streakText->SetText(_streakFormat.GetFormatted({engine::ToStringWithDivision(content.StreakDays)}));
     } else {
         UpdateRegistrationDate(content.RegistrationDate);
     }
@@ -56,7 +56,7 @@ void ProfileSignInView::UpdateState(bool isAvailable, bool isSignedIn) {
 }
 
 void ProfileStatisticsView::SetData(std::int64_t started, model::ComplexityType favorite) {
-    _started->SetText(std::to_string(started));
+    _started->SetText(engine::ToStringWithDivision(started));
     _favorite->SetKey(_config->Settings().at(favorite).KeyBody());
 }
 

@@ -136,7 +136,7 @@ TEST(CompetitionPlay, ABoatThatHasPassedTheOthersChangesItsRowAfterItsRun) {
 
     robot.Ask(Score<100>);
     robot.Do("hide; wait 60; show; wait 2");
-    EXPECT_THAT(robot.Ask(Markers), testing::StartsWith("me:1400 "))
+    EXPECT_THAT(robot.Ask(Markers), testing::StartsWith("me:1 400 "))
         << "the screen catches up when the game comes back";
     robot.Do("tap 62,353; wait 0.5");
     EXPECT_EQ(robot.Ask(CurrentDialog), "ProfileDialog") << "his face is there, too";

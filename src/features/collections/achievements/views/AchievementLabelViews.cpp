@@ -1,5 +1,6 @@
 #include "features/collections/achievements/views/AchievementLabelViews.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
 #include "features/collections/achievements/views/AchievementViewDataService.h"
 #include "ui/themes/StyleSwitch.h"
@@ -29,7 +30,8 @@ std::string AchievementDescriptionView::GetString(const Achievement* achievement
 
 std::string AchievementProgressView::GetString(const Achievement* achievement) const {
     const auto* progress = achievement ? achievement->GetComponent<ProgressAchievementState>() : nullptr;
-    return progress ? engine::FormatText("{0}/{1}", {progress->CurrentProgress, progress->MaxProgress}) : "";
+    return progress ? engine::ToStringWithDivision(progress->WholeProgress()) + "/" + progress->GoalText()
+                    : "";
 }
 
 void AchievementStageView::UpdateView(const AchievementViewModel& viewModel) {

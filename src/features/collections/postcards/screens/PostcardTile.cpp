@@ -1,5 +1,6 @@
 #include "features/collections/postcards/screens/PostcardTile.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
@@ -24,7 +25,7 @@ void PostcardTile::SetProgressBarVisible(bool isVisible) {
 }
 
 void PostcardTile::SetProgress(float fraction, std::int64_t points) {
-    _pointsText->SetText(std::to_string(points));
+    _pointsText->SetText(engine::ToStringWithDivision(points));
     _progressFill->SetProgress(fraction);
 }
 

@@ -93,7 +93,8 @@ engine::Tween PostcardsWidgetProgressBar::AnimateAmountView(int currentPart, std
 }
 
 void PostcardsWidgetProgressBar::SetProgressBar(std::int64_t value, std::int64_t max) {
-    _pointsTextProgress->SetText(fmt::format("{0}/{1}", value, max));
+    _pointsTextProgress->SetText(engine::ToStringWithDivision(value) + "/" +
+                                 engine::ToStringWithDivision(max));
     _pointsProgress->SetProgress(ShareOf(value, max));
 }
 

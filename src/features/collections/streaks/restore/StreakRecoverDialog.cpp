@@ -4,6 +4,7 @@
 #include "core/time/TimeProvider.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
+#include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
 #include "features/collections/streaks/StreakEvents.h"
 #include "features/collections/streaks/views/StreakProgressBarView.h"
@@ -15,8 +16,9 @@ namespace streaks {
 void StreakRecoverDialog::OnData() {
     _offerDay = _time->Now().Date();
     _isVideoRunning = false;
-    _streakText->SetText(std::to_string(Data().Streak));
-    _descriptionText->SetText(_description.GetFormatted({Data().Streak, "<br>"}));
+    const std::string days = engine::ToStringWithDivision(Data().Streak);
+    _streakText->SetText(days);
+    _descriptionText->SetText(_description.GetFormatted({days, "<br>"}));
     _progressBar->UpdateView(StreakWeek::AfterMissedDay(Data().TodayOfWeek, Data().Streak));
     StartWatcher();
     _restoreButton->SetEnabled(IsAvailable());

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/base/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "features/collections/streaks/StreaksAchievementHandler.h"
@@ -82,7 +83,7 @@ std::vector<StreakRewardModel> StreakRewardsScroll::BuildModelsFromConfig() cons
         models.emplace_back(
             isReached ? reward.SpriteUnlocked
                       : _themes->GetValue<std::shared_ptr<const engine::Sprite>>(reward.SpriteLocked),
-            reward.Name.GetFormatted({reward.StreakCount}));
+            reward.Name.GetFormatted({engine::ToStringWithDivision(reward.StreakCount)}));
     }
     return models;
 }

@@ -1,6 +1,7 @@
 #include "features/collections/streaks/toast/StreakToastView.h"
 
 #include "engine/async/Waits.h"
+#include "engine/base/Numbers.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 #include "engine/tween/Tweens.h"
@@ -35,7 +36,7 @@ void StreakCheckboxDayAnimation::Animate(const StreakDayView& day) {
 }
 
 void StreakToastView::OnData() {
-    _titleText->SetText(_title.GetFormatted({Data().Streak}));
+    _titleText->SetText(_title.GetFormatted({engine::ToStringWithDivision(Data().Streak)}));
     _progressBar->UpdateView(StreakWeek::BeforeNewDay(Data().CurrentDay, Data().Streak - 1));
     _counter->UpdateView(Data().Streak - 1, Data().RecordEnable);
     _events->GetEvent<DailyStreakAnalyticsEvent>().SendMessageShown(Data().Streak);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Node.h"
 #include "engine/tween/Motions.h"
@@ -22,7 +23,7 @@ void StreakCounterView::UpdateView(int streak, bool recordEnable) {
 }
 
 void StreakCounterView::ShowNumber(int streak) {
-    _numberText->SetText(std::to_string(streak));
+    _numberText->SetText(engine::ToStringWithDivision(streak));
     _flame->UpdatePlace({streak > 0 ? "picture.streak.flame" : "picture.streak.flame_off"});
 }
 
@@ -42,8 +43,9 @@ engine::Sequence StreakCounterView::ChangeStreakAnimate(int streak) {
 }
 
 void StreakCounterLocalize::SetValue(int value) {
-    const std::string text = _text.GetFormatted({value});
-    const std::size_t digits = std::min(text.find_first_not_of("0123456789"), text.size());
+    const std::string number = engine::ToStringWithDivision(value);
+    const std::string text = _text.GetFormatted({number});
+    const std::size_t digits = text.starts_with(number) ? number.size() : 0;
     _numberText->SetText(text.substr(0, digits));
     _wordText->SetText(engine::Trim(std::string_view(text).substr(digits)));
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/base/Numbers.h"
 #include "engine/tween/Tweens.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
@@ -20,7 +21,7 @@ constexpr float FlightLanes = 2;
 
 void CompetitorView::Init(int startingPoints, int max) {
     engine::KillTweens(this);
-    _pointsText->SetText(std::to_string(startingPoints));
+    _pointsText->SetText(engine::ToStringWithDivision(startingPoints));
     SetNormalizedPosition(PositionOf(startingPoints, max));
 }
 
@@ -77,8 +78,8 @@ engine::Tween CompetitorView::Animate(int from, int to, double duration, double 
     engine::KillTweens(this);
     const auto show = [this, from, to, end, start = GetNormalizedPosition()](float progress) {
         SetNormalizedPosition(start + (end - start) * progress);
-        _pointsText->SetText(
-            std::to_string(static_cast<int>(from + (static_cast<double>(to) - from) * progress)));
+        _pointsText->SetText(engine::ToStringWithDivision(
+            static_cast<int>(from + (static_cast<double>(to) - from) * progress)));
     };
     return engine::Animate(this, 0.0F, 1.0F, duration, show)
         .SetEase(engine::Ease::InOutSine)

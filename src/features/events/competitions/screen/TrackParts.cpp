@@ -1,5 +1,6 @@
 #include "features/events/competitions/screen/TrackParts.h"
 
+#include "engine/base/Numbers.h"
 #include "engine/tween/Motions.h"
 #include "engine/tween/Tweens.h"
 #include "engine/ui/Image.h"
@@ -43,7 +44,7 @@ void FinalPointsView::Hide() {
 void FinalPointsView::Show(int maxPoints, int points, double duration, double delay, int place) {
     if (!_startPosition) _startPosition = GetNode().AnchoredPosition();
     GetNode().SetActive(true);
-    _text->SetText(_format.GetFormatted({points}));
+    _text->SetText(_format.GetFormatted({engine::ToStringWithDivision(points)}));
     MoveTo(GetNode(), *_startPosition + Way(maxPoints, points, place), duration).SetDelay(delay);
 }
 
