@@ -246,7 +246,9 @@ std::string Robot::DoOne(const std::string& command) {
     } else if (verb == "year") {
         const int days = words.size() > 2 ? static_cast<int>(ReadNumber(words[2])) : 400;
         const auto seed = words.size() > 3 ? static_cast<std::uint64_t>(ReadNumber(words[3])) : 1;
-        return year::Year(year::Habits::Named(words.size() > 1 ? words[1] : ""), seed).Tell(days);
+        const double answerDelay = words.size() > 4 ? ReadNumber(words[4]) : 0;
+        return year::Year(year::Habits::Named(words.size() > 1 ? words[1] : ""), seed, answerDelay)
+            .Tell(days);
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

@@ -307,14 +307,16 @@ sdk::Simulation& Session::Services() {
 void Session::Step(double seconds) {
     if (_application.HasQuit()) throw std::runtime_error("the game has ended itself");
     AdvanceStoppedClocks(seconds);
+    WorkerPool& workers = _application.Frames().Workers();
     if (!_application.IsAsleep()) {
+        workers.Hold();
         if (Onlooker::Current) Onlooker::Current->BeforeFrame();
         _application.RunFrame(seconds);
         if (Onlooker::Current) Onlooker::Current->AfterFrame();
     }
     // The game's clocks run faster than the real ones, so background work would finish too late without this
     // wait.
-    _application.Frames().Workers().WaitUntilDone();
+    workers.WaitUntilDone();
     if (_ear) _ear->Listen(seconds);
 }
 

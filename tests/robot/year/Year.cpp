@@ -40,8 +40,9 @@ void SetUpPhone(Robot& robot, const std::string& name) {
 
 }  // namespace
 
-Year::Year(Habits habits, std::uint64_t seed)
+Year::Year(Habits habits, std::uint64_t seed, double answerDelay)
     : _habits(std::move(habits)),
+      _answerDelay(answerDelay),
       _random(seed),
       _robot(Phone("old phone", _habits.firstDay.AddHours(19).AddSeconds(static_cast<double>(seed % 3600)))),
       _player(_robot, _diary, _random, _habits.isHurried) {
@@ -50,10 +51,12 @@ Year::Year(Habits habits, std::uint64_t seed)
 }
 
 SessionOptions Year::Phone(const std::string& name, DateTime now) const {
+    const std::string slowly = fmt::format(R"({{"*": {{"default": {{"delay": {}}}}}}})", _answerDelay);
     return {.folder = _folder / name,
             .utcTicks = now.Ticks(),
             .gameOptions = {"--cloud", _folder / "cloud.db"},
-            .isNew = true};
+            .isNew = true,
+            .answers = _answerDelay > 0 ? slowly : ""};
 }
 
 const Diary& Year::Live(int days) {
