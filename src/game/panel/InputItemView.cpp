@@ -59,7 +59,8 @@ void InputItemView::UpdateState(const InputConfig::InputState& inputState) {
     const InputConfig::KeyThemes themes = inputState.ThemesOf(State);
     const Color text = colorOf(themes.text);
     _bodyText->SetColor(text);
-    _completionMark->SetColor(text);
+    // It appears without the key's own ground, on which the chosen digit is white.
+    _completionMark->SetColor(colorOf(inputState.TextTheme));
     _background->SetColor(colorOf(themes.background));
     _edge->SetColor(colorOf(themes.edge));
     if (!_infoText->GetNode().IsActiveInItself()) return;

@@ -35,7 +35,7 @@ void GameState::Select(LevelCell* cell, bool canDeselect, bool isRunUpdate) {
 
 void GameState::FirstSelect() {
     Select(nullptr, true, true);
-    if (AlwaysSelectCell) Select(_levelInfo->ActiveGridData().FindWrongCell(), true, false);
+    if (AlwaysSelectCell) Select(_levelInfo->ActiveGridData().FindWrongCell(), true, true);
 }
 
 void GameState::Select(int value) {

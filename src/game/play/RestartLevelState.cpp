@@ -15,17 +15,19 @@ void RestartLevelState::Enter(GameContext& context) {
     _levelEvent.Restart(level, _boosterController.Booster().get());
     ResetPerkResources(context, _analytics);
     level.Restart();
-    context.GameState.Select(nullptr, true, true);
+    context.GameState.FirstSelect();
     context.Save();
     _levelEvent.StartBI(level, _boosterController.Booster().get());
     ShowBeginning(context);
     context.Initialized();
+    // The listeners may have changed the selection.
+    context.GameState.FirstSelect();
     context.Enter<IStartLevelState>();
 }
 
 void RestartLevelState::ShowBeginning(GameContext& context) {
     if (auto* board = context.GetService<IGridController>()) {
-        Start(board->ZoomOutAsync(false));
+        Start(board->ZoomOutAsync(true));
         board->ShowCells();
     }
     if (auto* clock = context.GameScreen.GetElement<ITimeView>())

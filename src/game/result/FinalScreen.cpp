@@ -52,6 +52,8 @@ void FinalScreen::OnWillShow() {
     _confetti->SetActive(_allowAnimations);
     if (!_allowAnimations) return;
     _groupAnimation.Init();
+    // The celebration leaves out what is switched off.
+    _wayOut->GetNode().SetActive(!_comesBeforeWayOut->IsActiveInItself());
     _audioManager->PlaySound(_sound);
 }
 
@@ -79,12 +81,23 @@ Task<> FinalScreen::RunAnimation() {
     const ui::InputBlockScope blocked(*_inputBlock);
     co_await Until([this] { return !_adsManager->IsFullScreenAdDisplaying(); });
     co_await _groupAnimation.Run();
-    if (dynamic_cast<FinalScreen*>(_screensManager->CurrentScreen())) PerformActions();
+    if (!dynamic_cast<FinalScreen*>(_screensManager->CurrentScreen())) co_return;
+    co_await ShowWayOut();
+    PerformActions();
 }
 
-// An element has ended the celebration by opening a screen of its own. Back from there, the pending actions
-// may run.
+// Does nothing if the buttons have come with the celebration.
+Task<> FinalScreen::ShowWayOut() {
+    if (_wayOut->GetNode().IsActiveInItself()) co_return;
+    _wayOut->GetNode().SetActive(true);
+    const ui::InputBlockScope blocked(*_inputBlock);
+    co_await _wayOut->Play();
+}
+
+// An element has ended the celebration by opening a screen of its own. What is left of it comes when the
+// player is back from there.
 Task<> FinalScreen::PerformActionsAfterReturn() {
+    co_await ShowWayOut();
     co_await Until([this] { return !_dialogsManager->IsAnyOpened(); });
     PerformActions();
 }

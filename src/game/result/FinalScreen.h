@@ -37,6 +37,8 @@ public:
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_groupAnimation", &FinalScreen::_groupAnimation);
+        f("_wayOut", &FinalScreen::_wayOut);
+        f("_comesBeforeWayOut", &FinalScreen::_comesBeforeWayOut);
         f("_elementsGameObjects", &FinalScreen::_elementsGameObjects);
         f("_variantElements", &FinalScreen::_variantElements);
         f("_sound", &FinalScreen::_sound);
@@ -60,9 +62,12 @@ private:
     void ChooseButtons() const;
     engine::Task<> RunAnimation();
     engine::Task<> PerformActionsAfterReturn();
+    engine::Task<> ShowWayOut();
     void PerformActions();
 
     ui::GroupAnimation _groupAnimation;
+    engine::Ref<ui::BaseAnimation> _wayOut;        // brings the buttons; a part of the celebration
+    engine::Ref<engine::Node> _comesBeforeWayOut;  // if this is shown, the buttons wait for its turn
     std::vector<engine::Ref<engine::Node>> _elementsGameObjects;
     std::vector<engine::Ref<engine::Node>> _variantElements;  // the elements that a game mode's view adds
     core::SoundType _sound = core::SoundType::PopUpFinal;

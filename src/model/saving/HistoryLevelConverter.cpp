@@ -1,5 +1,7 @@
 #include "model/saving/HistoryLevelConverter.h"
 
+#include <algorithm>
+
 #include "engine/data/json/JsonExtensions.h"
 #include "model/LevelInfo.h"
 #include "model/SudokuGrid.h"
@@ -64,6 +66,10 @@ void HistoryLevelConverter::ReadJson(const Json& root, LevelInfo& level, int ver
     const bool isLegacy = version <= 0;
     const Json* history = root.Find(isLegacy ? "histories" : "history");
     if (!history || !history->IsArray()) return;
+    // As in play, nothing leads back behind a right value: its digit would be counted twice.
+    const auto isRight = [&](const HistoryItem& item) {
+        return level.AllGrids().at(item.grid)[item.index].SymbolInfo().IsRightSolution();
+    };
     for (const Json& element : history->Items()) {
         HistoryGroup group;
         const Json* items = element.Find("items");
@@ -73,6 +79,7 @@ void HistoryLevelConverter::ReadJson(const Json& root, LevelInfo& level, int ver
         } else {
             ReadItem(element, level, isLegacy, group);
         }
+        if (std::ranges::any_of(group.items, isRight)) continue;
         if (isGroup || !group.items.empty()) level.history.AddGroup(std::move(group));
     }
 }

@@ -1,6 +1,7 @@
 #include "game/board/map/SelectGridDialog.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/async/Waits.h"
 #include "game/board/GridView.h"
@@ -84,10 +85,25 @@ void SelectGridDialog::OnWillShow() {
 
 Task<> SelectGridDialog::LiftGrids() {
     co_await NextFrame();
-    if (_substituteGroup) _substituteGroup->Enable();
+    if (!_substituteGroup) co_return;
+    _substituteGroup->Enable();
+    _followsResize = true;
+}
+
+void SelectGridDialog::WhenResized() {
+    if (std::exchange(_followsResize, false)) Showing()->Start(PlaceAgain());
+}
+
+// The board is back at its place for a moment, where its own screen has given it a new one.
+Task<> SelectGridDialog::PlaceAgain() {
+    co_await NextFrame();
+    OnData();
+    _substituteGroup->Enable();
+    _followsResize = true;
 }
 
 void SelectGridDialog::OnHidden() {
+    _followsResize = false;
     Clear();
 }
 

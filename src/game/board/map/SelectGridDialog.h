@@ -47,6 +47,8 @@ private:
     void AddViews();
     void PositionMessage();
     engine::Task<> LiftGrids();
+    void WhenResized() override;
+    engine::Task<> PlaceAgain();
     void Clear();
 
     engine::Ref<engine::Node> _parent;
@@ -56,6 +58,7 @@ private:
 
     std::optional<ui::SubstituteGroup> _substituteGroup;
     std::vector<GridSelectionView*> _selectionViews;
+    bool _followsResize = false;  // the grids are lifted
 };
 
 }  // namespace game

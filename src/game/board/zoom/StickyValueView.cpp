@@ -15,10 +15,7 @@ namespace Rects = ui::RectTransformExtensions;
 void StickyValueView::Init(CellAdapter& cell, const GridsBuilder& board) {
     _cell = &cell;
     _board = &board;
-    const Label& digit = cell.View.BodyText();
-    _text->SetText(digit.GetText());
-    _text->SetColor(digit.GetColor());
-    _background->SetColor(cell.View.BackgroundImage().GetColor());
+    _text->SetText(cell.View.BodyText().GetText());
     Place();
 }
 
@@ -27,14 +24,16 @@ void StickyValueView::OnDespawned() {
     _board = nullptr;
 }
 
-// The label appears as the cell leaves the view, at the edge behind which the cell lies.
+// The label appears as the cell leaves the view, at the edge behind which the cell lies. Its colours are the
+// cell's, which change with the theme.
 void StickyValueView::Place() {
     if (!_cell || !_board) return;
     const CellVisibilityData data = _board->CalculateVisibilityData(*_cell);
     const float alpha = std::clamp(1 - (data.Visibility - 0.5F) * 2, 0.0F, 1.0F);
     _canvasGroup->SetAlpha(alpha);
+    _background->SetColor(_cell->View.BackgroundImage().GetColor());
     // The digit fades in later than its background, or it would be seen beside the cell's own digit.
-    _text->SetColor(_text->GetColor().WithAlpha(std::max(2 * alpha - 1, 0.0F)));
+    _text->SetColor(_cell->View.BodyText().GetColor().WithAlpha(std::max(2 * alpha - 1, 0.0F)));
     if (data.FullyVisible) return;
 
     Node& node = GetNode();

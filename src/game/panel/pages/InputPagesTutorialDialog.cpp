@@ -42,11 +42,9 @@ void InputPagesTutorialDialog::OnHidden() {
     Unblock();
 }
 
-// Any touch closes the dialog; the finger that lands on a key presses it as well.
+// Any touch closes the dialog. It also does what it always does, so the player can copy the swipe at once.
 void InputPagesTutorialDialog::Update() {
-    if (_inputBlock->IsEnable() || !_input->WentDown()) return;
-    GetRaycaster().SetEnabled(false);
-    _dialogsManager->Close<InputPagesTutorialDialog>();
+    if (!_inputBlock->IsEnable() && _input->WentDown()) _dialogsManager->Close<InputPagesTutorialDialog>();
 }
 
 // The swipe runs from right to left through the middle of the keys.

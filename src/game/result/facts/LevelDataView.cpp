@@ -28,7 +28,7 @@ void LevelDataView::Init(const FinalScreenData& data) {
     _levelTime->GetNode().SetActive(data.Level != nullptr);
     if (data.Level) {
         SetDifficulty(*data.Level);
-        _levelTime->Value().SetText(core::GetTime(data.Level->time));
+        _levelTime->Value().SetText(core::GetTime(data.Level->time, false, true));
     }
     ShowPoints(data);
     const auto isShown = [](const Ref<LevelDataEntry>& entry) { return entry->GetNode().IsActiveInItself(); };
@@ -42,7 +42,7 @@ void LevelDataView::ShowRecord(const FinalScreenData& data) const {
     const auto* stats = data.GetComponent<LevelStatsFinalScreenData>();
     _recordTime->GetNode().SetActive(stats != nullptr);
     _recordAnimation->Init(IsRecord(data));
-    if (stats) _recordTime->Value().SetText(core::GetTime(stats->RecordTime));
+    if (stats) _recordTime->Value().SetText(core::GetTime(stats->RecordTime, false, true));
 }
 
 void LevelDataView::ShowPoints(const FinalScreenData& data) const {

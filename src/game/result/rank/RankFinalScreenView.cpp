@@ -11,7 +11,6 @@
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Image.h"
 #include "game/result/data/FinalScreenData.h"
 #include "game/result/rank/BoostLineAnimation.h"
 #include "game/result/rank/RankUpDialog.h"
@@ -53,7 +52,7 @@ void RankFinalScreenView::InitBooster() const {
     _boosterView->SetActive(_booster != nullptr);
     _boosterView->GetCanvasGroup().SetAlpha(0);
     _boosterEffects->SetAlpha(0);
-    for (const Ref<Image>& outline : _boosterOutlines) {
+    for (const Ref<CanvasGroup>& outline : _boosterOutlines) {
         outline->SetAlpha(0);
         outline->GetNode().SetActive(_booster != nullptr);
     }
@@ -133,7 +132,7 @@ Task<> RankFinalScreenView::ShowBooster() {
     show.Append(ScaleTo(badge, 1.2F, BadgeDuration).SetEase(Ease::OutBack));
     show.Join(FadeTo(_boosterView->GetCanvasGroup(), 1, BadgeDuration));
     show.Join(FadeTo(*_boosterEffects, 1, BadgeDuration));
-    for (const Ref<Image>& outline : _boosterOutlines) show.Join(FadeTo(*outline, 1, BadgeDuration));
+    for (const Ref<CanvasGroup>& outline : _boosterOutlines) show.Join(FadeTo(*outline, 1, BadgeDuration));
     co_await show;
 }
 
@@ -142,7 +141,7 @@ Task<> RankFinalScreenView::HideBooster() {
     hide.Append(ScaleTo(_boosterView->GetNode(), 1.5F, BadgeDuration));
     hide.Join(FadeTo(_boosterView->GetCanvasGroup(), 0, BadgeDuration));
     hide.Join(FadeTo(*_boosterEffects, 0, BadgeDuration));
-    for (const Ref<Image>& outline : _boosterOutlines) hide.Join(FadeTo(*outline, 0, BadgeDuration));
+    for (const Ref<CanvasGroup>& outline : _boosterOutlines) hide.Join(FadeTo(*outline, 0, BadgeDuration));
     co_await hide;
 }
 

@@ -11,7 +11,6 @@ class IAudioManager;
 }
 namespace engine {
 class CanvasGroup;
-class Image;
 class ParticleSystem;
 }  // namespace engine
 namespace meta {
@@ -73,7 +72,7 @@ private:
     engine::Ref<meta::RankProgressView> _rankProgressView;
     engine::Ref<meta::BoosterView> _boosterView;  // the badge
     engine::Ref<engine::CanvasGroup> _boosterEffects;
-    std::vector<engine::Ref<engine::Image>> _boosterOutlines;
+    std::vector<engine::Ref<engine::CanvasGroup>> _boosterOutlines;
     engine::Ref<BoostLineAnimation> _boostLineAnimation;
 
     statistics::IStatisticsManager* _statistics = nullptr;

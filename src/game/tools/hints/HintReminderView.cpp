@@ -27,16 +27,15 @@ public:
 
 bool HintReminderView::CanShow() const {
     const ui::ToastPtr shown = _toasts.CurrentToast();
-    return _hints.CanUseHints() && _button.IsEnabled() && !_dialogs.IsOpened<FastInputErrorDialog>() &&
+    return _hints.CanUseHints() && _hints.HasEmptyCell() && _button.IsEnabled() &&
+           !_dialogs.IsOpened<FastInputErrorDialog>() &&
            !(shown && shown->ViewType == engine::NameOf<HintToastView>());
 }
 
 bool HintReminderView::TryShowMessage(const std::string& reason, std::function<void()> completed) {
     if (!CanShow()) return false;
     const auto data = std::make_shared<ui::BubbleToastData>();
-    // Above the button the bubble would hide cells, just while the player thinks about them.
-    data->Position = ui::RectTransformExtensions::GetWorldPosition(_button.GetNode(), {0, 0.5F});
-    data->RelativePosition = ui::Bubble::RelativePosition::Left;
+    data->Position = ui::RectTransformExtensions::GetWorldPosition(_button.GetNode(), {0.5F, 0.9F});
     data->Parent = &_button.GetNode();
     data->OnShow = [&analytics = _analytics, reason] {
         analytics.GetEvent<HintToastAnalyticsEvent>().Send(reason);

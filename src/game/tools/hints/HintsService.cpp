@@ -1,5 +1,7 @@
 #include "game/tools/hints/HintsService.h"
 
+#include <algorithm>
+
 #include "core/audio/IAudioManager.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "data/settings/ResourceSettings.h"
@@ -72,6 +74,13 @@ void HintsService::OnGameStopped(GameState&) {
     _hints.Changed.Unsubscribe(this);
     _button.OnClickEvent.Unsubscribe(this);
     _video.Forget();
+}
+
+bool HintsService::HasEmptyCell() const {
+    return _context && std::ranges::any_of(_context->LevelInfo().AllGrids(), [](const auto& grid) {
+               return std::ranges::any_of(grid.Cells(),
+                                          [](const auto& cell) { return cell.SymbolInfo().IsEmpty(); });
+           });
 }
 
 int HintsService::GetAvailableHintsCount() const {

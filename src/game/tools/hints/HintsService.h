@@ -55,6 +55,8 @@ public:
     void OnGameCompleted(GameState& gameState, bool win) override;
 
     bool CanUseHints() const { return _enabled && (_rewarded || GetAvailableHintsCount() > 0); }
+    // Returns false for a board that is full, in which what is wrong is marked.
+    bool HasEmptyCell() const;
     // Counts the hints that need no video.
     int GetAvailableHintsCount() const;
     void UpdateHintsCount() override;
