@@ -10,6 +10,7 @@ namespace {
 
 struct AchievementViewsHolder final : engine::ViewsHolder {
     engine::Ref<AchievementView> View;
+    bool IsSeen = false;
 
     void CollectViews() override {
         View = Root().Find<AchievementView>();
@@ -57,11 +58,19 @@ engine::Owned<engine::ViewsHolder> AchievementsScroll::CreateViewsHolder(int /*i
 }
 
 void AchievementsScroll::UpdateViewsHolder(engine::ViewsHolder& holder) {
-    AchievementView& view = *static_cast<AchievementViewsHolder&>(holder).View;
-    view.UpdateView(_data[holder.ItemIndex()]);
-    if (_notificationsAnimator) _notificationsAnimator->Animate(view);
-    ViewsHolderUpdated.Raise(view);
+    auto& shown = static_cast<AchievementViewsHolder&>(holder);
+    shown.View->UpdateView(_data[holder.ItemIndex()]);
+    shown.IsSeen = false;
+    ViewsHolderUpdated.Raise(*shown.View);
     MeasureLater(holder);
+}
+
+void AchievementsScroll::WhenRefreshed() {
+    if (!_notificationsAnimator) return;
+    for (int place = 0; place < VisibleCount(); ++place) {
+        auto& shown = static_cast<AchievementViewsHolder&>(VisibleHolder(place));
+        if (!std::exchange(shown.IsSeen, true)) _notificationsAnimator->Animate(*shown.View);
+    }
 }
 
 }  // namespace achievements

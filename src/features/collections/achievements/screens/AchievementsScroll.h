@@ -46,6 +46,7 @@ public:
 private:
     engine::Owned<engine::ViewsHolder> CreateViewsHolder(int itemIndex) override;
     void UpdateViewsHolder(engine::ViewsHolder& holder) override;
+    void WhenRefreshed() override;
 
     engine::Ref<AchievementsNotificationsAnimator> _notificationsAnimator;  // may be null
     engine::ListData<AchievementViewModel::Ptr> _data{*this};
