@@ -25,10 +25,8 @@ struct AchievementViewsHolder final : engine::ViewsHolder {
 
 void AchievementsNotificationsAnimator::Animate(AchievementView& view) {
     const AchievementPtr& achievement = view.ViewModel()->GetAchievement();
-    const bool wasNew = achievement && achievement->ClearDirty();
     auto* mark = view.GetViewComponent<AchievementNotificationAnimation>();
-    if (!mark) return;
-    if (!wasNew) return mark->StopAnimation();
+    if (!achievement || !achievement->ClearDirty() || !mark) return;
     const double now = engine::FrameLoop::Current().Now(engine::Clock::Game);
     const double start = std::max(now, _nextStart);
     mark->AnimateNotification(start - now);
@@ -69,8 +67,18 @@ void AchievementsScroll::WhenRefreshed() {
     if (!_notificationsAnimator) return;
     for (int place = 0; place < VisibleCount(); ++place) {
         auto& shown = static_cast<AchievementViewsHolder&>(VisibleHolder(place));
-        if (!std::exchange(shown.IsSeen, true)) _notificationsAnimator->Animate(*shown.View);
+        if (shown.IsSeen || !IsMarkInSight(*shown.View)) continue;
+        shown.IsSeen = true;
+        _notificationsAnimator->Animate(*shown.View);
     }
+}
+
+// The last card may show no more than its edge, without its mark.
+bool AchievementsScroll::IsMarkInSight(AchievementView& view) const {
+    const auto* mark = view.GetViewComponent<AchievementNotificationAnimation>();
+    const float y = (mark ? mark->GetNode() : view.GetNode()).Position().y;
+    const auto corners = Viewport().WorldCorners();
+    return corners[0].y < y && y < corners[1].y;
 }
 
 }  // namespace achievements

@@ -47,6 +47,7 @@ private:
     engine::Owned<engine::ViewsHolder> CreateViewsHolder(int itemIndex) override;
     void UpdateViewsHolder(engine::ViewsHolder& holder) override;
     void WhenRefreshed() override;
+    bool IsMarkInSight(AchievementView& view) const;
 
     engine::Ref<AchievementsNotificationsAnimator> _notificationsAnimator;  // may be null
     engine::ListData<AchievementViewModel::Ptr> _data{*this};
