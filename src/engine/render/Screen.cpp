@@ -4,22 +4,25 @@ namespace engine {
 
 void Screen::Resize(Vector2 windowPixels) {
     const Vector2 pixels{std::max(windowPixels.x, 1.0f), std::max(windowPixels.y, 1.0f)};
-    const float scale = std::min(pixels.y / CanvasSize.y, 1.0f);
-    const Vector2 size = pixels / scale;
-    if (size == _size && scale == _windowScale) return;
-    _size = size;
-    _windowScale = scale;
-    Changed.RaiseAll();
+    if (pixels == _window) return;
+    _window = pixels;
+    Fit();
 }
 
 void Screen::SetInsets(float lower, float upper) {
     _lowerInset = lower;
     _upperInset = upper;
+    Fit();
+}
+
+void Screen::Fit() {
+    _windowScale = std::min(_window.y * SafeShare() / CanvasSize.y, 1.0f);
+    _size = _window / _windowScale;
     Changed.RaiseAll();
 }
 
 Rect Screen::SafeArea() const {
-    return {0, _lowerInset * _size.y, _size.x, (1 - _lowerInset - _upperInset) * _size.y};
+    return {0, _lowerInset * _size.y, _size.x, SafeShare() * _size.y};
 }
 
 float Screen::DotsPerInch() const {
@@ -29,7 +32,7 @@ float Screen::DotsPerInch() const {
 }
 
 float Screen::CanvasScale() const {
-    return std::min(_size.x / CanvasSize.x, _size.y / CanvasSize.y);
+    return std::min(_size.x / CanvasSize.x, SafeArea().height / CanvasSize.y);
 }
 
 }  // namespace engine

@@ -10,7 +10,7 @@ namespace engine {
 // views slide by the height of the screen and must not stay half visible.
 class Screen {
 public:
-    // The size of the design; the canvas is never smaller.
+    // The size of the design. What notches leave of the canvas is never smaller.
     static constexpr Vector2 CanvasSize{640, 1136};
 
     Screen() { Resize(CanvasSize); }
@@ -35,6 +35,11 @@ public:
     Event<> Changed;
 
 private:
+    // Returns the share of the height that notches leave free.
+    float SafeShare() const { return 1 - _lowerInset - _upperInset; }
+    void Fit();
+
+    Vector2 _window;  // in real pixels
     Vector2 _size;
     float _windowScale = 1;
     float _lowerInset = 0;

@@ -19,9 +19,6 @@ class DailyScreenView;
 namespace game {
 class GameScreenView;
 }
-namespace levelsets {
-class LevelSetsScreenView;
-}
 
 namespace meta {
 
@@ -83,23 +80,20 @@ void DefeatDialogButtonController::OnNewGameClick() {
 
 void DefeatDialogButtonController::OpenDailyScreen() {
     CloseDialogs();
-    _screensManager->Open<daily::DailyScreenView>();
+    _screensManager->Open<daily::DailyScreenView>({}, ui::ScreenOpenOptions::PopTo);
 }
 
 void DefeatDialogButtonController::OpenLevelSetScreen() {
     CloseDialogs();
-    const std::string& set = levelsets::IsFromLevelSet(*_settings->LevelInfo)->ID;
-    if (set.empty()) return _screensManager->Open<levelsets::LevelSetsScreenView>();
-    auto data = std::make_shared<levelsets::LevelSetScreenData>();
-    data->LevelSetID = set;
-    _screensManager->Open<levelsets::LevelSetScreenView>(data);
+    levelsets::LeaveForSet(levelsets::LevelSetOf(*_settings->LevelInfo), *_levelSetsManager,
+                           *_screensManager);
 }
 
 void DefeatDialogButtonController::OpenLevelHistoryScreen() {
     CloseDialogs();
     auto data = std::make_shared<LevelsHistoryScreenData>();
     data->Page = ui::ActivityType::Of<game::GameScreenView>();
-    _screensManager->Open<LevelsHistoryScreenView>(data);
+    _screensManager->Open<LevelsHistoryScreenView>(data, ui::ScreenOpenOptions::PopTo);
 }
 
 void DefeatDialogButtonController::CloseDialogs() {

@@ -6,6 +6,9 @@
 namespace data {
 class ILevelInfosManager;
 }
+namespace levelsets {
+class ILevelSetsManager;
+}
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
@@ -30,9 +33,10 @@ public:
         f("_giveUp", &DefeatDialogButtonController::_giveUp);
         f("_newGame", &DefeatDialogButtonController::_newGame);
         f("_exit", &DefeatDialogButtonController::_exit);
-        f.Inject(
-            &DefeatDialogButtonController::_dialogsManager, &DefeatDialogButtonController::_screensManager,
-            &DefeatDialogButtonController::_levelInfosManager, &DefeatDialogButtonController::_analytics);
+        f.Inject(&DefeatDialogButtonController::_dialogsManager,
+                 &DefeatDialogButtonController::_screensManager,
+                 &DefeatDialogButtonController::_levelInfosManager,
+                 &DefeatDialogButtonController::_levelSetsManager, &DefeatDialogButtonController::_analytics);
     }
 
     void SetupButtons(std::shared_ptr<DefeatDialogSettings> settings, DefeatDialogState dialog);
@@ -59,6 +63,7 @@ private:
     ui::IDialogsManager* _dialogsManager = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
     data::ILevelInfosManager* _levelInfosManager = nullptr;
+    levelsets::ILevelSetsManager* _levelSetsManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
 
     std::shared_ptr<DefeatDialogSettings> _settings;

@@ -60,8 +60,8 @@ void Tell(const Answer& answer, const Callback& callback, const Args&... args) {
 
 }  // namespace
 
-SimulatedMaxSdk::SimulatedMaxSdk(Simulation& simulation, IAdScreen& screen)
-    : _simulation(simulation), _screen(screen), _consent(simulation.Recall(Memory)) {
+SimulatedMaxSdk::SimulatedMaxSdk(Simulation& simulation, IAdScreen& screen, IServicePanels& panels)
+    : _simulation(simulation), _screen(screen), _panels(panels), _consent(simulation.Recall(Memory)) {
     if (!_consent.IsObject()) _consent = Json::Object();
 }
 
@@ -167,6 +167,15 @@ void SimulatedMaxSdk::HideBanner(std::string adUnit) {
 }
 void SimulatedMaxSdk::DestroyBanner(std::string adUnit) {
     _simulation.Record("ads.destroyBanner", Json::Object{{"adUnit", adUnit}});
+}
+
+void SimulatedMaxSdk::ShowMediationDebugger() {
+    _simulation.Record("ads.showMediationDebugger");
+    _panels.Choose("On a phone this opens the mediation debugger.", {"OK"});
+}
+void SimulatedMaxSdk::ShowCreativeDebugger() {
+    _simulation.Record("ads.showCreativeDebugger");
+    _panels.Choose("On a phone this opens the creative debugger.", {"OK"});
 }
 
 }  // namespace sdk

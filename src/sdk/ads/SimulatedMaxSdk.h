@@ -7,6 +7,7 @@
 #include "engine/async/Task.h"
 #include "sdk/ads/AdScreen.h"
 #include "sdk/ads/MaxSdk.h"
+#include "sdk/panels/ServicePanels.h"
 #include "sdk/simulation/Simulation.h"
 
 namespace sdk {
@@ -15,7 +16,7 @@ namespace sdk {
 // can be prepared for "ads.load" and "ads.show" are told in assets/services/README.md.
 class SimulatedMaxSdk final : public IMaxSdk, public engine::Owner {
 public:
-    SimulatedMaxSdk(Simulation& simulation, IAdScreen& screen);
+    SimulatedMaxSdk(Simulation& simulation, IAdScreen& screen, IServicePanels& panels);
 
     void InitializeSdk(std::vector<std::string> adUnits) override;
     bool IsInitialized() const override { return _isInitialized; }
@@ -40,8 +41,8 @@ public:
     void ShowBanner(std::string adUnit) override;
     void HideBanner(std::string adUnit) override;
     void DestroyBanner(std::string adUnit) override;
-    void ShowMediationDebugger() override { _simulation.Record("ads.showMediationDebugger"); }
-    void ShowCreativeDebugger() override { _simulation.Record("ads.showCreativeDebugger"); }
+    void ShowMediationDebugger() override;
+    void ShowCreativeDebugger() override;
 
 private:
     struct Unit {
@@ -57,6 +58,7 @@ private:
 
     Simulation& _simulation;
     IAdScreen& _screen;
+    IServicePanels& _panels;
     engine::Json _consent;
     std::array<MaxCallbacks, 4> _callbacks;
     std::map<std::pair<MaxAdFormat, std::string>, Unit> _units;

@@ -1,5 +1,6 @@
 #include "sdk/system/SimulatedSystemActions.h"
 
+#include <algorithm>
 #include <filesystem>
 
 #include "engine/app/Clipboard.h"
@@ -11,6 +12,20 @@
 namespace sdk {
 
 using namespace engine;
+
+namespace {
+
+// Returns in words what stands at the address, or the empty text if no app of a phone opens this kind.
+std::string PlaceOf(const std::string& address) {
+    const std::size_t colon = address.find(':');
+    const std::string scheme = address.substr(0, colon);
+    if (scheme == "https" || scheme == "http") return address.substr(std::min(colon + 3, address.size()));
+    if (scheme == "mailto") return "a letter to us";
+    if (scheme == "market") return "the game's page in the store";
+    return "";
+}
+
+}  // namespace
 
 void SimulatedSystemActions::Share(std::string text) {
     ShareText(text);
@@ -48,10 +63,10 @@ Task<bool> SimulatedSystemActions::Save(std::string jpeg, std::string album, std
 }
 
 void SimulatedSystemActions::OpenAddress(std::string address) {
-    const std::string scheme = address.substr(0, address.find(':'));
-    const bool isKnown = scheme == "https" || scheme == "http" || scheme == "mailto" || scheme == "market";
-    if (!isKnown) return LogWarning("An address of this kind is not opened: " + address);
+    const std::string place = PlaceOf(address);
+    if (place.empty()) return LogWarning("An address of this kind is not opened: " + address);
     _simulation.Record("system.openAddress", Json::Object{{"address", address}});
+    _panels.Choose("On a phone this opens " + place + ".", {"OK"});
 }
 
 void SimulatedSystemActions::SetClipboard(std::string text) {

@@ -9,7 +9,8 @@
 namespace sdk {
 
 // Puts what is shared and saved into the run's folder, shared texts into the clipboard, too, and writes down
-// what would be opened. A panel stands in for the sheet on which a phone shares.
+// what would be opened. A panel stands in for the sheet on which a phone shares, and for the app that it
+// opens.
 class SimulatedSystemActions final : public ISystemActions, public engine::Owner {
 public:
     SimulatedSystemActions(Simulation& simulation, IServicePanels& panels, const engine::RunFolder& folder)

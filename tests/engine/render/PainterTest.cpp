@@ -205,5 +205,15 @@ TEST(Screen, SmallWindowsCountAsFullSizedPhones) {
     EXPECT_FLOAT_EQ(screen.SafeArea().height, 2220);
 }
 
+TEST(Screen, NotchesLeaveRoomForTheWholeDesign) {
+    Screen screen;
+    screen.SetInsets(0.04f, 0.06f);
+    for (const Vector2 window : {Vector2{640, 1136}, {540, 960}, {1280, 2272}}) {
+        screen.Resize(window);
+        EXPECT_FLOAT_EQ(screen.SafeArea().height / screen.CanvasScale(), 1136) << window.y;
+        EXPECT_GE(screen.Size().x / screen.CanvasScale(), 640) << window.y;
+    }
+}
+
 }  // namespace
 }  // namespace engine

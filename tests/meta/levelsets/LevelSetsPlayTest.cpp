@@ -176,6 +176,29 @@ TEST(LevelSetsPlay, FreeLevelsRunOutAndComeBackAtMidnight) {
     EXPECT_EQ(CountReports(robot, R"("categories":{"6x6":"start"})"), 1);
 }
 
+TEST(LevelSetsPlay, ALostLevelOfASetThatIsSwitchedOffIsLeftForTheOthers) {
+    TempFolder folder;
+    Robot robot({.folder = folder.Path(), .remote = OnlySixes(9, 2)});
+    robot::ReachMainScreen(robot);
+    OpenSet(robot, "6x6");
+    StartSetLevel(robot);
+    engine::WriteFile(folder / "services/remote.json", Undisturbed(R"("level_sets_settings": {"enabled": true,
+        "categories": [{"enabled": true, "id": "samurai", "levels_count": 9}]})"));
+    robot.Do("hide; wait 1; show; wait 2");
+    LevelPlayer(robot).Lose();
+    robot.Do(
+        "tap ways_out/left; until set_samurai; gone game_screen; wait 0.5; key escape; until main_screen");
+}
+
+TEST(LevelSetsPlay, TheWayBackLeadsToTheTabOneCameFrom) {
+    Robot robot({.remote = Undisturbed()});
+    robot::ReachMainScreen(robot);
+    robot.Do("tap bottom_panel/friends; gone main_screen; tap bottom_panel/sets; gone social_screen");
+    for (const char* set : {"set_6x6", "set_samurai"})
+        robot.Do(std::string("tap ") + set + "; gone level_sets_screen; key escape; gone level_set_screen");
+    robot.Do("key escape; until social_screen; wait 0.5; key escape; until main_screen");
+}
+
 TEST(LevelSetsPlay, TheLastWinCompletesTheSet) {
     Robot robot({.remote = OnlySixes(3, -1)});
     robot::ReachMainScreen(robot);

@@ -32,7 +32,7 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
         const char* opened;
     } cases[] = {
         // The finger slides on to the fourth star.
-        {"custom", "rate_us_dialog", "drag star2 star4 0.2",
+        {"custom", "rate_us_dialog", "drag star2 star4 0.2; tap OK",
          R"({"address":"market://details?id=com.example.sudoku"})"},
         {"custom_and_native", "rate_us_request", "tap 'Rate the game'; tap 'Rate it'", ""},
     };

@@ -47,6 +47,7 @@ TEST(Settings, ActAtOnceInTheMiddleOfALevelAndAreKept) {
     robot.Tap("feedback");
     EXPECT_THAT(robot.Ask(robot::LastOpenedAddress), HasSubstr("?subject=Sudoku%20Support&body=%0A"));
     EXPECT_THAT(robot.Ask(robot::LastOpenedAddress), HasSubstr("App_Language%3A%20German%0A"));
+    robot.Tap("OK");
     robot.Tap("header/back");
     robot.Until("Notizen");
     EXPECT_FALSE(robot.Shows("number_panel/fast_input"));

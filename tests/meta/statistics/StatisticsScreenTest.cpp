@@ -4,6 +4,7 @@
 #include "app/Game.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/container/Container.h"
+#include "features/battle/BattleSteps.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 
@@ -87,6 +88,12 @@ TEST(StatisticsScreen, TabsAndPagesGoTogether) {
     robot.Do("tap bottom_panel/home; gone statistics_screen; open StatisticsScreenView; gone main_screen");
     EXPECT_TRUE(robot.Shows("overall")) << "each visit begins at the first page";
     robot.Do("wait 0.2; key escape; gone statistics_screen; until main_screen");
+
+    robot.Ask(battle::Unlock);
+    robot.Do("open StatisticsScreenView; gone main_screen; tap hard_tab; wait 0.5; tap master_tab; wait 0.5");
+    robot.Do("drag 500,700 200,700 0.2; wait 0.5");
+    EXPECT_TRUE(robot.Shows("battles")) << "the page before it is not open yet";
+    EXPECT_NEAR(MiddleOf(robot, "battles"), 320, 1);
 }
 
 }  // namespace

@@ -218,6 +218,10 @@ TEST(AdsPlay, ATesterSetsTheRevenueAndSkipsTheVideos) {
     EXPECT_EQ(robot.Ask(sums), "3 0 2");
     cheats::Enter(robot, "Доход от рекламы", "8");
     EXPECT_EQ(robot.Ask(sums), "8 5 2");
+    for (const char* debugger : {"Applovin debugger/button", "Creative debugger/button"}) {
+        cheats::Press(robot, debugger);
+        robot.Tap("OK");
+    }
     cheats::Flip(robot, "Мгновенный Rewarded");
     robot.Do("key escape; until board; tap hint; wait 0.5");
     EXPECT_FALSE(robot.Shows("sample_film"));

@@ -53,7 +53,7 @@ protected:
     // These objects are made anew in each run of the game.
     struct Run {
         Run(MediationStage& stage, AdAutoExclusion exclusion)
-            : service(stage.simulation, stage.screen),
+            : service(stage.simulation, stage.screen, stage.panels),
               counters({}, stage.storage, stage.http),
               ids(stage.units, stage.storage, counters, stage.folder),
               container(stage.storage),

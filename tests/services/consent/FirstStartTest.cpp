@@ -21,7 +21,7 @@ TEST(FirstStart, AsksForTheTermsOfUseOnce) {
     robot.Until("terms");
     EXPECT_EQ(robot.Text("terms/title"), "Welcome");
     robot.Key("escape");
-    robot.Do("tap 200,621; tap 420,621; tap 240,587");
+    robot.Do("tap 200,621; tap OK; tap 420,621; tap OK; tap 240,587");
     EXPECT_EQ(robot.Ask(OpenedAddresses),
               "https://sudoku.example.com/terms https://sudoku.example.com/privacy ");
     robot.Tap("Agree and start");

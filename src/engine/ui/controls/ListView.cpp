@@ -130,6 +130,7 @@ void ListView::Refresh() {
         ~Refreshing() { isOn = false; }
     } refreshing(_isRefreshing);
     ShowRowsInSight();
+    WhenRefreshed();
 }
 
 void ListView::ShowRowsInSight() {

@@ -71,6 +71,9 @@ protected:
     // This is called before the holder is used for another item or put aside.
     virtual void BeforeRecycle(ViewsHolder&) {}
     virtual void BeforeDestroy(ViewsHolder&) {}
+    // This is called once it is known which items are in sight. Some that were bound meanwhile may have
+    // proved to be out of it, when those before them were measured.
+    virtual void WhenRefreshed() {}
     // Returns the size assumed for an item that was not shown yet. By default it is the template's size.
     virtual float AssumedSize(int itemIndex) const;
 

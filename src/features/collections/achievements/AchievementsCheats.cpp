@@ -26,7 +26,7 @@ void AchievementsCheats::Build(cheats::ICheatsGroupBuilder& builder) {
 AchievementsCheats::Fraction AchievementsCheats::AddFraction(cheats::ICheatsGroupBuilder& builder,
                                                              std::string_view label) {
     const cheats::GroupScope row = Row(builder);
-    engine::TextInput& current = AddInputField(builder, label, "", ContentType::Integer).Input();
+    engine::TextInput& current = AddInputField(builder, label, "", ContentType::Standard).Input();
     engine::TextInput& total = AddInputField(builder, "/", "", ContentType::Standard).Input();
     total.SetInteractable(false);
     return {&current, &total};

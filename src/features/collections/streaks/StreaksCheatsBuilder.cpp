@@ -11,7 +11,7 @@ namespace streaks {
 void StreaksCheatsBuilder::Build(cheats::ICheatsGroupBuilder& builder) {
     const cheats::GroupScope group = Group(builder, "Стрики");
     const cheats::GroupScope row = Row(builder);
-    engine::TextInput* field = &AddInputField(builder, "Стрик", "", ContentType::Integer).Input();
+    engine::TextInput* field = &AddInputField(builder, "Стрик", "", ContentType::Standard).Input();
     AddButton(builder, "Установить", "", [this, field] {
         if (const std::optional<int> days = ParseOrEvaluate<int>(field->Text())) SetStreak(*days);
     });

@@ -29,11 +29,10 @@ void MonthItemView::ReInit(const InfoMonth& month) {
     _bar->SetProgress(static_cast<float>(month.Completed) / static_cast<float>(month.DaysInMonth));
 }
 
-// The calendar opens on top, so that its way back leads to the medals.
 void MonthItemView::OnClick() {
     DailyScreenData data;
     data.GlobalDay = _infoMonth.LastAvailableDay();
-    _screens->Open<DailyScreenView>(std::move(data), {.LaunchMode = ui::ScreenLaunchMode::PushReference});
+    _screens->Open<DailyScreenView>(std::move(data));
 }
 
 void YearItemView::ReInit(const std::vector<InfoMonth>* year, bool isInit) {

@@ -22,9 +22,6 @@ class IDailyManager;
 // flies to its place, and the last day of a month is followed by the medal.
 class DailyScreenView final : public ui::SelfControlledScreen {
 public:
-    // The level from which the player comes back is over, so it must not stay behind this screen.
-    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
-
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_calendarsView", &DailyScreenView::_calendarsView);

@@ -27,8 +27,6 @@ class LevelsHistoryStorage;
 // solve it offers a classic game instead.
 class LevelsHistoryScreenView final : public ui::ScreenWith<LevelsHistoryScreenData> {
 public:
-    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
-
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_analytics", &LevelsHistoryScreenView::_analytics);

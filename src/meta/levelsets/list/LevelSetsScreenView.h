@@ -22,9 +22,6 @@ class LevelSetsConfig;
 // The list of the sets, in the order that suits the player's skill. Its cards are made anew for each showing.
 class LevelSetsScreenView final : public ui::SelfControlledScreen {
 public:
-    // A level or a path from which the player comes must not stay behind this screen.
-    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
-
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_levelSetsParent", &LevelSetsScreenView::_levelSetsParent);

@@ -24,8 +24,6 @@ namespace levelsets {
 using game::GameContext;
 using model::LevelInfo;
 
-class LevelSetsScreenView;
-
 // Each set stores its level separately, so the classic level in progress stays as it is.
 class LevelSetsGameSaver final : public game::IGameSaver {
 public:
@@ -42,7 +40,7 @@ private:
     ILevelSetsManager& _sets;
 };
 
-// The player leaves for the path of the set, or for the list if the set has been switched off meanwhile.
+// The player leaves for the path of the set.
 class LevelSetsExitHandler final : public game::DefaultExitHandler {
 public:
     LevelSetsExitHandler(ui::IScreensManager& screens, meta::ILeaveLevelConfirmation& leaveConfirmation,
@@ -58,11 +56,7 @@ public:
         return true;
     }
 
-    void Exit() override {
-        const ILevelSet* set = _level ? _sets.FindByID(LevelSetOf(*_level)) : nullptr;
-        if (!set || !set->IsEnabled()) return _screens.Open<LevelSetsScreenView>();
-        _screens.Open<LevelSetScreenView>(LevelSetScreenData(set->ID()), ui::ScreenOpenOptions::PopTo);
-    }
+    void Exit() override { LeaveForSet(_level ? LevelSetOf(*_level) : "", _sets, _screens); }
 
 private:
     ui::IScreensManager& _screens;

@@ -69,7 +69,7 @@ AchievementPtr BeforeLastWin(const Achievement& now, const StagedAchievementStat
 bool LevelSetScreenView::CanOpen(const ui::ActivityDataPtr& data) {
     if (!WithData::CanOpen(data)) return false;
     const auto request = ui::DataAs<LevelSetScreenData>(data);
-    const ILevelSet* set = request ? _sets->FindByID(request->LevelSetID) : _levelSet;
+    const ILevelSet* set = request ? _sets->FindByID(request->LevelSetID) : nullptr;
     return set && set->IsEnabled() && set->IsUnlocked();
 }
 

@@ -42,9 +42,6 @@ class PlayButton;
 // advance to the next level; that ends wherever it is when the player leaves.
 class LevelSetScreenView final : public ui::ScreenWith<LevelSetScreenData> {
 public:
-    // The level from which the player comes back must not stay behind this screen.
-    static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
-
     static void Fields(auto& f) {
         SelfControlledScreen::Fields(f);
         f("_analytics", &LevelSetScreenView::_analytics);
@@ -70,7 +67,6 @@ public:
 
 private:
     void OnData() override;
-    void OnReturn() override { Data().Animate = false; }
     const LevelSetConfigData& Config() const;
     int FinishedCount() const;
     void BuildScreen();

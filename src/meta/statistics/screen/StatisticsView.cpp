@@ -7,6 +7,7 @@ namespace statistics {
 void StatisticsView::WhenEnabled() {
     ScreensHorizontalScrollView::WhenEnabled();
     for (int i = 0; i < std::ssize(Items()); ++i) Item(i).UpdateState();
+    FitPages();  // some may have been opened or closed
 }
 
 void StatisticsView::OnMoveToItem(int index, bool isMoment) {

@@ -31,15 +31,12 @@ void HorizontalScrollView::OnEndDrag(const PointerData&) {
 }
 
 int HorizontalScrollView::GetCurrentIndex() const {
-    const float position = -_scrollRect->Content()->AnchoredPosition().x;
-    const float page = Width * static_cast<float>(CurrentIndex);
-    int index = CurrentIndex;
-    if (page - Border > position) {
-        --index;
-    } else if (page + Border < position) {
-        ++index;
-    }
-    return std::max(std::min(index, MaxElement() - 1), 0);
+    const float way = -_scrollRect->Content()->AnchoredPosition().x - PlaceOf(CurrentIndex);
+    return Neighbour(way < -Border ? -1 : way > Border ? 1 : 0);
+}
+
+int HorizontalScrollView::Neighbour(int step) const {
+    return std::max(std::min(CurrentIndex + step, MaxElement() - 1), 0);
 }
 
 void HorizontalScrollView::MoveToItem(int index, bool isMoment) {
@@ -47,7 +44,7 @@ void HorizontalScrollView::MoveToItem(int index, bool isMoment) {
     // A slide that is cut short does not reach its end, where it would switch the dragging on again.
     if (IsSliding()) _scrollRect->SetEnabled(true);
     _slide.Kill();
-    _slide = MoveContentScrollView(*_scrollRect, -Width * static_cast<float>(index), isMoment);
+    _slide = MoveContentScrollView(*_scrollRect, -PlaceOf(index), isMoment);
 }
 
 Tween HorizontalScrollView::MoveContentScrollView(ScrollView& scrollRect, float x, bool isMoment) {

@@ -42,6 +42,10 @@ protected:
     // The page in sight stays there when the window changes.
     void WhenResized() override;
     virtual void FitPages();
+    // Returns where in the content the page begins.
+    virtual float PlaceOf(int index) const { return Width * static_cast<float>(index); }
+    // Returns the page before (-1) or after (1) the one in sight, or that one if there is none.
+    virtual int Neighbour(int step) const;
 
     // The width of one page.
     float Width = 0;

@@ -12,6 +12,10 @@ using namespace engine;
 namespace ui {
 namespace {
 
+bool IsOpen(const Ref<ScrollItemView>& page) {
+    return page->GetNode().IsActiveInItself();
+}
+
 // A view that was pulled beyond its end would stay there once it is switched off.
 void BringBack(ScrollView& view) {
     Node& content = *view.Content();
@@ -32,14 +36,24 @@ void PagesScrollView::FitPages() {
     for (const Ref<ScrollItemView>& item : _items) {
         item->GetNode().SetSize({Width, Height});
         item->GetNode().SetAnchoredPosition({x, 0});
-        x += Width;
+        if (IsOpen(item)) x += Width;
     }
     ScrollRect()->Content()->SetSize({x, Height});
 }
 
 int PagesScrollView::MaxElement() const {
-    return static_cast<int>(std::ranges::count_if(
-        _items, [](const Ref<ScrollItemView>& item) { return item->GetNode().IsActiveInItself(); }));
+    return static_cast<int>(std::ranges::count_if(_items, IsOpen));
+}
+
+float PagesScrollView::PlaceOf(int index) const {
+    return _items.at(static_cast<std::size_t>(index))->GetNode().AnchoredPosition().x;
+}
+
+int PagesScrollView::Neighbour(int step) const {
+    for (int i = CurrentIndex + step; step != 0 && i >= 0 && i < std::ssize(_items); i += step) {
+        if (IsOpen(_items[static_cast<std::size_t>(i)])) return i;
+    }
+    return CurrentIndex;
 }
 
 void PagesScrollView::OnDrag(const PointerData& pointer) {
@@ -69,7 +83,7 @@ ScrollView* PagesScrollView::GetChoiceScrollRect(const PointerData& pointer) con
     for (const Ref<ScrollItemView>& item : _items) {
         const auto corners = item->GetNode().WorldCorners();
         const float x = pointer.worldPosition.x;
-        if (corners[0].x <= x && x <= corners[3].x) return item->ScrollRect();
+        if (IsOpen(item) && corners[0].x <= x && x <= corners[3].x) return item->ScrollRect();
     }
     return ScrollRect();
 }

@@ -40,7 +40,10 @@ protected:
     // This is called after each move to a page, also to the same one.
     virtual void OnMoveToItem(int index, bool isMoment) = 0;
 
+    // Pages that are switched off take no room. Call this after a change of that.
     void FitPages() override;
+    float PlaceOf(int index) const override;
+    int Neighbour(int step) const override;
     void WhenEnabled() override { DisableAllScrolls(); }
 
     const std::vector<engine::Ref<ScrollItemView>>& Items() const { return _items; }

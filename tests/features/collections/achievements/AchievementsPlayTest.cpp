@@ -143,6 +143,23 @@ TEST(AchievementsPlay, MarksGoOneAfterTheOtherIconsShineAndQuittingCountsAsSeen)
     EXPECT_EQ(robot.Ask(NewIds), "");
 }
 
+std::string RenewAll(app::Game& game) {
+    EarnAllKinds(game.Services());
+    for (const auto& one : game.Services().Resolve<IAchievementsManager>().GetAchievements()) one->SetDirty();
+    return {};
+}
+
+TEST(AchievementsPlay, AnAchievementKeepsItsMarkUntilItIsInSight) {
+    Robot robot;
+    robot.Do("until game_screen; restart; until main_screen");
+    robot.Ask(RenewAll);
+    robot.Ask(robot::OpenScreenNamed<"AchievementsScreenView">);
+    robot.Do("wait 5; drag 320,900 320,780 0.3");
+    EXPECT_TRUE(robot.Shows("new_mark"));
+    robot.Wait(3);
+    EXPECT_FALSE(robot.Shows("new_mark"));
+}
+
 std::string OpenChoice(app::Game& game) {
     ChooseFavoriteAchievementsDialog::Settings settings;
     settings.OnAchievementSaved = [&game](const AchievementPtr& chosen) {
@@ -216,8 +233,8 @@ TEST(AchievementsCheats, ATesterSetsAStageAndCompletes) {
     cheats::OpenDebugScreen(robot, "События");
     cheats::Press(robot, "booster");
     robot.Do("wait 0.5; scroll list/panel -4; wait 0.5; tap no_mistakes; wait 0.5");
-    cheats::Enter(robot, "Этап", "2");
-    cheats::Enter(robot, "Прогресс", "4");
+    cheats::Enter(robot, "Этап", "4/2");
+    cheats::Enter(robot, "Прогресс", "2*2");
     cheats::Press(robot, "Достижения/Применить");
     EXPECT_EQ(NextToast(robot), "Clear mind Stage 2 of 5");
     EXPECT_EQ(robot.Text("Прогресс/field"), "4");

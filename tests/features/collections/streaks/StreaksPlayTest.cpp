@@ -219,7 +219,7 @@ TEST(StreaksPlay, ATestersStreakIsMarkedAndEarnsItsRewards) {
     Robot robot(OnWednesday());
     StartWith(robot, AddStreak<1, 0>);
     cheats::OpenDebugScreen(robot);
-    cheats::Enter(robot, "Стрик", "5");
+    cheats::Enter(robot, "Стрик", "10/2");
     cheats::Press(robot, "Установить");
     robot.Do("until streak_toast; gone streak_toast; wait 4; key escape; until main_screen");
     robot.Do(ToStreaksScreen);

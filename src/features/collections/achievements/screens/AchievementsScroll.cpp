@@ -10,6 +10,7 @@ namespace {
 
 struct AchievementViewsHolder final : engine::ViewsHolder {
     engine::Ref<AchievementView> View;
+    bool IsSeen = false;
 
     void CollectViews() override {
         View = Root().Find<AchievementView>();
@@ -24,10 +25,8 @@ struct AchievementViewsHolder final : engine::ViewsHolder {
 
 void AchievementsNotificationsAnimator::Animate(AchievementView& view) {
     const AchievementPtr& achievement = view.ViewModel()->GetAchievement();
-    const bool wasNew = achievement && achievement->ClearDirty();
     auto* mark = view.GetViewComponent<AchievementNotificationAnimation>();
-    if (!mark) return;
-    if (!wasNew) return mark->StopAnimation();
+    if (!achievement || !achievement->ClearDirty() || !mark) return;
     const double now = engine::FrameLoop::Current().Now(engine::Clock::Game);
     const double start = std::max(now, _nextStart);
     mark->AnimateNotification(start - now);
@@ -57,11 +56,29 @@ engine::Owned<engine::ViewsHolder> AchievementsScroll::CreateViewsHolder(int /*i
 }
 
 void AchievementsScroll::UpdateViewsHolder(engine::ViewsHolder& holder) {
-    AchievementView& view = *static_cast<AchievementViewsHolder&>(holder).View;
-    view.UpdateView(_data[holder.ItemIndex()]);
-    if (_notificationsAnimator) _notificationsAnimator->Animate(view);
-    ViewsHolderUpdated.Raise(view);
+    auto& shown = static_cast<AchievementViewsHolder&>(holder);
+    shown.View->UpdateView(_data[holder.ItemIndex()]);
+    shown.IsSeen = false;
+    ViewsHolderUpdated.Raise(*shown.View);
     MeasureLater(holder);
+}
+
+void AchievementsScroll::WhenRefreshed() {
+    if (!_notificationsAnimator) return;
+    for (int place = 0; place < VisibleCount(); ++place) {
+        auto& shown = static_cast<AchievementViewsHolder&>(VisibleHolder(place));
+        if (shown.IsSeen || !IsMarkInSight(*shown.View)) continue;
+        shown.IsSeen = true;
+        _notificationsAnimator->Animate(*shown.View);
+    }
+}
+
+// The last card may show no more than its edge, without its mark.
+bool AchievementsScroll::IsMarkInSight(AchievementView& view) const {
+    const auto* mark = view.GetViewComponent<AchievementNotificationAnimation>();
+    const float y = (mark ? mark->GetNode() : view.GetNode()).Position().y;
+    const auto corners = Viewport().WorldCorners();
+    return corners[0].y < y && y < corners[1].y;
 }
 
 }  // namespace achievements

@@ -46,6 +46,8 @@ public:
 private:
     engine::Owned<engine::ViewsHolder> CreateViewsHolder(int itemIndex) override;
     void UpdateViewsHolder(engine::ViewsHolder& holder) override;
+    void WhenRefreshed() override;
+    bool IsMarkInSight(AchievementView& view) const;
 
     engine::Ref<AchievementsNotificationsAnimator> _notificationsAnimator;  // may be null
     engine::ListData<AchievementViewModel::Ptr> _data{*this};

@@ -8,6 +8,7 @@
 namespace achievements {
 
 void AchievementNotificationAnimation::UpdateView(const AchievementViewModel& viewModel) {
+    StopAnimation();  // it belonged to another achievement
     SetVisibility(viewModel.GetAchievement() && viewModel.GetAchievement()->IsDirty());
 }
 
