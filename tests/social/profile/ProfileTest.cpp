@@ -21,6 +21,7 @@ struct PlayerProfile : testing::Test, core::ProjectStage, engine::Owner {
         engine::Task<core::LoadingResult> Load() override { co_return core::LoadingResult(); }
         bool HasAppsFlyerId() const override { return !id.empty(); }
         std::string AppsFlyerId() const override { return id; }
+        void WhenIdKnown(engine::Owner*, std::function<void(const std::string&)>) override {}
         std::string id = "170-4711";
     };
 
