@@ -297,6 +297,16 @@ TEST_F(RemoteConfigsTest, ASlowDocumentDoesNotKeepThePlayersSourceFromCounting) 
     EXPECT_EQ(Lives(), 2);
 }
 
+TEST_F(RemoteConfigsTest, SettingsComeWithALateAttributionId) {
+    simulation.PrepareNext("appsFlyer.getId", Json::Object{{"delay", 20}});
+    Serve(R"({"lives_settings": {"default_max_lives": 5}})");
+    const LogCapture warnings;
+    Load(190);
+    EXPECT_EQ(Lives(), 3);
+    Finish(20);
+    EXPECT_EQ(Lives(), 5);
+}
+
 TEST_F(RemoteConfigsTest, AServiceThatWasSilentIsAskedAgain) {
     for (const char* call : {"remoteConfig.setDefaults", "remoteConfig.fetch", "remoteConfig.activate"}) {
         Restart();

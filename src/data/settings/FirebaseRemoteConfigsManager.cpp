@@ -35,7 +35,8 @@ FirebaseRemoteConfigsManager::FirebaseRemoteConfigsManager(
       _shells(shells),
       _logger(logger) {
     _firebaseAnalytics.PropertyReceived.Subscribe(this, [this](const std::string& key, const std::string&) {
-        if (key == "media_source") Start(RequestUpdateValues());
+        const bool isLateId = key == "appsflyer_id" && _load.IsCompleted();
+        if (isLateId || key == "media_source") Start(RequestUpdateValues());
     });
 }
 
