@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/lifecycle/AppListeners.h"
+#include "engine/base/Owner.h"
 #include "engine/base/Regex.h"
 #include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/profile/IProfileValidator.h"
