@@ -132,6 +132,10 @@ protected:
         Finish();
     }
     void TellLoaded() { scope->Resolve<core::IAppLoadedListener>().OnAppLoaded(); }
+    void TellMediaSource() {
+        scope->Resolve<analytics::FirebaseAnalyticsManager>().ReportUserProperty(
+            {"media_source", "a", false, analytics::AnalyticsType::Firebase});
+    }
     int Lives() { return scope->Resolve<IConfigProvider<LivesSettings>>().Get()[Medium]; }
     bool Record() { return scope->Resolve<IConfigProvider<RecordSettings>>().Get().enabled; }
     std::size_t Fetches() const { return simulation.CallsOf("remoteConfig.fetch").size(); }
@@ -270,10 +274,7 @@ TEST_F(RemoteConfigsTest, TheServerIsAskedAgainWhenThePlayerReturnsOrHisSourceIs
     TellLoaded();
     Return();
     EXPECT_EQ(Fetches(), 2);
-    auto& firebase = scope->Resolve<analytics::FirebaseAnalyticsManager>();
-    for (int i = 0; i < 2; ++i) {
-        firebase.ReportUserProperty({"media_source", "a", false, analytics::AnalyticsType::Firebase});
-    }
+    for (int i = 0; i < 2; ++i) TellMediaSource();
     Finish();
     EXPECT_EQ(Fetches(), 3);
     for (auto* listener : scope->ResolveAll<core::IAccountDeletionListener>()) {
@@ -281,6 +282,46 @@ TEST_F(RemoteConfigsTest, TheServerIsAskedAgainWhenThePlayerReturnsOrHisSourceIs
     }
     Return();
     EXPECT_EQ(Fetches(), 3);
+}
+
+TEST_F(RemoteConfigsTest, ASlowDocumentDoesNotKeepThePlayersSourceFromCounting) {
+    http.Answers().Add("https://settings.example/slow.json",
+                       {.response = BookAnswer::ResponseOf(200, R"({"default_max_lives": 4})"), .delay = 20});
+    Serve(R"({"lives_settings": "https://settings.example/slow.json"})");
+    const LogCapture warnings;
+    Load();
+    TellMediaSource();
+    Serve(R"({"lives_settings": {"default_max_lives": 2}})");
+    Finish(210);
+    EXPECT_EQ(Fetches(), 2);
+    EXPECT_EQ(Lives(), 2);
+}
+
+TEST_F(RemoteConfigsTest, SettingsComeWithALateAttributionId) {
+    simulation.PrepareNext("appsFlyer.getId", Json::Object{{"delay", 20}});
+    Serve(R"({"lives_settings": {"default_max_lives": 5}})");
+    const LogCapture warnings;
+    Load(190);
+    EXPECT_EQ(Lives(), 3);
+    Finish(20);
+    EXPECT_EQ(Lives(), 5);
+}
+
+TEST_F(RemoteConfigsTest, AServiceThatWasSilentIsAskedAgain) {
+    for (const char* call : {"remoteConfig.setDefaults", "remoteConfig.fetch", "remoteConfig.activate"}) {
+        Restart();
+        Serve(R"({"lives_settings": {"default_max_lives": 5}})");
+        simulation.PrepareNext(call, "never");
+        const LogCapture warnings;
+        Load(310);
+        EXPECT_EQ(Lives(), 3) << call;
+        TellLoaded();
+        Return();
+        EXPECT_EQ(Lives(), 5) << call;
+        EXPECT_NE(manager->RewardedAdUnitId(), "") << "the server does not name it";
+        preferences->DeleteAll();
+        simulation.Remember("remote_config", nullptr);
+    }
 }
 
 TEST_F(RemoteConfigsTest, ANewPlayerGetsTheStartAmounts) {
@@ -347,13 +388,14 @@ TEST(NumberSettings, AreCheckedAsWrittenAndConvertedAfterwards) {
     core::ProjectStage stage;
     const LogCapture log;
     auto& analytics = stage.Get<analytics::AnalyticEvents>();
-    IntShellRemoteConfig count("count", 5, {.min = 1, .max = 10, .bias = 2}, analytics);
+    ShellList all;
+    IntShellRemoteConfig count("count", 5, {.min = 1, .max = 10, .bias = 2}, analytics, all);
     EXPECT_FALSE(count.TryParse("11", false));
     EXPECT_TRUE(count.TryParse("10", false) && count.UpdateState());
     EXPECT_EQ(count.Value(), 12);
     EXPECT_EQ(count.CheckValid(-4), 1);
 
-    FloatShellRemoteConfig share("share", 50, 0.01F, analytics);
+    FloatShellRemoteConfig share("share", 50, 0.01F, analytics, all);
     EXPECT_FLOAT_EQ(share.Value(), 0.5F);
     EXPECT_FALSE(share.TryParse("", false));
     EXPECT_TRUE(share.TryParse("12.5", false) && share.UpdateState());

@@ -3,6 +3,7 @@
 #include "TempFolder.h"
 #include "data/files/WebFileLoader.h"
 #include "engine/async/Combine.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Crypto.h"
 #include "engine/base/Log.h"
 #include "engine/data/Files.h"
@@ -132,6 +133,44 @@ TEST_F(WebFileLoaderTest, AFailedDownloadIsForgottenAndTriedAgain) {
     const auto later = Ask(loader->GetAsync<SpriteFile>(missing));
     Finish();
     EXPECT_TRUE(later->result->NotEmpty());
+}
+
+TEST_F(WebFileLoaderTest, HalfAPictureIsNeitherShownNorKept) {
+    const std::string wholes[] = {
+        ReadFile("assets/icon.png").value(),
+        ReadFile("assets/services/content/postcards/lakes/lakes_0.jpg").value(),
+    };
+    const std::string path = folder / "server/cards/7.png";
+    for (const std::string& whole : wholes) {
+        DeleteFolder(run.Data() + "/Cache");
+        for (const std::size_t missing : {whole.size() / 2, std::size_t{50}}) {
+            WriteFile(path, whole.substr(0, whole.size() - missing));
+            const auto half = Ask(loader->GetAsync<SpriteFile>(Address));
+            const auto cached = Ask(loader->CacheAsync<SpriteFile>(Address));
+            Finish();
+            EXPECT_FALSE(half->result->NotEmpty());
+            EXPECT_EQ(cached->result, false);
+            EXPECT_FALSE(FileExists(CopyOf(Address)));
+        }
+        WriteFile(path, whole);
+        const auto later = Ask(loader->GetAsync<SpriteFile>(Address));
+        Finish();
+        EXPECT_TRUE(later->result->NotEmpty());
+        later->result->UsageToken->Return();
+    }
+}
+
+TEST_F(WebFileLoaderTest, ASilentServerIsAskedAgainLater) {
+    http.Answers().Add("https://silent.example/", {.delay = 1e9});
+    StopClocks(0);
+    const auto silent = Ask(loader->GetAsync<SpriteFile>("https://silent.example/1.png"));
+    for (int second = 0; second <= 61; ++second) {
+        AdvanceStoppedClocks(1);
+        loop.RunFrame(1);
+    }
+    ReleaseClocks();
+    ASSERT_TRUE(silent->result);
+    EXPECT_FALSE(silent->result->NotEmpty());
 }
 
 TEST_F(WebFileLoaderTest, LocalCopiesAreFoundInTheirOrder) {

@@ -97,7 +97,7 @@ TEST_F(SignInTest, ConsentIsAskedForOnlyWhereItIsRequired) {
     const auto run = [&](SimulatedConsent& consent) {
         const auto update = consent.Update({});
         Step(2);
-        const auto form = consent.LoadAndShowConsentFormIfRequired();
+        const auto form = consent.LoadAndShowConsentFormIfRequired({});
         Step(3);
         EXPECT_TRUE(form.IsDone());
         return update.Get();

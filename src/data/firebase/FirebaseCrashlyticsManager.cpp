@@ -9,7 +9,7 @@ namespace data {
 engine::Task<> FirebaseCrashlyticsManager::LoadAsync() {
     if (co_await _firebaseManager.Load() != core::LoadingResult::Succeeded) co_return;
     co_await _appsflyerManager.Load();
-    _crashlytics.SetUserId(_appsflyerManager.AppsFlyerId());
+    _appsflyerManager.WhenIdKnown(this, [this](const std::string& id) { _crashlytics.SetUserId(id); });
 }
 
 }  // namespace data

@@ -35,7 +35,8 @@ FirebaseRemoteConfigsManager::FirebaseRemoteConfigsManager(
       _shells(shells),
       _logger(logger) {
     _firebaseAnalytics.PropertyReceived.Subscribe(this, [this](const std::string& key, const std::string&) {
-        if (key == "media_source") Start(RequestUpdateValues());
+        const bool isLateId = key == "appsflyer_id" && _load.IsCompleted();
+        if (isLateId || key == "media_source") Start(RequestUpdateValues());
     });
 }
 
@@ -63,11 +64,15 @@ Task<> FirebaseRemoteConfigsManager::LoadWrapper() {
 Task<> FirebaseRemoteConfigsManager::LoadAsync(bool isUsable, CancellationToken token) {
     if (!_defaultsApplied) {
         _defaultsApplied = true;
-        auto defaults = _shells.SetDefaults();
-        if (isUsable) co_await _service.SetDefaultsAsync(std::move(defaults)).Wait();
+        _defaults = _shells.SetDefaults();
     }
-    if (!isUsable || !co_await Fetch(token)) co_return;
-    if (!co_await _service.ActivateAsync().Wait() && _synchronized) co_return;
+    if (!isUsable) co_return;
+    // Without them, each setting that the server does not name would come as an empty text.
+    if (!_defaults.empty()) co_await _service.SetDefaultsAsync(_defaults).Wait({.token = token});
+    _defaults.clear();
+    if (!co_await Fetch(token)) co_return;
+    const bool isNew = co_await _service.ActivateAsync().Wait({.token = Within(TimeLimit)});
+    if (!isNew && _synchronized) co_return;
     co_await _shells.UpdateState([this](const std::string& key) { return _service.GetValue(key); });
     _valuesChanged.RaiseAll();
     _synchronized = true;
@@ -91,14 +96,15 @@ void FirebaseRemoteConfigsManager::OnAppPause(bool isPaused) {
     _load.Forget();
 }
 
-// Waits for a load that is under way: it may have asked the server before the player's source was known.
-// The second fetch is no part of that load, or a slow server would hold up the first start twice.
+// Waits for a load that is under way, with all its documents: it may have asked the server before the
+// player's source was known. The second fetch is no part of that load, or a slow server would hold up the
+// first start twice.
 Task<> FirebaseRemoteConfigsManager::RequestUpdateValues() {
-    if (!_load.HasStarted() || _updateRequested) co_return;
-    _updateRequested = true;
+    if (!_load.HasStarted() || std::exchange(_updateRequested, true)) co_return;
     co_await _load.AwaitStatus();
-    co_await LoadWrapper();
+    if (_work) co_await _work->End();
     _updateRequested = false;
+    co_await LoadWrapper();
 }
 
 bool FirebaseRemoteConfigsManager::AlwaysSelectCell() const {

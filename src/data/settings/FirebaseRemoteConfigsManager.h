@@ -1,6 +1,8 @@
 #pragma once
 
+#include <map>
 #include <optional>
+#include <string>
 
 #include "core/lifecycle/AppListeners.h"
 #include "core/lifecycle/IAccountDeletionListener.h"
@@ -78,7 +80,8 @@ private:
     engine::Event<> _valuesChanged;
     std::optional<engine::Completion<>> _work;  // of the last load
     bool _defaultsApplied = false;
-    bool _synchronized = false;  // the settings have come from the server in this run
+    std::map<std::string, std::string> _defaults;  // by key, until the service has taken them
+    bool _synchronized = false;                    // the settings have come from the server in this run
     bool _allowConfigsUpdate = false;
     bool _updateRequested = false;
     core::AsyncLoadOperation _load{*this, "FirebaseRemoteConfigsManager.LoadWrapper",

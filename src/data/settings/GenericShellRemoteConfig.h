@@ -3,17 +3,24 @@
 #include <algorithm>
 #include <limits>
 #include <utility>
+#include <vector>
 
 #include "data/settings/ShellRemoteConfig.h"
 
 namespace data {
 
-// A setting that is a single value: bool, int, float or a text.
+using ShellList = std::vector<ShellRemoteConfig*>;
+
+// A setting that is a single value: bool, int, float or a text. It joins the list of all settings when it is
+// made, so that none is forgotten there.
 template <class T>
 class GenericShellRemoteConfig : public ShellRemoteConfig {
 public:
-    GenericShellRemoteConfig(std::string nameKey, T value, analytics::AnalyticEvents& analytics)
-        : ShellRemoteConfig(std::move(nameKey), analytics), _default(value), _value(std::move(value)) {}
+    GenericShellRemoteConfig(std::string nameKey, T value, analytics::AnalyticEvents& analytics,
+                             ShellList& all)
+        : ShellRemoteConfig(std::move(nameKey), analytics), _default(value), _value(std::move(value)) {
+        all.push_back(this);
+    }
 
     virtual T Value() const { return _value; }
     // Returns the nearest value that the setting would take.
@@ -41,8 +48,9 @@ public:
         int max = std::numeric_limits<int>::max();
         int bias = 0;  // is added to the value after its check
     };
-    IntShellRemoteConfig(std::string nameKey, int value, Bounds bounds, analytics::AnalyticEvents& analytics)
-        : GenericShellRemoteConfig(std::move(nameKey), value, analytics), _bounds(bounds) {}
+    IntShellRemoteConfig(std::string nameKey, int value, Bounds bounds, analytics::AnalyticEvents& analytics,
+                         ShellList& all)
+        : GenericShellRemoteConfig(std::move(nameKey), value, analytics, all), _bounds(bounds) {}
 
     int Value() const override { return GenericShellRemoteConfig::Value() + _bounds.bias; }
     int CheckValid(int value) const override { return std::clamp(value, _bounds.min, _bounds.max); }
@@ -58,8 +66,8 @@ private:
 class FloatShellRemoteConfig final : public GenericShellRemoteConfig<float> {
 public:
     FloatShellRemoteConfig(std::string nameKey, float value, float multiply,
-                           analytics::AnalyticEvents& analytics)
-        : GenericShellRemoteConfig(std::move(nameKey), value, analytics), _multiply(multiply) {}
+                           analytics::AnalyticEvents& analytics, ShellList& all)
+        : GenericShellRemoteConfig(std::move(nameKey), value, analytics, all), _multiply(multiply) {}
 
     float Value() const override { return GenericShellRemoteConfig::Value() * _multiply; }
 

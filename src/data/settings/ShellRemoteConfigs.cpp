@@ -25,23 +25,18 @@ ShellRemoteConfigs::ShellRemoteConfigs(const All<ShellRemoteConfig>& jsonShells,
                                        RemoteConfigsHelper& remoteConfigsHelper,
                                        const BuildInfoService& buildInfo, const Resources& resources,
                                        analytics::AnalyticEvents& analytics)
-    : AlwaysSelectCell("always_select_cell", true, analytics),
-      Keyword("keyword", "", analytics),
-      CheatPanel("cheat_panel", false, analytics),
-      TutorialFactFrequency("tutorial_fact_frequency", 0, {.min = 0}, analytics),
-      LevelsCacheCount("levels_cache_count", 5, {.min = 0, .max = 100}, analytics),
-      RejectConsentCooldownDays("reject_consent_cooldown_days", 0, {.min = 0}, analytics),
-      RewardedAdUnitId(RewardedAdUnitIdKey, BuiltInAdUnitId(resources), analytics),
-      RequireInternetConnection("require_internet_connection", false, analytics),
-      ShowNumbersCount("show_numbers_count", true, analytics),
+    : AlwaysSelectCell("always_select_cell", true, analytics, _shells),
+      Keyword("keyword", "", analytics, _shells),
+      CheatPanel("cheat_panel", false, analytics, _shells),
+      TutorialFactFrequency("tutorial_fact_frequency", 0, {.min = 0}, analytics, _shells),
+      LevelsCacheCount("levels_cache_count", 5, {.min = 0, .max = 100}, analytics, _shells),
+      RejectConsentCooldownDays("reject_consent_cooldown_days", 0, {.min = 0}, analytics, _shells),
+      RewardedAdUnitId(RewardedAdUnitIdKey, BuiltInAdUnitId(resources), analytics, _shells),
+      RequireInternetConnection("require_internet_connection", false, analytics, _shells),
+      ShowNumbersCount("show_numbers_count", true, analytics, _shells),
       _storage(storage),
       _remoteConfigsHelper(remoteConfigsHelper),
-      _urlRemoteConfig(buildInfo.GetVersionCode()),
-      _shells{&AlwaysSelectCell, &Keyword,
-              &CheatPanel,       &TutorialFactFrequency,
-              &LevelsCacheCount, &RejectConsentCooldownDays,
-              &RewardedAdUnitId, &RequireInternetConnection,
-              &ShowNumbersCount} {
+      _urlRemoteConfig(buildInfo.GetVersionCode()) {
     _shells.insert(_shells.end(), jsonShells.begin(), jsonShells.end());
 }
 

@@ -3,7 +3,6 @@
 #include <functional>
 #include <map>
 #include <string>
-#include <vector>
 
 #include "data/settings/GenericShellRemoteConfig.h"
 #include "data/settings/UrlRemoteConfig.h"
@@ -22,6 +21,8 @@ class RemoteConfigsHelper;
 
 // All settings of the remote configuration, each with the text that it took last, which survives restarts.
 class ShellRemoteConfigs final {
+    ShellList _shells;  // is made before the settings that join it
+
 public:
     using Texts = std::map<std::string, std::string>;  // by key
     static constexpr const char* RewardedAdUnitIdKey = "rewarded_ad_unit_id";
@@ -51,7 +52,6 @@ private:
     IStorage& _storage;
     RemoteConfigsHelper& _remoteConfigsHelper;
     UrlRemoteConfig _urlRemoteConfig;
-    std::vector<ShellRemoteConfig*> _shells;
 };
 
 }  // namespace data

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <csetjmp>
 #include <cstdio>
+#include <jerror.h>
 #include <jpeglib.h>
 #include <png.h>
 #include <stdexcept>
@@ -42,6 +43,16 @@ struct JpegErrors : jpeg_error_mgr {
     std::jmp_buf back;
 };
 
+[[noreturn]] void GiveUp(j_common_ptr info) {
+    std::longjmp(static_cast<JpegErrors*>(info->err)->back, 1);
+}
+
+// The library makes up grey for whatever is missing from a file, and only warns of it.
+void GiveUpOnHalfAFile(j_common_ptr info, int level) {
+    const int code = info->err->msg_code;
+    if (level < 0 && (code == JWRN_JPEG_EOF || code == JWRN_HIT_MARKER)) GiveUp(info);
+}
+
 // The library can leave out detail down to an eighth of each side.
 unsigned DivisorFor(int width, int height, int leastWidth, int leastHeight) {
     int divisor = 8;
@@ -55,8 +66,8 @@ std::optional<ReducedPicture> DecodeJpeg(std::string_view bytes, int leastWidth,
     jpeg_decompress_struct reader{};
     JpegErrors errors;
     reader.err = jpeg_std_error(&errors);
-    errors.error_exit = [](j_common_ptr info) { std::longjmp(static_cast<JpegErrors*>(info->err)->back, 1); };
-    errors.output_message = [](j_common_ptr) {};
+    errors.error_exit = GiveUp;
+    errors.emit_message = GiveUpOnHalfAFile;
     if (setjmp(errors.back) != 0) {
         jpeg_destroy_decompress(&reader);
         return {};

@@ -27,8 +27,12 @@ public:
     // Each result holds an error, or nothing on success.
     virtual engine::Completion<std::optional<FormError>> Update(
         const ConsentRequestParameters& parameters) = 0;
-    virtual engine::Completion<std::optional<FormError>> LoadAndShowConsentFormIfRequired() = 0;
-    virtual engine::Completion<std::optional<FormError>> ShowPrivacyOptionsForm() = 0;
+    // `loading` ends only the loading of a form: the result is then "cancelled", and the form does not show
+    // up later. A form that is on the screen stays until the player has chosen.
+    virtual engine::Completion<std::optional<FormError>> LoadAndShowConsentFormIfRequired(
+        engine::CancellationToken loading) = 0;
+    virtual engine::Completion<std::optional<FormError>> ShowPrivacyOptionsForm(
+        engine::CancellationToken loading) = 0;
 
     virtual ConsentStatus GetConsentStatus() const = 0;
     virtual PrivacyOptionsRequirementStatus GetPrivacyOptionsRequirementStatus() const = 0;

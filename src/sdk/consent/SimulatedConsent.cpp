@@ -21,11 +21,12 @@ std::optional<FormError> ErrorOf(const Answer& answer) {
 Completion<std::optional<FormError>> SimulatedConsent::Update(const ConsentRequestParameters& parameters) {
     return Share(*this, UpdateAsync(parameters));
 }
-Completion<std::optional<FormError>> SimulatedConsent::LoadAndShowConsentFormIfRequired() {
-    return Share(*this, ShowForm("consent.showFormIfRequired", _status == ConsentStatus::Required));
+Completion<std::optional<FormError>> SimulatedConsent::LoadAndShowConsentFormIfRequired(
+    CancellationToken loading) {
+    return Share(*this, ShowForm("consent.showFormIfRequired", _status == ConsentStatus::Required, loading));
 }
-Completion<std::optional<FormError>> SimulatedConsent::ShowPrivacyOptionsForm() {
-    return Share(*this, ShowForm("consent.showPrivacyOptions", true));
+Completion<std::optional<FormError>> SimulatedConsent::ShowPrivacyOptionsForm(CancellationToken loading) {
+    return Share(*this, ShowForm("consent.showPrivacyOptions", true, loading));
 }
 
 Task<std::optional<FormError>> SimulatedConsent::UpdateAsync(ConsentRequestParameters parameters) {
@@ -38,8 +39,10 @@ Task<std::optional<FormError>> SimulatedConsent::UpdateAsync(ConsentRequestParam
     co_return std::nullopt;
 }
 
-Task<std::optional<FormError>> SimulatedConsent::ShowForm(std::string call, bool isNeeded) {
-    const Answer answer = co_await _simulation.Ask(std::move(call));
+Task<std::optional<FormError>> SimulatedConsent::ShowForm(std::string call, bool isNeeded,
+                                                          CancellationToken loading) {
+    const Answer answer =
+        co_await Share(*this, _simulation.Ask(std::move(call))).Wait({.token = std::move(loading)});
     if (const auto error = ErrorOf(answer)) co_return error;
     if (!isNeeded) co_return std::nullopt;
     // Both choices are an answer, which is all that the form has to obtain.

@@ -18,15 +18,18 @@ public:
     engine::Event<bool> Chosen;
 
     engine::Completion<std::optional<FormError>> Update(const ConsentRequestParameters& parameters) override;
-    engine::Completion<std::optional<FormError>> LoadAndShowConsentFormIfRequired() override;
-    engine::Completion<std::optional<FormError>> ShowPrivacyOptionsForm() override;
+    engine::Completion<std::optional<FormError>> LoadAndShowConsentFormIfRequired(
+        engine::CancellationToken loading) override;
+    engine::Completion<std::optional<FormError>> ShowPrivacyOptionsForm(
+        engine::CancellationToken loading) override;
     ConsentStatus GetConsentStatus() const override { return _status; }
     PrivacyOptionsRequirementStatus GetPrivacyOptionsRequirementStatus() const override;
     void Reset() override;
 
 private:
     engine::Task<std::optional<FormError>> UpdateAsync(ConsentRequestParameters parameters);
-    engine::Task<std::optional<FormError>> ShowForm(std::string call, bool isNeeded);
+    engine::Task<std::optional<FormError>> ShowForm(std::string call, bool isNeeded,
+                                                    engine::CancellationToken loading);
 
     Simulation& _simulation;
     IServicePanels& _panels;

@@ -66,7 +66,7 @@ engine::Task<> AdsManager::LoadAsync() {
     CreateController(bidfloor);
 
     co_await _appsflyer.Load();
-    if (_appsflyer.HasAppsFlyerId()) _adController->SetUserId(_appsflyer.AppsFlyerId());
+    _appsflyer.WhenIdKnown(this, [this](const std::string& id) { _adController->SetUserId(id); });
     SetGlobalParameters(bidfloor);
     _adController->Initialize(_placements, [this, &bidfloor](bool) { OnInitializeCallback(bidfloor); });
     _rewardedAdUnitsService =

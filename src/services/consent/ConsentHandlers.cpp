@@ -32,6 +32,15 @@ void ConsentUpdateConsumerHandler::HandleConsentUpdate(const std::string& key,
         _consumer.SetHasUserConsent(true);
         _consumer.SetDoNotSell(false);
     }
+    Report();
+}
+
+void ConsentUpdateConsumerHandler::HandleConsentRequestFinished(const std::string&, TypeConsentStatus,
+                                                                const std::string&) {
+    Report();
+}
+
+void ConsentUpdateConsumerHandler::Report() const {
     _events.GetEvent<ConsentUserProperty>().Send(_consumer.GetConsentStatus());
 }
 

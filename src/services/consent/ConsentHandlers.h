@@ -41,17 +41,22 @@ public:
     }
 };
 
-// Passes consent on to the advertising. Where Google has to ask the player first, nothing is granted: its
-// form tells the advertising itself.
-class ConsentUpdateConsumerHandler final : public IConsentUpdateHandler {
+// Passes consent on to the advertising, and reports what the advertising then knows. Where Google has to ask
+// the player first, nothing is granted: its form tells the advertising itself.
+class ConsentUpdateConsumerHandler final : public IConsentUpdateHandler,
+                                           public IConsentRequestFinishedHandler {
 public:
     ConsentUpdateConsumerHandler(IConsentConsumer& consumer, analytics::AnalyticEvents& events)
         : _consumer(consumer), _events(events) {}
 
     void HandleConsentUpdate(const std::string& key, TypeConsentStatus consentStatus,
                              const std::string& flowKey) override;
+    void HandleConsentRequestFinished(const std::string& key, TypeConsentStatus consentStatus,
+                                      const std::string& flowKey) override;
 
 private:
+    void Report() const;
+
     IConsentConsumer& _consumer;
     analytics::AnalyticEvents& _events;
 };

@@ -46,7 +46,8 @@ void ConsentInstaller::InstallBindings(Container& container) {
     container.Bind<ConsentStatusContainer>()
         .As<IConsentUpdateHandler, IConsentRequestFinishedHandler>()
         .AsSelf();
-    container.Bind<ConsentUpdateConsumerHandler>().As<IConsentUpdateHandler>();
+    container.Bind<ConsentUpdateConsumerHandler>()
+        .As<IConsentUpdateHandler, IConsentRequestFinishedHandler>();
     container.Bind<ConsentFlowAnalyticsHandler>().As<IConsentUpdateHandler, IConsentRequestFinishedHandler>();
     container.Bind<ConsentHandlers>();
     container.Bind<ConsentFlowStartup>().As<IConsentFlow>().AsSelf();

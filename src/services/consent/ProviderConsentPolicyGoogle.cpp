@@ -9,8 +9,10 @@ namespace consent {
 
 namespace {
 
-// The time-out is in seconds. The start waits for consent, and goes on without it when no answer comes.
+// The start waits so many seconds for consent, and goes on without it when no answer comes. A form takes
+// longer to load, and players may read it for as long as they like.
 constexpr double TimeToAnswer = 10;
+constexpr double TimeToLoadForm = 30;
 
 }  // namespace
 
@@ -20,14 +22,13 @@ Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::UpdateConsentInformation(
 }
 
 Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::RequestConsent() {
-    // A player may read the form for as long as they like.
     const bool hasForm = GetConsentStatus() == TypeConsentStatus::Required;
-    return ResultOf(_information.LoadAndShowConsentFormIfRequired(),
-                    hasForm ? CancellationToken() : Within(TimeToAnswer));
+    return ResultOf(
+        _information.LoadAndShowConsentFormIfRequired(Within(hasForm ? TimeToLoadForm : TimeToAnswer)));
 }
 
 Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::ShowPrivacyOptions() {
-    return ResultOf(_information.ShowPrivacyOptionsForm());
+    return ResultOf(_information.ShowPrivacyOptionsForm(Within(TimeToLoadForm)));
 }
 
 Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::ResultOf(Answer answer,
@@ -36,7 +37,6 @@ Task<ResultConsentPolicy> ProviderConsentPolicyGoogle::ResultOf(Answer answer,
     try {
         error = co_await answer.Wait({.token = limit});
     } catch (const CancelledError&) {
-        if (!limit.IsCancelled()) throw;
         error = sdk::FormError{.Message = "The consent service did not answer in time"};
         LogWarning(error->Message);
     }

@@ -1,6 +1,7 @@
 #include "social/profile/ProfileValidator.h"
 
 #include "engine/base/Text.h"
+#include "services/analytics/IAppsflyerManager.h"
 #include "social/profile/IProfileFactory.h"
 #include "social/profile/ProfileConfig.h"
 #include "social/profile/names/PlayerNameGenerator.h"
@@ -51,6 +52,10 @@ void ValidateProfileCommand::Execute() {
 void ValidateProfileCommand::OnAppLoaded() {
     _isAppLoaded = true;
     Execute();
+    // A default name that was made without the id would be the same for many players.
+    _attribution.WhenIdKnown(this, [this, standIn = _names.GetDefaultName()](const std::string&) {
+        if (_profile.Name() == standIn) _profile.SetName(_names.GetDefaultName());
+    });
 }
 
 // While the game loads, the device's id may not be known yet, and the default name needs it.

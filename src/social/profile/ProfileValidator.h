@@ -1,9 +1,14 @@
 #pragma once
 
 #include "core/lifecycle/AppListeners.h"
+#include "engine/base/Owner.h"
 #include "engine/base/Regex.h"
 #include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/profile/IProfileValidator.h"
+
+namespace analytics {
+class IAppsflyerManager;
+}
 
 namespace social {
 
@@ -33,10 +38,13 @@ private:
 
 // Repairs the player's profile at each start and after a restore from the cloud. This is also how a new
 // player gets a name and a look.
-class ValidateProfileCommand final : public core::IAppLoadedListener, public IRemoteStorageSyncListener {
+class ValidateProfileCommand final : public core::IAppLoadedListener,
+                                     public IRemoteStorageSyncListener,
+                                     public engine::Owner {
 public:
-    ValidateProfileCommand(IProfile& profile, IProfileValidator& validator, IDefaultNameGenerator& names)
-        : _profile(profile), _validator(validator), _names(names) {}
+    ValidateProfileCommand(IProfile& profile, IProfileValidator& validator, IDefaultNameGenerator& names,
+                           analytics::IAppsflyerManager& attribution)
+        : _profile(profile), _validator(validator), _names(names), _attribution(attribution) {}
 
     void Execute();
 
@@ -51,6 +59,7 @@ private:
     IProfile& _profile;
     IProfileValidator& _validator;
     IDefaultNameGenerator& _names;
+    analytics::IAppsflyerManager& _attribution;
     bool _isAppLoaded = false;
 };
 

@@ -59,6 +59,16 @@ TEST(AnalyticsPlay, NothingLeavesBeforeTheTermsAreAgreedAndThenEachDestinationGe
     }
 }
 
+TEST(AnalyticsPlay, ALateAttributionIdStillReachesAllServicesThatNeedIt) {
+    Robot robot({.answers = R"({"appsFlyer.getId": {"default": {"delay": 8}}})"});
+    robot.ExpectComplaint("has not told its id yet");
+    robot.Do("wait 15");
+    for (const auto calls : {ServiceCalls<"crashlytics.setUserId">, ServiceCalls<"ads.setUserId">,
+                             ServiceCalls<"adQuality.initialize">}) {
+        EXPECT_THAT(robot.Ask(calls), ContainsRegex(R"re(^\[\{"(id|userId)":"[0-9]+-[0-9a-f]+"\}\]$)re"));
+    }
+}
+
 TEST(AnalyticsPlay, ScreensSettingsAndRefusedRemoteSettingsReachAppMetrica) {
     Robot robot({.remote = R"({"idfa_dialog_settings": "{broken", "bi_settings": {"BatchSize": 0}})"});
     robot.ExpectComplaint("Remote config error");

@@ -34,6 +34,7 @@ namespace {
 // Writes down what is said about consent.
 struct Reports final : analytics::IAnalyticsSink {
     std::string log;
+    std::string ads;  // the latest report on personal advertising
     int properties = 0;
     analytics::AnalyticsType Type() const override { return analytics::AnalyticsType::AppMetric; }
     void ReportEvent(const analytics::EventData& event) override {
@@ -44,6 +45,7 @@ struct Reports final : analytics::IAnalyticsSink {
     void ReportUserProperty(const analytics::UserPropertyData& property) override {
         ++properties;
         if (property.Key == "sd_gdpr") log += analytics::ToText(property.Value) + " ";
+        if (property.Key == "sd_applovin_consent") ads = analytics::ToText(property.Value);
     }
 };
 
@@ -67,6 +69,10 @@ struct ConsentTest : testing::Test {
         }
     }
     void TearDown() override { ReleaseClocks(); }
+    void Choose(const char* answer) {
+        World::Current().FindNode(answer)->Find<IPointerClickHandler>()->OnPointerClick({});
+        stage.Wait(0.2);
+    }
     void Press(const char* button) {
         World::Current().FindNode(button)->Find<ui::BaseButton>()->OnClickEvent.Raise();
     }
@@ -122,10 +128,7 @@ TEST_F(ConsentTest, GoogleAsksWhereItMust) {
         reports.log.clear();
         const Completion<> flow = Share(owner, stage.Get<ConsentFlowStartup>().ExecuteConsentFlow());
         stage.Wait(0.2);
-        if (Node* refusal = World::Current().FindNode("Do not consent")) {
-            refusal->Find<IPointerClickHandler>()->OnPointerClick({});
-            stage.Wait(0.2);
-        }
+        if (World::Current().FindNode("Do not consent")) Choose("Do not consent");
         EXPECT_TRUE(flow.IsDone());
         EXPECT_EQ(Trim(reports.log), Trim("Obtained " + std::string(each.expected)));
     }
@@ -139,14 +142,42 @@ TEST_F(ConsentTest, TheFormWaitsForThePlayerAndARefusalHolds) {
     const Completion<> first = start();
     WaitForReal(70);
     EXPECT_FALSE(first.IsDone());
-    World::Current().FindNode("Do not consent")->Find<IPointerClickHandler>()->OnPointerClick({});
-    stage.Wait(0.2);
+    Choose("Do not consent");
     EXPECT_TRUE(first.IsDone());
 
     const Completion<> second = start();
     stage.Wait(0.2);
     EXPECT_TRUE(second.IsDone());
     EXPECT_EQ(stage.Get<IConsentConsumer>().GetConsentStatus(), ConsentStatus::Rejected);
+}
+
+TEST_F(ConsentTest, TheChoiceIsReportedOnceItIsMade) {
+    const Reports& reports = stage.services.Resolve<Reports>();
+    settings.SetTermsUseConfirm(true);
+    services.PrepareNext("consent.update", "Required");
+    owner.Start(stage.Get<ConsentFlowStartup>().ExecuteConsentFlow());
+    stage.Wait(0.2);
+    Choose("Consent");
+    EXPECT_EQ(reports.ads, "True");
+    owner.Start(stage.Get<ConsentFlowPrivacy>().ExecuteConsentFlow());
+    stage.Wait(0.2);
+    Choose("Do not consent");
+    EXPECT_EQ(reports.ads, "False");
+}
+
+TEST_F(ConsentTest, AFormThatDoesNotLoadHoldsNobodyUpAndDoesNotComeLater) {
+    StopClocks(UtcTicks());
+    const LogCapture log;
+    settings.SetTermsUseConfirm(true);
+    services.PrepareNext("consent.update", "Required");
+    services.PrepareNext("consent.showFormIfRequired", Json::Object{{"delay", 40}});
+    const Completion<core::LoadingResult> start = Load();
+    WaitForReal(29);
+    EXPECT_FALSE(start.IsDone());
+    WaitForReal(2);
+    EXPECT_TRUE(start.IsDone());
+    WaitForReal(20);
+    EXPECT_FALSE(World::Current().FindNode("Consent"));
 }
 
 TEST_F(ConsentTest, ASlowUpdateCountsAsAnError) {

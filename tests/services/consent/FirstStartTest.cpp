@@ -31,5 +31,14 @@ TEST(FirstStart, AsksForTheTermsOfUseOnce) {
     EXPECT_FALSE(robot.Shows("terms"));
 }
 
+TEST(FirstStart, AsksForConsentEvenIfThePlayerWasAwayMeanwhile) {
+    robot::Robot robot(
+        {.isNew = true, .answers = R"({"consent.update": {"default": {"value": "Required", "delay": 3}}})"});
+    robot.Tap("Agree and start");
+    robot.Do("wait 1; hide; wait 40; show");
+    robot.Tap("Do not consent");
+    robot.Until("skill_check");
+}
+
 }  // namespace
 }  // namespace consent

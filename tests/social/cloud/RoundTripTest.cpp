@@ -88,6 +88,18 @@ TEST_F(CloudRoundTrip, BringsAllProgressToANewDevice) {
     ExpectFilled(second, "after a restart");
 }
 
+TEST(CloudSaves, AWinIsSavedEvenIfThePlayerWasAwayDuringTheFirstSync) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    const std::string user = SignInAndSync(robot);
+    robot.Options().answers = R"({"firestore.get": {"next": [{"delay": 3}]}})";
+    robot.Restart();
+    robot.Do("wait 1; hide; wait 40; show");
+    robot::Survivor(robot).ComeToBoard();
+    robot.Do("fill; right; wait 5");
+    EXPECT_GT(*cloud.SaveOf(user).TryReadNested<std::int64_t>("Progression", "Points"), 0);
+}
+
 // Replaces every plain value below this one.
 void Spoil(data::SnapshotValue& value,
            const std::function<data::SnapshotValue(const data::SnapshotValue&)>& spoil) {

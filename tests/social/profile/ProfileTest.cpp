@@ -21,7 +21,11 @@ struct PlayerProfile : testing::Test, core::ProjectStage, engine::Owner {
         engine::Task<core::LoadingResult> Load() override { co_return core::LoadingResult(); }
         bool HasAppsFlyerId() const override { return !id.empty(); }
         std::string AppsFlyerId() const override { return id; }
+        void WhenIdKnown(engine::Owner*, std::function<void(const std::string&)> handler) override {
+            tellId = std::move(handler);
+        }
         std::string id = "170-4711";
+        std::function<void(const std::string&)> tellId;
     };
 
     PlayerProfile() {
@@ -41,7 +45,7 @@ struct PlayerProfile : testing::Test, core::ProjectStage, engine::Owner {
     ui::IActualLanguageProvider& language = Get<ui::IActualLanguageProvider>();
     Profile profile{Get<data::IDatabase>(), attribution, events};
     PlayerNameGenerator names{language, attribution};
-    ValidateProfileCommand validation{profile, Get<IProfileValidator>(), names};
+    ValidateProfileCommand validation{profile, Get<IProfileValidator>(), names, attribution};
     ProfileSnapshotProvider provider{Get<data::IDatabase>()};
     int changes = 0;
 };
@@ -66,6 +70,18 @@ TEST_F(PlayerProfile, TheDefaultNameEndsLikeTheDevicesId) {
     }
     language.SetActualLanguage(ui::Language::Russian);
     EXPECT_EQ(names.GetDefaultName(), "Игрок_0000");
+}
+
+TEST_F(PlayerProfile, ALateIdEntersTheDefaultNameButNoChosenOne) {
+    const std::string id = std::exchange(attribution.id, "");
+    validation.OnAppLoaded();
+    EXPECT_EQ(profile.Name(), "Player_0000");
+    attribution.id = id;
+    attribution.tellId(id);
+    EXPECT_EQ(profile.Name(), "Player_4711");
+    profile.SetName("Mira");
+    attribution.tellId(id);
+    EXPECT_EQ(profile.Name(), "Mira");
 }
 
 TEST_F(PlayerProfile, ABadProfileIsRepairedAtTheStartAndAfterARestore) {

@@ -37,7 +37,9 @@ Task<> IronSourceAdQualityLoader::LoadAsync() {
     if (co_await _consentLoader.Load() != core::LoadingResult::Succeeded) co_return;
     co_await _appsflyer.Load();
     co_await _remoteConfigs.Load();
-    if (!_settings.Get().IsDisabledOn(_device)) _service.Initialize(_appKey, _appsflyer.AppsFlyerId());
+    if (_settings.Get().IsDisabledOn(_device)) co_return;
+    // The service takes the player's id only at its start.
+    _appsflyer.WhenIdKnown(this, [this](const std::string& id) { _service.Initialize(_appKey, id); });
 }
 
 }  // namespace ads

@@ -45,6 +45,11 @@ std::string AppsflyerManager::AppsFlyerId() const {
     }
 }
 
+void AppsflyerManager::WhenIdKnown(Owner* subscriber, std::function<void(const std::string& id)> handler) {
+    if (HasAppsFlyerId()) return handler(AppsFlyerId());
+    _idArrived.Subscribe(subscriber, std::move(handler));
+}
+
 Task<> AppsflyerManager::LoadAsync() {
     if (co_await _consentLoader.Load() != core::LoadingResult::Succeeded) co_return;
     StartService();
@@ -72,7 +77,9 @@ void AppsflyerManager::StartService() {
 
 Task<> AppsflyerManager::ReportId() {
     if (!HasAppsFlyerId()) co_await Until([this] { return HasAppsFlyerId(); });
-    _analyticEvents.GetEvent<AppsflyerIdUserProperty>().Send(AppsFlyerId());
+    const std::string id = AppsFlyerId();
+    _analyticEvents.GetEvent<AppsflyerIdUserProperty>().Send(id);
+    _idArrived.RaiseAll(id);
 }
 
 void AppsflyerManager::ReportEventCallback(const EventData& event) {

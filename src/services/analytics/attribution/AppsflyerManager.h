@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/loading/AsyncLoadOperation.h"
+#include "engine/base/Event.h"
 #include "engine/container/AllOf.h"
 #include "services/analytics/IAppsflyerManager.h"
 #include "services/analytics/QueueAnalytics.h"
@@ -32,6 +33,7 @@ public:
     engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     bool HasAppsFlyerId() const override { return !AppsFlyerId().empty(); }
     std::string AppsFlyerId() const override;
+    void WhenIdKnown(engine::Owner* subscriber, std::function<void(const std::string& id)> handler) override;
 
 protected:
     void ReportEventCallback(const EventData& event) override;
@@ -47,6 +49,7 @@ private:
     AnalyticEvents& _analyticEvents;
     engine::Lazy<AppsflyerComponents> _components;
     consent::IConsentLoader& _consentLoader;
+    engine::Event<const std::string&> _idArrived;
     core::AsyncLoadOperation _load{*this, "AppsflyerManager.LoadAsync", [this] { return LoadAsync(); }};
 };
 
