@@ -18,10 +18,14 @@ bool IsDepleted(const LevelInfo& level, Count count) {
     return !perks || perks->*count >= LevelPerksComponent::ResourcesPerLevel;
 }
 
-bool TryUse(LevelInfo& level, Count count, const Currency& currency) {
-    if (IsDepleted(level, count)) return false;
+void Use(LevelInfo& level, Count count, const Currency& currency) {
     ++(GetOrAddPerksComponent(level).*count);
     CurrencyExtensions::LevelOutcome(currency, level, LevelPerksComponent::ResourcesPerLevel);
+}
+
+bool TryUse(LevelInfo& level, Count count, const Currency& currency) {
+    if (IsDepleted(level, count)) return false;
+    Use(level, count, currency);
     return true;
 }
 
@@ -43,14 +47,13 @@ bool PerkAllNotesDepleted(const LevelInfo& level) {
 }
 
 void UsePerkExtraLive(LevelInfo& level, const Currency& bonusLives) {
-    ++GetOrAddPerksComponent(level).UsedExtraLives;
-    CurrencyExtensions::LevelOutcome(bonusLives, level, LevelPerksComponent::ResourcesPerLevel);
+    Use(level, &LevelPerksComponent::UsedExtraLives, bonusLives);
+}
+void UsePerkHint(LevelInfo& level, const Currency& hints) {
+    Use(level, &LevelPerksComponent::UsedHints, hints);
 }
 bool TryUsePerkExtraLive(LevelInfo& level, const Currency& bonusLives) {
     return TryUse(level, &LevelPerksComponent::UsedExtraLives, bonusLives);
-}
-bool TryUsePerkHint(LevelInfo& level, const Currency& hints) {
-    return TryUse(level, &LevelPerksComponent::UsedHints, hints);
 }
 bool TryUsePerkAllNotes(LevelInfo& level, const Currency& allNotes) {
     return TryUse(level, &LevelPerksComponent::UsedAllNotes, allNotes);

@@ -28,8 +28,8 @@ bool PerkAllNotesDepleted(const model::LevelInfo& level);
 // Each use is reported as an expense of the currency for which it stands. The player's own stock stays as it
 // is.
 void UsePerkExtraLive(model::LevelInfo& level, const Currency& bonusLives);
+void UsePerkHint(model::LevelInfo& level, const Currency& hints);
 bool TryUsePerkExtraLive(model::LevelInfo& level, const Currency& bonusLives);
-bool TryUsePerkHint(model::LevelInfo& level, const Currency& hints);
 bool TryUsePerkAllNotes(model::LevelInfo& level, const Currency& allNotes);
 
 class LevelPerksJsonConverter final : public model::ILevelJsonConverter {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <map>
 #include <string>
@@ -36,6 +37,16 @@ public:
     // Returns the average without its fraction, or 0 for an empty list.
     static std::int64_t GetAverage(const Times& times);
     static std::int64_t GetAverage(std::string_view text) { return GetAverage(ToList(text)); }
+    // Returns the best time after the latest of so many wins. The best until then is 0 where wins came
+    // without times: from a tester, or from a cloud save that knew none.
+    static std::int64_t GetBest(std::int64_t wins, std::int64_t best, std::int64_t time) {
+        return wins > 1 && best > 0 ? std::min(best, time) : time;
+    }
+    // A snapshot does not hold the single times, so their average stands in for them. Without a win there is
+    // none.
+    static Times Restore(std::int64_t wins, std::int64_t average) {
+        return wins > 0 ? Times{average} : Times();
+    }
 
 private:
     static void Optimize(Times& times);

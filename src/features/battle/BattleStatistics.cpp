@@ -46,7 +46,7 @@ void BattleStatistics::RecordTime(std::int64_t time) {
     const LevelTimesArray::Times times = LevelTimesArray::AddToList(_storage.LevelTimesArray.Value(), time);
     _storage.LevelTimesArray.SetValue(LevelTimesArray::ToString(times));
     _storage.AverageLevelTime.SetValue(LevelTimesArray::GetAverage(times));
-    _storage.BestLevelTime.SetValue(WinsCount() <= 1 ? time : std::min(BestTime(), time));
+    _storage.BestLevelTime.SetValue(LevelTimesArray::GetBest(WinsCount(), BestTime(), time));
 }
 
 void BattleStatistics::RecordBestStreak() {

@@ -121,10 +121,11 @@ EventData LevelEvent::CreateData(const LevelInfo& level, const char* action) con
 
 // Returns how many such levels the player had begun before this one.
 std::int64_t LevelEvent::LevelNumber(const LevelInfo& level) const {
+    // Without their keys, a battle and a daily puzzle would count only once they are won.
     const auto startedCount = [&]() -> std::int64_t {
         if (battle::IsBattle(level)) {
             const auto* battles = _statisticsManager.Get<battle::IBattleStatistics>();
-            return battles ? battles->StartedCount() : 0;
+            return battles ? battles->StartedCount(battle::BattleLevelsStatsKey()) : 0;
         }
         if (const auto* mark = levelsets::IsFromLevelSet(level)) {
             const levelsets::ILevelSet* set = _levelSetsManager.FindByID(mark->ID);
@@ -132,7 +133,6 @@ std::int64_t LevelEvent::LevelNumber(const LevelInfo& level) const {
         }
         if (daily::IsDaily(level)) {
             const auto* dailies = _statisticsManager.Get<daily::IDailyStatistics>();
-            // Without the key a puzzle would count only once it is won.
             return dailies ? dailies->StartedCount(daily::DailyLevelsStatsKey()) : 0;
         }
         return _statisticsManager.Get<statistics::ICoreLevelStatistics>()->StartedCount(level.complexityType);

@@ -4,6 +4,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/ui/LayoutElement.h"
+#include "engine/ui/LayoutGroups.h"
 #include "game/header/HeartView.h"
 #include "model/LevelLivesComponent.h"
 
@@ -25,6 +26,7 @@ void LivesView::UpdateLives(const model::LevelLivesComponent* lives, bool animat
         _hearts.push_back(&_heartTemplate.Create(*_instantiator, _heartsParent.Get()));
     }
     const Vector2 size = SizeFor(total);
+    if (auto* rows = _heartsParent->Find<GridLayout>()) rows->SetCellSize(size);
     for (int i = 0; i < static_cast<int>(_hearts.size()); ++i) {
         HeartView& heart = *_hearts[static_cast<std::size_t>(i)];
         heart.GetNode().SetActive(i < total);

@@ -15,7 +15,7 @@ namespace game {
 class HeartView;
 
 // The lives of a level as a row of hearts: its extra lives first, then those of the player's bonus, then the
-// others. The last full one is lost first.
+// others. The last full one is lost first. In a grid they begin a new row where the width ends.
 class LivesView final : public engine::Component, public virtual IGameScreenElement {
 public:
     // The hearts get smaller the more of them there are.

@@ -49,9 +49,7 @@ void DailyStatistics::RecordTime(std::int64_t time) {
     const LevelTimesArray::Times times = LevelTimesArray::AddToList(_storage.LevelTimesArray.Value(), time);
     _storage.LevelTimesArray.SetValue(LevelTimesArray::ToString(times));
     _storage.AverageLevelTime.SetValue(LevelTimesArray::GetAverage(times));
-    // A cloud save from before the first daily puzzle takes the times away and leaves the won days.
-    const bool hasBestTime = FinishedCount() >= 2 && BestTime() > 0;
-    _storage.BestLevelTime.SetValue(hasBestTime ? std::min(BestTime(), time) : time);
+    _storage.BestLevelTime.SetValue(LevelTimesArray::GetBest(FinishedCount(), BestTime(), time));
 }
 
 void DailyStatistics::SetStats(std::int64_t value) {

@@ -77,9 +77,9 @@ void CoreLevelStatistics::Win(const model::LevelInfo& level) {
     LevelTimesArray& times = _storage.LevelTimesArray;
     times.Add(difficulty, level.time);
     _storage.AverageLevelTime.Set(difficulty, LevelTimesArray::GetAverage(times.GetValues(difficulty)));
-    const bool isFirst = _storage.LevelFinishedCount.Get(difficulty) <= 1;
-    _storage.BestLevelTime.Set(
-        difficulty, isFirst ? level.time : std::min(_storage.BestLevelTime.Get(difficulty), level.time));
+    _storage.BestLevelTime.Set(difficulty,
+                               LevelTimesArray::GetBest(_storage.LevelFinishedCount.Get(difficulty),
+                                                        _storage.BestLevelTime.Get(difficulty), level.time));
 
     Add<std::int64_t>(_storage.CurrentWinStreak, difficulty, 1);
     _storage.BestWinStreak.Set(difficulty, std::max(BestStreak(difficulty), CurrentStreak(difficulty)));

@@ -55,7 +55,7 @@ void StatisticsSnapshotProvider::Read(model::ComplexityType difficulty, const Di
     _storage.LevelFinishedCount.Set(difficulty, record.Finished);
     _storage.BestLevelTime.Set(difficulty, record.BestTime);
     _storage.AverageLevelTime.Set(difficulty, record.AvgTime);
-    _storage.LevelTimesArray.SetValues(difficulty, {record.AvgTime});
+    _storage.LevelTimesArray.SetValues(difficulty, LevelTimesArray::Restore(record.Finished, record.AvgTime));
     _storage.CurrentWinStreak.Set(difficulty, record.CurrentWinStreak);
     _storage.BestWinStreak.Set(difficulty, record.BestWinStreak);
     _storage.PerfectWinsCount.Set(difficulty, record.WinsNoMistakes);

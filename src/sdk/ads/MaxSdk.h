@@ -80,6 +80,8 @@ public:
     virtual bool IsReady(MaxAdFormat format, const std::string& adUnit) const = 0;
     virtual void Show(MaxAdFormat format, std::string adUnit, std::string placement,
                       std::string customData) = 0;
+    // Gives the unit's ad up, also one whose show was asked for and has not begun.
+    virtual void Destroy(MaxAdFormat format, std::string adUnit) = 0;
     virtual void SetAdExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                                      std::string value) = 0;
     // This is like the parameter above, but its value stays on the device.

@@ -110,14 +110,24 @@ bool SimulatedMaxSdk::IsReady(MaxAdFormat format, const std::string& adUnit) con
 void SimulatedMaxSdk::Show(MaxAdFormat format, std::string adUnit, std::string placement, std::string) {
     Start(AnswerShow(format, std::move(adUnit), std::move(placement)));
 }
+void SimulatedMaxSdk::Destroy(MaxAdFormat format, std::string adUnit) {
+    _simulation.Record("ads.destroy", Named(format, adUnit));
+    Unit& unit = _units[{format, adUnit}];
+    unit.ad.reset();
+    ++unit.destroyed;
+}
+
 Task<> SimulatedMaxSdk::AnswerShow(MaxAdFormat format, std::string adUnit, std::string placement) {
-    const std::optional<MaxAdInfo> loaded = std::exchange(_units[{format, adUnit}].ad, std::nullopt);
+    Unit& unit = _units[{format, adUnit}];
+    const std::optional<MaxAdInfo> loaded = std::exchange(unit.ad, std::nullopt);
+    const int destroyed = unit.destroyed;
     MaxAdInfo ad = loaded.value_or(MaxAdInfo{.AdUnitIdentifier = adUnit});
     ad.Placement = placement;
     Json arguments = Named(format, adUnit);
     arguments["placement"] = placement;
 
     const Answer answer = co_await _simulation.Ask("ads.show", std::move(arguments));
+    if (unit.destroyed != destroyed) co_return;
     const int error = loaded ? answer.Error() : NotReady;
     if (error != 0)
         co_return Tell(answer, Callbacks(format).AdDisplayFailed, adUnit, ErrorOf(error, answer), ad);

@@ -31,6 +31,7 @@ public:
     void Load(MaxAdFormat format, std::string adUnit) override;
     bool IsReady(MaxAdFormat format, const std::string& adUnit) const override;
     void Show(MaxAdFormat format, std::string adUnit, std::string placement, std::string customData) override;
+    void Destroy(MaxAdFormat format, std::string adUnit) override;
     void SetAdExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
                              std::string value) override;
     void SetAdLocalExtraParameter(MaxAdFormat format, std::string adUnit, std::string key,
@@ -48,6 +49,7 @@ private:
     struct Unit {
         std::optional<MaxAdInfo> ad;  // loaded and not yet shown
         double floor = 0;             // in dollars for a thousand impressions
+        int destroyed = 0;            // so many ads were given up
     };
 
     void Allow(std::string_view what, bool isAllowed);

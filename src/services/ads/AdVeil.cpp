@@ -13,6 +13,8 @@ using engine::LogInfo;
 
 namespace {
 
+constexpr double DisplayLimit = 10;  // in seconds
+
 std::string Describe(const BaseAdProvider& provider) {
     return NameOf(provider.AdType()) + " " + provider.AdIdentifier();
 }
@@ -24,6 +26,18 @@ void AdVeil::StartAdDisplay(BaseAdProvider& provider) {
     LogInfo("[Ads] Ad veil created for " + Describe(provider));
     auto& timeout = _openAds[&provider] = engine::MakeOwned<Timeout>();
     timeout->AdInfo = _analytics.GetLoadedAdInfo(provider.AdIdentifier());
+    provider.OnEvent.Subscribe(timeout.get(), [&timeout = *timeout](BaseAdPlacement&, AdEvents event) {
+        if (event == AdEvents::Shown) timeout.IsDisplayed = true;
+    });
+    timeout->Start(AwaitDisplay(provider, *timeout));
+}
+
+engine::Task<> AdVeil::AwaitDisplay(BaseAdProvider& provider, const Timeout& timeout) {
+    co_await engine::Delay(DisplayLimit);
+    if (timeout.IsDisplayed) co_return;
+    // The player has gone on by then, and an ad that comes late would cover his next level.
+    provider.CancelShow();
+    TimeoutExceeded(provider);
 }
 
 void AdVeil::EndAdDisplay(BaseAdProvider& provider) {

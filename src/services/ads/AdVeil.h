@@ -14,8 +14,9 @@ namespace ads {
 class AdAnalytics;
 struct AdSettings;
 
-// Closes a video that is still open some seconds after the player has come back to the game. Such a video
-// would never report its end, and buttons and levels would wait for it for ever.
+// Ends a video that has not begun after some seconds, and one that is still open some seconds after the
+// player has come back to the game. Such a video would never report its end, and buttons and levels would
+// wait for it for ever.
 class AdVeil final : public engine::Owner,
                      public IAdVeil,
                      public core::IAppPauseListener,
@@ -39,8 +40,10 @@ private:
     struct Timeout final : engine::Owner {
         std::optional<sdk::MaxAdInfo> AdInfo;
         bool IsTimeoutActive = false;
+        bool IsDisplayed = false;
     };
 
+    engine::Task<> AwaitDisplay(BaseAdProvider& provider, const Timeout& timeout);
     void TryStartTimeouts();
     engine::Task<> PlayTimeout(BaseAdProvider& provider, float seconds);
     void TimeoutExceeded(BaseAdProvider& provider);

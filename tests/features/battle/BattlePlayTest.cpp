@@ -49,6 +49,8 @@ std::string PointsAndChance(app::Game& game) {
 
 TEST_F(InBattle, TheFasterSideWinsAndMovesTheChance) {
     EXPECT_FALSE(robot.Shows("navigation/settings"));
+    EXPECT_THAT(analytics::LoggedReports(robot, R"("start")"),
+                Contains(HasSubstr(R"("level_number":0,"difficulty")")));
     player.EnterRight();
     EXPECT_EQ(robot.Text("player/cells"), "1");
     const std::string rival = robot.Text("rival/name");

@@ -248,6 +248,10 @@ TEST_F(BattleRules, IncompleteCountsOfASnapshotChangeNothing) {
     provider.Read(snapshot, nullptr);
     EXPECT_EQ(battles.WinsCount(), 0);
     EXPECT_EQ(battles.WinChance(), 40);  // it was never set
+    const auto first = NewBattle();
+    first->time = 22;
+    battles.Win(*first);
+    EXPECT_EQ(battles.AverageTime({}), 22);
 }
 
 }  // namespace

@@ -105,6 +105,11 @@ TEST_F(Hints, AGameModeSaysWhichCount) {
     EXPECT_EQ(Tap(), 0);
     EXPECT_EQ(stage.Storage().Hints.Value(), 5);
 
+    // A battle may begin with several extra hints.
+    Begin(5, 0, 0, 2, {"Free", "Inventory", "Rewarded"});
+    EXPECT_EQ(Tap() + Tap() + Tap(), 2);
+    EXPECT_EQ(stage.Storage().Hints.Value(), 5);
+
     Begin(5, 1, 0, 0);  // nothing to begin with, and no video
     EXPECT_FALSE(button.GetNode().IsActiveInItself());
 }

@@ -121,6 +121,10 @@ TEST_F(StatisticsTest, KnowsTimesPerfectWinsAndTheFavorite) {
     EXPECT_EQ(core.PerfectWinsCount(Expert), 1);
     Win(Medium, 100);
     EXPECT_EQ(core.FavoriteDifficulty(), Expert) << "of two with as many wins the harder one";
+
+    core.SetStats(Hard, 20);
+    Win(Hard, 77);
+    EXPECT_EQ(core.BestTime(Hard), 77) << "a tester's wins have no times";
 }
 
 TEST(WinPercentage, IsWholeOnlyForThoseWhoWonAll) {
@@ -189,6 +193,8 @@ TEST_F(CloudStatisticsTest, ReplacesTheRecordOnTheDevice) {
     EXPECT_EQ(storage.FirstSession.Value(), FirstDay);
     Win(Hard, 350);
     EXPECT_EQ(core.AverageTime(Hard), 300) << "the old average counts as one win";
+    Win(Easy, 22);
+    EXPECT_EQ(core.AverageTime(Easy), 22) << "nothing was won before";
 }
 
 TEST_F(CloudStatisticsTest, TakesNothingThatIsBroken) {

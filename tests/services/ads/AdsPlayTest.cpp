@@ -158,6 +158,28 @@ TEST(AdsPlay, AVideoThatNeverClosesHoldsNeitherTheNextOneNorTheNextLevel) {
     player.WaitForInput();
 }
 
+TEST(AdsPlay, AVideoThatDoesNotBeginIsGivenUpAndNeverCoversALaterLevel) {
+    robot::Robot robot(
+        {.answers = R"({"ads.show": {"next": [{"delay": 15}, {"delay": 9.5, "seconds": 1}, "never"]}})"});
+    HintlessPlayer player(robot);
+    robot.Do("tap hint; wait 5; tap hint; wait 15");
+    EXPECT_FALSE(robot.Shows("sample_film")) << "it would come too late";
+    robot.Do("until hint/video; tap hint; wait 9; until sample_film; gone sample_film; wait 1");
+    EXPECT_EQ(player.NewDigits(), 1);
+
+    robot.Ask([](app::Game& game) {
+        robot::Stored<data::GenericStorage>(game).BonusLives.SetValue(0);
+        data::GetOrAddPerksComponent(LevelInPlay()).UsedExtraLives = 1;
+        return std::string();
+    });
+    player.Lose();
+    robot.Do("wait 2; tap one_more_life; wait 0.5; tap ways_out/right; gone defeat_dialog; wait 10");
+    player.WaitForInput();
+    player.NewDigits();
+    player.EnterRight();
+    EXPECT_EQ(player.NewDigits(), 1);
+}
+
 TEST(AdsPlay, ARemoteUnitIsUsedFromTheNextStartAlsoAmongDamagedValues) {
     robot::Robot robot({.remote = R"({"rewarded_ad_unit_id": "aaaaaaaaaaaaaaaa"})"});
     const auto loadedUnit = [](app::Game& game) {

@@ -12,6 +12,9 @@
 #include "features/battle/BattleStorage.h"
 
 namespace battle {
+
+using statistics::LevelTimesArray;
+
 namespace {
 
 struct CloudCount {
@@ -65,7 +68,8 @@ void BattleStatisticsSnapshotProvider::Read(const data::Snapshot& snapshot,
     if (!snapshot.TryReadNested<data::SnapshotMap>("Statistics", "Battle")) return;
     const BattleStatisticsSnapshot record = Convert(snapshot);
     for (const CloudCount& count : CloudCounts) (_storage.*count.stored).SetValue(record.*count.value);
-    _storage.LevelTimesArray.SetValue(statistics::LevelTimesArray::ToString({record.AvgTime}));
+    _storage.LevelTimesArray.SetValue(
+        LevelTimesArray::ToString(LevelTimesArray::Restore(record.Wins, record.AvgTime)));
     _storage.WinChance.SetValue(record.WinChance);
 }
 

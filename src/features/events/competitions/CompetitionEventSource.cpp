@@ -38,7 +38,7 @@ std::optional<CompetitionEventSource::EventData> CompetitionEventSource::GetNew(
     const CompetitionSettings& race =
         isEarlyInWeek && settings.SpaceRace().Enabled ? settings.SpaceRace() : settings.PaperRace();
     const std::optional<EventWindow> window = EventWindow::FromMidnight(now, 0, settings.Duration);
-    if (!race.Enabled || !window) return std::nullopt;
+    if (!race.Enabled || !window || now >= window->End) return std::nullopt;
     return EventData{*window, race.Id};
 }
 

@@ -124,8 +124,9 @@ void HintsService::OnClick() {
 std::optional<ResourcePrice> HintsService::Pay() {
     model::LevelInfo& level = _context->LevelInfo();
     if (auto* hints = model::HasHints(level)) {
-        if (hints->perkHints > 0 && data::TryUsePerkHint(level, _hints)) {
+        if (hints->perkHints > 0) {
             --hints->perkHints;
+            data::UsePerkHint(level, _hints);
             return ResourcePrice::Perk;
         }
         if (_bonus && hints->bonusHints > 0) {

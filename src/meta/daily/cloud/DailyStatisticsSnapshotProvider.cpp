@@ -9,6 +9,9 @@
 #include "meta/daily/DailyStorage.h"
 
 namespace daily {
+
+using statistics::LevelTimesArray;
+
 namespace {
 
 constexpr const char* RecordSection = "Statistics";
@@ -60,10 +63,8 @@ void DailyStatisticsSnapshotProvider::ReadDifficulty(const DailyStatisticsSnapsh
     _storage.FinishedLevelsCount.SetValue(record.Finished);
     _storage.BestLevelTime.SetValue(record.BestTime);
     _storage.AverageLevelTime.SetValue(record.AvgTime);
-    // The single times are not in the snapshot, so their average stands in for them. Without a win there is
-    // none.
     _storage.LevelTimesArray.SetValue(
-        record.Finished > 0 ? statistics::LevelTimesArray::ToString({record.AvgTime}) : "");
+        LevelTimesArray::ToString(LevelTimesArray::Restore(record.Finished, record.AvgTime)));
     _storage.CurrentWinStreak.SetValue(record.CurrentWinStreak);
     _storage.BestWinStreak.SetValue(record.BestWinStreak);
     _storage.PerfectWinsCount.SetValue(record.WinsNoMistakes);

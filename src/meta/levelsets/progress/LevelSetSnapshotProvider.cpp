@@ -13,6 +13,7 @@ namespace levelsets {
 
 using data::Snapshot;
 using data::SnapshotMap;
+using statistics::LevelTimesArray;
 
 namespace {
 
@@ -78,10 +79,8 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
     _storage.StartedTodayCount.SetValue(
         std::max(engine::ToInt(WholeNumber(*record, "StartedTodayCount")), 0));
     _storage.Date.SetValue(date);
-    // The single times are not in the snapshot, so their average stands in for them. Without a win there is
-    // none.
-    const std::string times = statistics::LevelTimesArray::ToString({engine::Truncate(AverageOf(*record))});
-    _storage.LevelTimes.SetValue(_storage.FinishedCount > 0 ? times : "");
+    _storage.LevelTimes.SetValue(LevelTimesArray::ToString(
+        LevelTimesArray::Restore(_storage.FinishedCount, engine::Truncate(AverageOf(*record)))));
     if (_storage.AttemptsCount > 0) _storage.Unlocked.SetValue(true);
 
     // The level that is given up here must not count as lost at the next start.

@@ -49,7 +49,7 @@ void LevelSetStatistics::Win(const model::LevelInfo& level) {
     const LevelTimesArray::Times times = LevelTimesArray::AddToList(_storage.LevelTimes.Value(), level.time);
     _storage.LevelTimes.SetValue(LevelTimesArray::ToString(times));
     _storage.AverageLevelTime.SetValue(static_cast<double>(LevelTimesArray::GetAverage(times)));
-    _storage.BestLevelTime.SetValue(FinishedCount() < 2 ? level.time : std::min(BestTime(), level.time));
+    _storage.BestLevelTime.SetValue(LevelTimesArray::GetBest(FinishedCount(), BestTime(), level.time));
 
     SetCurrentStreak(_storage.CurrentWinStreak + 1);
     if (level.mistakesCount == 0) CountUp(_storage.PerfectWinsCount);

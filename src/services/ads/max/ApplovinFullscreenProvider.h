@@ -27,6 +27,7 @@ public:
     void SetLoadExtraParameters(const AdParameters& parameters) override;
     void Load() override { _handler.Call(CurrentState); }
     bool CanShow() const override;
+    void CancelShow() override { _sdk.Destroy(_format, AdIdentifier()); }
 
     bool AutoLoading;
 

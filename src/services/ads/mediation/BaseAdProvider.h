@@ -62,6 +62,8 @@ public:
     virtual bool CanShow() const { return CurrentState == AdStates::Ready; }
     // Returns whether an ad has started. If none has, the placement hears why.
     virtual bool Show(BaseAdPlacement& placement);
+    // Gives up a show whose ad is not on the screen yet, so that it does not come later.
+    virtual void CancelShow() {}
     // Ends the display as if the ad service had reported a close without a reward.
     void ForceAdHiddenCallback();
 

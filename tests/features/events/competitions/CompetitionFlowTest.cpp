@@ -53,6 +53,9 @@ TEST_F(CompetitionFlow, TheFirstOneBeginsTodayAndLaterOnesAreAnnouncedADayAhead)
     Stored<EventsStorage>().Unlocked.SetValue(true);
     EXPECT_EQ(ProposalOn(13), "space_race 13-15");
     EXPECT_EQ(ProposalOn(14), "race 14-16");
+    const auto usual = std::exchange(settings.settings.Duration, 8);
+    EXPECT_EQ(ProposalOn(14), "") << "its eight hours are over at nine";
+    settings.settings.Duration = usual;
 
     Stored<EventsStorage>().TutorialEventStarted.SetValue(true);
     EXPECT_EQ(ProposalOn(10, 0), "space_race 11-13");

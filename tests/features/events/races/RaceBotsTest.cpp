@@ -98,6 +98,17 @@ TEST(RaceBots, RunAtATenthWhileThePlayerIsAway) {
     EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 200 of 500");
 }
 
+TEST(RaceBots, TakeTheSleepOfALaptopAndAJourneyForTimeAway) {
+    robot::Robot robot({.remote = ClimbOf(StageOf(10), EvenBots)});
+    robot::ReachMainScreen(robot);
+    robot.Do(ToMonday);
+    robot.Ask(OpenEvents);
+    robot.Do("wait 5; date 2025-03-17T10:00:00; wait 1; hide; date 2025-03-17T11:00:00; show; wait 1");
+    EXPECT_EQ(robot.Ask(FirstBotsPoints), "350");
+    robot.Do("kill; until main_screen; wait 5");
+    EXPECT_EQ(robot.Ask(FirstBotsPoints), "350");
+}
+
 TEST(RaceBots, EveryTypeOfTheDefaultStagesHasItsProfile) {
     robot::Robot robot;
     robot::LevelPlayer(robot).BeginFirstLevel();

@@ -5,8 +5,16 @@
 #include "core/time/TimeProvider.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
+#include "engine/base/Clock.h"
 
 namespace races {
+
+namespace {
+
+// In seconds. The two clocks always differ a little.
+constexpr double LeastJump = 1;
+
+}  // namespace
 
 PointsRaceRunner::PointsRaceRunner(std::shared_ptr<IPointsRace> race,
                                    statistics::IStatisticsManager& statistics)
@@ -43,6 +51,7 @@ void PointsRaceWithBotsRunner::Dispose() {
 
 void PointsRaceWithBotsRunner::Update(engine::DateTime now) {
     if (Race().IsCompleted()) return;
+    CountJumpAsAway(now);
     // A stored clock is offline, so the first update counts the time for which the game was closed.
     ToggleOnline(now, _isOnline);
     PointsRaceRunner::Update(now);
@@ -50,7 +59,17 @@ void PointsRaceWithBotsRunner::Update(engine::DateTime now) {
 }
 
 void PointsRaceWithBotsRunner::OnAppPause(bool isPaused) {
-    ToggleOnline(_timeProvider.Now(), !isPaused);
+    const engine::DateTime now = _timeProvider.Now();
+    if (!Race().IsCompleted()) CountJumpAsAway(now);
+    ToggleOnline(now, !isPaused);
+}
+
+void PointsRaceWithBotsRunner::CountJumpAsAway(engine::DateTime now) {
+    const double before = std::exchange(_lastUpdate, engine::RealTime());
+    PointsRacePresenceClock& clock = Race().Clock();
+    if (!clock.IsOnline()) return;
+    const engine::DateTime expected = clock.LastUpdate()->AddSeconds(_lastUpdate - before);
+    if ((now - expected).TotalSeconds() > LeastJump) clock.GoOffline(expected);
 }
 
 void PointsRaceWithBotsRunner::ToggleOnline(engine::DateTime now, bool isOnline) {

@@ -62,6 +62,9 @@ public:
     void OnAppPause(bool isPaused) override;
 
 private:
+    // The date also jumps while the game is open: a laptop sleeps, and a journey or summer time moves it by
+    // an hour. The player did not play in that time, so his rivals may not either.
+    void CountJumpAsAway(engine::DateTime now);
     void ToggleOnline(engine::DateTime now, bool isOnline);
 
     std::unique_ptr<IBotPointsSource> _botPointsSource;
@@ -69,6 +72,7 @@ private:
     core::ITimeProvider& _timeProvider;
     core::ILoggerManager& _logger;
     bool _isOnline = true;
+    double _lastUpdate = 0;  // in real time
 };
 
 }  // namespace races
