@@ -89,6 +89,7 @@ void Simulation::Prepare(const Json& answers) {
 }
 
 void Simulation::PrepareFile(const std::string& path) {
+    if (!FileExists(path)) throw FileError(path, ENOENT);
     if (const Json answers = ReadJson(path); answers.IsObject()) Prepare(answers);
 }
 
