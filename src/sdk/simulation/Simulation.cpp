@@ -1,5 +1,6 @@
 #include "sdk/simulation/Simulation.h"
 
+#include <cerrno>
 #include <fmt/format.h>
 #include <fstream>
 #include <thread>
