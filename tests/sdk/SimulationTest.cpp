@@ -38,6 +38,7 @@ TEST_F(SimulationTest, AnswersAsPreparedAndNeverInsideTheCall) {
     EXPECT_FALSE(second.IsDone());
     EXPECT_EQ(simulation.CallsOf("ads.load").size(), 3u);
     EXPECT_TRUE(ReadText(folder.Logs() + "/services.log")->contains("ads.load"));
+    EXPECT_THROW(simulation.PrepareFile(folder.Root() + "/mistyped.json"), FileError);
 }
 
 TEST_F(SimulationTest, ReadsSettingsOfTheRunOverTheShippedOnes) {

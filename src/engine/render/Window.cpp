@@ -84,7 +84,7 @@ struct Window::State {
         if (window) context = SDL_GL_CreateContext(window);
         if (!context) {
             Close();
-            Fail("The window could not be opened");
+            Fail("The window could not be opened. The game needs OpenGL ES 3");
         }
         SDL_GL_SetSwapInterval(1);
         if (!isSeen) return;

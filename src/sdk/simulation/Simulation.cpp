@@ -1,5 +1,6 @@
 #include "sdk/simulation/Simulation.h"
 
+#include <cerrno>
 #include <fmt/format.h>
 #include <fstream>
 #include <thread>
@@ -90,6 +91,7 @@ void Simulation::Prepare(const Json& answers) {
 }
 
 void Simulation::PrepareFile(const std::string& path) {
+    if (!FileExists(path)) throw FileError(path, ENOENT);
     if (const Json answers = ReadJson(path); answers.IsObject()) Prepare(answers);
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include "data/firebase/IFirebaseManager.h"
 #include "data/settings/IRemoteConfigsManager.h"

@@ -135,7 +135,7 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     EXPECT_EQ(robot.Text("card/points"), "93 400");
     EXPECT_EQ(robot.Text("card/since"), "With us since 01 / 2024");
     EXPECT_EQ(robot.Text("daily_trophies/count"), "1/15");
-    EXPECT_EQ(robot.Text("started/value"), "1363");
+    EXPECT_EQ(robot.Text("started/value"), "1 363");
     EXPECT_EQ(robot.Text("favorite/value"), "Expert");
     EXPECT_EQ(robot.Text("record_percent"), "93%");
     EXPECT_EQ(robot.Text("paper_race_trophies"), "1 2 2");

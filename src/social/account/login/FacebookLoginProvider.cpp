@@ -1,6 +1,7 @@
 #include "social/account/login/FacebookLoginProvider.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include "social/account/login/FacebookLoginManager.h"
 
