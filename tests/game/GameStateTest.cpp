@@ -124,6 +124,13 @@ TEST(GameState, CanKeepACellSelected) {
     EXPECT_EQ(playing.level->Selected(), first);
     playing.state.Select(first, true, true);
     EXPECT_EQ(playing.level->Selected(), first);
+    // With a wrong digit in it, too, the board shows that it is the selected one.
+    playing.state.UpdateItemGrid(first, WrongValue(*first), nullptr, true);
+    model::SelectType shown{};
+    engine::Owner board;
+    playing.state.UpdateStateEvent.Subscribe(&board, [&] { shown = first->SelectType(); });
+    playing.state.FirstSelect();
+    EXPECT_EQ(shown, model::SelectType::Error);
 
     Playing free("nine");
     free.state.FirstSelect();

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/World.h"
+#include "game/board/zoom/ZoomHandler.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenView.h"
 #include "model/LevelLivesComponent.h"
@@ -12,6 +13,19 @@ namespace {
 
 using robot::LevelPlayer;
 using robot::Robot;
+
+// Says how a level that has just begun meets the player: with the zoom off or on, and a cell for his first
+// digit.
+std::string FirstStep(app::Game&) {
+    const GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
+    model::LevelInfo& level = context.LevelInfo();
+    const bool isZoomOn = context.GetService<ZoomHandler>()->IsActive();
+    const model::LevelCell* open = level.ActiveGridData().FindWrongCell();
+    return std::string(isZoomOn ? "on" : "off") +
+           (level.Selected() == open && open->SelectType() == model::SelectType::Selected
+                ? ", the first open cell is selected"
+                : "");
+}
 
 TEST(Play, AClassicLevelIsPlayedToItsWin) {
     Robot robot;
@@ -51,6 +65,12 @@ TEST(Play, ALostLevelGoesOnBeginsAgainOrGivesWay) {
     player.EnterRight();
     lose();
     choose("Restart");
+    player.EnterWrong();
+    robot.Tap("zoom_toggle");
+    lose();
+    choose("Restart");
+    player.WaitForInput();
+    EXPECT_EQ(robot.Ask(FirstStep), "off, the first open cell is selected");
     lose();
     robot.Tap("New game");
     robot.Wait(0.4);

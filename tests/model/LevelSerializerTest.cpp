@@ -74,6 +74,8 @@ TEST(LevelSerializer, ForgivesWhatOldReleasesWrote) {
         {R"({"grid":0,"index":2})", R"({"items":[{"grid":0,"index":2}]},{"grid":0})",
          R"({"grid":0,"index":2})"},
         {R"("history":[)", R"("more":{"a":[]},"history":[)", R"("history":[)"},
+        // A right value stays, or its cell would count twice once it is filled again.
+        {R"("history":[)", R"("history":[{"index":0,"symbol":1},)", R"("history":[)"},
     };
     for (const auto& [part, by, expected] : cases) {
         EXPECT_EQ(Rewritten(Replace(Small, part, by)), Replace(Small, part, expected)) << by;

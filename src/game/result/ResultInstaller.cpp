@@ -34,6 +34,7 @@
 #include "ui/kit/base/RectTransformFollower.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/themes/ThemeComponents.h"
 
 namespace game {
 

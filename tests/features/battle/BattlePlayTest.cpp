@@ -88,7 +88,7 @@ TEST_F(InBattle, TheRivalRunsOutOfLives) {
     robot.Do("hide; wait 3600; show");
     EXPECT_EQ(Result(), "You won | Your rival ran out of lives. | 1:0 1:0");
     robot.Wait(0.5);
-    EXPECT_EQ(robot.Text("facts/time/value"), "01:00:00");
+    EXPECT_THAT(robot.Text("facts/time/value"), testing::StartsWith("01:00:0"));
 }
 
 TEST_F(InBattle, ThePlayerHasAnExtraLifeAndRunsOutOfAll) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "game/board/AidsStage.h"
 
@@ -84,6 +85,14 @@ TEST_F(ZoomTest, DigitsOutOfSightAreRepeatedAtTheEdge) {
     stage->playing.state.Select(1 << 4);
     stage->Frame();
     EXPECT_EQ(Labels(), (std::vector<std::string>{"5", "5", "5", "5"}));
+    // The cells take the colours of a new theme, and the labels follow.
+    const engine::Color fresh(1, 0, 1, 1);
+    for (const auto& cell : stage->board->Grids()[0]->GetItems())
+        cell->View.BackgroundImage().SetColor(fresh);
+    stage->Frame();
+    EXPECT_EQ(
+        stage->board->GetNode().FindDown<StickyValueView>()->GetNode().Find<engine::Image>()->GetColor(),
+        fresh);
     stage->playing.state.ClearSelection();
     stage->Frame();
     EXPECT_TRUE(Labels().empty());

@@ -15,9 +15,8 @@ TEST(PanelPlay, TheFirstLargeLevelShowsHowToTurnThePages) {
     robot.Until("pages_tutorial/finger");
     robot.Do("tap 320,400; wait 0.3");
     EXPECT_TRUE(robot.Shows("pages_tutorial"));  // the first swipe is still to be seen
-    robot.Do("wait 1.5; tap 320,400; gone pages_tutorial");
-    player.WaitForInput();
-    robot.Do("drag number_key#7 number_key#4; wait 0.5");
+    // The player copies the swipe, which ends the lesson and turns the page.
+    robot.Do("wait 1.5; drag number_key#7 number_key#4; gone pages_tutorial; wait 0.5");
     EXPECT_EQ(robot.Text("page"), "A 10 B 9 C 11 D 10 E 7 F 11 G 4");
     robot.Ask(robot::OpenLevel<robot::Sixteen>);
     robot.Wait(4);

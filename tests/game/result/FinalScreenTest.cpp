@@ -8,6 +8,8 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/World.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/UiClasses.h"
 #include "game/result/FinalScreen.h"
@@ -153,6 +155,28 @@ TEST_F(FinalScreenTest, TheLastRankWaitsForThePlayer) {
     EXPECT_TRUE(WaitForInput(5));
     EXPECT_FALSE(stage.Get<ui::IDialogsManager>().IsOpened<RankUpDialog>());
     EXPECT_EQ(Text("rank/name"), "Keeper of the old tree");
+}
+
+TEST_F(FinalScreenTest, LooksTheSameAfterAVisitElsewhere) {
+    AddPointsReward(*data, 100, 200, std::make_shared<meta::Booster>(DateTime(), nullptr, 1));
+    SetRecordTime(*data, 400, true);
+    Show();
+    EXPECT_TRUE(WaitForInput(20));
+    stage.Wait(1);
+    const auto colorOf = [](const char* name) {
+        Node& node = *World::Current().FindNode(name);
+        const auto* group = node.Find<CanvasGroup>();
+        const Color color = node.Find<Image>()->GetColor();
+        return color.WithAlpha(color.a * (group ? group->Alpha() : 1));
+    };
+    const Color trophy = colorOf("best/icon");
+    EXPECT_NE(trophy, colorOf("facts/time/icon")) << "the best time is a new one";
+    EXPECT_EQ(colorOf("rank/outline").a, 0);
+    Node& screen = *World::Current().FindNode("final_screen");
+    screen.SetActive(false);
+    screen.SetActive(true);
+    EXPECT_EQ(colorOf("best/icon"), trophy);
+    EXPECT_EQ(colorOf("rank/outline").a, 0);
 }
 
 TEST_F(FinalScreenTest, GoesOnWhenADialogDoesNotOpen) {

@@ -35,6 +35,20 @@ TEST(PointersPlay, AnIdlePlayerIsOfferedAHint) {
     EXPECT_NE(robot.Text("board"), board) << "the touch that ends the bubble also counts";
 }
 
+TEST(PointersPlay, AHintIsOfferedAfterAMistakeButNotForTheLastCell) {
+    Robot robot(
+        {.remote =
+             R"({"suggest_hint_message_settings": {"enabled": true, "show_hint_after_mistake_chance": 1}})"});
+    robot::LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    player.EnterWrong();
+    robot.Do("until hint_bubble 3; wait 0.5; tap tools/undo; gone hint_bubble 0.5");
+    player.SolveAllButOne();
+    player.EnterWrong();
+    robot.Wait(2);
+    EXPECT_FALSE(robot.Shows("hint_bubble"));
+}
+
 TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
     const struct {
         const char* wayOut;

@@ -15,7 +15,7 @@ Sequence ItemCheckMark::Play(const CellView& item, Node& parent, const CollectNu
     node.SetActive(true);
     node.SetParent(&parent, Node::Keep::Position);
     const Rect cell = ui::RectTransformExtensions::GetRectInAnotherSpace(item.GetNode(), parent);
-    const float side = _cellShare * std::min(cell.width, cell.height);
+    const float side = std::min(_cellShare * std::min(cell.width, cell.height), _maxSize);
     node.SetSize({side, side});
     node.SetPosition(parent.ToWorld(cell.Max()));
 

@@ -22,6 +22,7 @@ public:
         Component::Fields(f);
         f("_canvasGroup", &ItemCheckMark::_canvasGroup);
         f("_cellShare", &ItemCheckMark::_cellShare);
+        f("_maxSize", &ItemCheckMark::_maxSize);
     }
 
     engine::Sequence Play(const CellView& item, engine::Node& parent, const CollectNumbersAnimation& config);
@@ -32,6 +33,7 @@ public:
 private:
     engine::Ref<engine::CanvasGroup> _canvasGroup;
     float _cellShare = 0.34F;  // how large it is
+    float _maxSize = 40;       // a larger one would leave the screen at the last column
     engine::Ref<Factory> _pool;
 };
 

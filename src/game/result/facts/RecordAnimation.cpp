@@ -6,6 +6,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "ui/themes/IThemesManager.h"
+#include "ui/themes/ThemeComponents.h"
 
 using namespace engine;
 
@@ -20,8 +21,13 @@ void RecordAnimation::Init(bool isRecord) {
     _recordCanvasGroup->GetNode().SetActive(Available());
     _recordCanvasGroup->SetAlpha(0);
     _recordCanvasGroup->GetNode().SetLocalScale(0);
-    const auto color = _themes->GetValue<Color>(_baseColor.Place());
-    for (const Ref<Graphic>& graphic : _changedColorGraphic) graphic->SetColor(color);
+    SetPlace(_baseColor);
+}
+
+// The colour belongs to the theme, which would undo a mere change of it when the player comes back to the
+// result.
+void RecordAnimation::SetPlace(const ui::ThemePlace& place) const {
+    for (const auto& graphic : _changedColorGraphic) graphic->UpdatePlace(place);
 }
 
 Task<> RecordAnimation::Play() {
@@ -30,7 +36,10 @@ Task<> RecordAnimation::Play() {
     Sequence show(this);
     show.Append(FadeTo(*_recordCanvasGroup, 1, _duration));
     show.Join(ScaleTo(_recordCanvasGroup->GetNode(), 1, _duration));
-    for (const Ref<Graphic>& graphic : _changedColorGraphic) show.Join(ColorTo(*graphic, color, _duration));
+    for (const auto& graphic : _changedColorGraphic) {
+        show.Join(ColorTo(*graphic->GetNode().Find<Graphic>(), color, _duration));
+    }
+    show.OnComplete(this, [this] { SetPlace(_color); });
     co_await show;
 }
 

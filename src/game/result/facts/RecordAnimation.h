@@ -11,11 +11,11 @@ class RecordSettings;
 }
 namespace engine {
 class CanvasGroup;
-class Graphic;
 }  // namespace engine
 namespace ui {
 class IThemesManager;
-}
+class ThemeColorGraphicComponent;
+}  // namespace ui
 
 namespace game {
 
@@ -38,8 +38,9 @@ public:
 
 private:
     bool Available() const;
+    void SetPlace(const ui::ThemePlace& place) const;
 
-    std::vector<engine::Ref<engine::Graphic>> _changedColorGraphic;
+    std::vector<engine::Ref<ui::ThemeColorGraphicComponent>> _changedColorGraphic;
     engine::Ref<engine::CanvasGroup> _recordCanvasGroup;  // says that it is new
     ui::ThemePlace _color;
     ui::ThemePlace _baseColor;

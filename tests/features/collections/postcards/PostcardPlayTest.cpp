@@ -27,6 +27,7 @@ namespace {
 using robot::Robot;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::Not;
 
 constexpr const char* Pictures = "assets/services/content/postcards/";
 
@@ -112,7 +113,10 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     EXPECT_EQ(robot.Text("postcards_widget/points"), "0/90");
     EXPECT_EQ(robot.Ask(ConfettiOfResult), "on");
     robot.Do("listen; until postcards_screen");
-    EXPECT_THAT(robot.Do("heard"),
+    const std::string heard = robot.Do("heard");
+    EXPECT_THAT(heard, Not(HasSubstr("SfxButtonIn")))
+        << "a button that leaves at once would only be in the way";
+    EXPECT_THAT(heard,
                 testing::ContainsRegex(
                     "SfxEventProgress1.*SfxCounterPlateHide.*SfxEventProgress2.*SfxPostcardsScreenRegular"));
     robot.Do("wait 2; gone achievement_toast 30");
