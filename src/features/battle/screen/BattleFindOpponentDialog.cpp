@@ -64,6 +64,7 @@ Task<> BattleFindOpponentDialog::ShowAsync() {
     _audio->PlaySound(SoundType::SfxVsShow);
     Slide(false).Complete();
     co_await Slide(true);
+    Data().Lobby->SetAlpha(0);
     for (const Ref<Node>& node : _disabledObjectsOnShowing) node->SetActive(true);
 }
 

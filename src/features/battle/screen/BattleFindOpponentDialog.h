@@ -31,6 +31,7 @@ class BattleProfileView;
 
 struct BattleFindOpponentSettings final : ui::DialogData {
     const social::IProfileData* PlayerInfo = nullptr;
+    engine::Ref<engine::CanvasGroup> Lobby;  // is hidden once the cards cover it
     std::function<void(social::ProfileData)> OpponentFound;
 };
 

@@ -5,6 +5,7 @@
 #include "core/time/TimerView.h"
 #include "engine/base/Guarded.h"
 #include "engine/container/Container.h"
+#include "engine/ui/CanvasGroup.h"
 #include "features/battle/BattleSettings.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/screen/BattleEndDialogs.h"
@@ -50,7 +51,7 @@ bool BattleScreenView::CanOpen(const ui::ActivityDataPtr&) {
 void BattleScreenView::OnWillShow() {
     PrepareWeek();
     if (!_event) return;
-    _startButton->OnClickEvent.Subscribe(Showing(), [this] { _findOpponent->StartBattle(); });
+    _startButton->OnClickEvent.Subscribe(Showing(), [this] { _findOpponent->StartBattle(*_content); });
     _rewardsButton->OnClickEvent.Subscribe(Showing(), [this] { RewardsClick(); });
     _profile->Changed.Subscribe(Showing(), [this] { UpdatePlayerProfile(); });
     UpdatePlayerProfile();

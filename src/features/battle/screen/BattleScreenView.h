@@ -58,6 +58,7 @@ public:
         f("_profileView", &BattleScreenView::_profileView);
         f("_timer", &BattleScreenView::_timer);
         f("_pipeline", &BattleScreenView::_pipeline);
+        f("_content", &BattleScreenView::_content);
         f.Inject(&BattleScreenView::Construct);
     }
     void Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs, ui::IScreensManager& screens,
@@ -86,6 +87,7 @@ private:
     engine::Ref<BattleProfileView> _profileView;
     engine::Ref<core::TimerView> _timer;
     engine::Ref<BattleAnimationPipeline> _pipeline;
+    engine::Ref<engine::CanvasGroup> _content;
 
     events::IEventMachine* _machine = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;

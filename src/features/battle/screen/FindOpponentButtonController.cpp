@@ -4,6 +4,7 @@
 
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Log.h"
+#include "engine/ui/CanvasGroup.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/BattleSettings.h"
 #include "features/battle/level/BattleLevelsProvider.h"
@@ -21,28 +22,30 @@ class GameScreenView;
 
 namespace battle {
 
-void FindOpponentButtonController::StartBattle() {
+void FindOpponentButtonController::StartBattle(engine::CanvasGroup& lobby) {
     if (_isFinding) return;
     _analytics.GetEvent<BattleFindOpponentEvent>().Send();
     if (!ui::RequireConnection(_internet, _toasts)) return;
-    Start(Find());
+    Start(Find(&lobby));
 }
 
-engine::Task<> FindOpponentButtonController::Find() {
+engine::Task<> FindOpponentButtonController::Find(engine::Ref<engine::CanvasGroup> lobby) {
     _isFinding = true;
     try {
-        co_await StartBattleAsync();
+        co_await StartBattleAsync(lobby);
     } catch (const std::exception& error) {
         engine::LogException(error, "the battle did not start");
     }
     _isFinding = false;
+    if (lobby) lobby->SetAlpha(1);
 }
 
-engine::Task<> FindOpponentButtonController::StartBattleAsync() {
+engine::Task<> FindOpponentButtonController::StartBattleAsync(engine::Ref<engine::CanvasGroup> lobby) {
     const BattleOfferSettings offer = _settings.Get().Offer;
     const BattleBotPrototype prototype = _levels.CreateBotPrototype();
     BattleFindOpponentSettings search;
     search.PlayerInfo = &_profile;
+    search.Lobby = lobby;
     const auto opponent = co_await ui::Ask<BattleFindOpponentDialog>(
         _dialogs, &BattleFindOpponentSettings::OpponentFound, search);
     if (!opponent) co_return;
@@ -52,7 +55,7 @@ engine::Task<> FindOpponentButtonController::StartBattleAsync() {
     if (!request.Level) co_return;
     model::SetPerkLives(*request.Level, offer.ExtraLives);
     model::SetPerkHints(*request.Level, offer.ExtraHints);
-    _screens.Open<game::GameScreenView>(std::move(request));
+    co_await _screens.OpenAsync<game::GameScreenView>(std::move(request));
 }
 
 }  // namespace battle

@@ -12,6 +12,10 @@ namespace data {
 class IInternetManager;
 }
 
+namespace engine {
+class CanvasGroup;
+}
+
 namespace social {
 class IProfile;
 }
@@ -44,12 +48,12 @@ public:
           _profile(profile),
           _analytics(analytics) {}
 
-    // Does nothing while a search goes on.
-    void StartBattle();
+    // Does nothing while a search goes on. The lobby stays hidden from the search to the battle.
+    void StartBattle(engine::CanvasGroup& lobby);
 
 private:
-    engine::Task<> Find();
-    engine::Task<> StartBattleAsync();
+    engine::Task<> Find(engine::Ref<engine::CanvasGroup> lobby);
+    engine::Task<> StartBattleAsync(engine::Ref<engine::CanvasGroup> lobby);
 
     IBattleLevelsProvider& _levels;
     ui::IDialogsManager& _dialogs;

@@ -268,21 +268,35 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
     EXPECT_EQ(robot.Text("player/points"), "250");
 }
 
+// Adds a race that begins in five seconds.
+std::string AddDive(app::Game& game) {
+    const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
+    game.Services().Resolve<events::IEventMachine>().AddEvent(
+        std::make_shared<DiveRace>(start, start.AddHours(1)));
+    return {};
+}
+
 TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
     robot::Robot robot;
     robot::ReachMainScreen(robot);
     robot.Ask(OpenEvents);
-    robot.Ask([](app::Game& game) {
-        const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
-        game.Services().Resolve<events::IEventMachine>().AddEvent(
-            std::make_shared<DiveRace>(start, start.AddHours(1)));
-        return std::string();
-    });
+    robot.Ask(AddDive);
     robot.Wait(1);
     EXPECT_THAT(robot.Text("dive_race"), testing::AllOf(HasSubstr("Soon"), HasSubstr("0 min 4 s")));
     robot.Do("tap competition_started/close; until stage_started; tap stage_started/close; wait 1");
     EXPECT_THAT(robot.Text("dive_race"), HasSubstr("Stage 1"));
     robot.Do("hide; wait 3600; show; wait 0.1; until 'See result'");
+}
+
+TEST(StagedRacePlay, ARaceThatBeginsUnderADialogIsAnnouncedAtTheNextVisit) {
+    robot::Robot robot;
+    robot::ReachMainScreen(robot);
+    robot.Ask(OpenEvents);
+    robot.Ask(AddDive);
+    robot.Do("wait 1; tap competition_started/close; gone competition_started; tap new_game; wait 6");
+    EXPECT_THAT(robot.Text("dive_race"), HasSubstr("Stage 1"));
+    EXPECT_FALSE(robot.Shows("stage_started"));
+    robot.Do("key escape; wait 1; open SettingsScreenView; wait 1; key escape; until stage_started");
 }
 
 TEST(StagedRaceTrack, RacersFanOutAlongTheWayAndStandOnThePedestalByPlace) {

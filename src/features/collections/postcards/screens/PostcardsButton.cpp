@@ -126,8 +126,10 @@ bool PostcardsButton::ShowTutorial() {
 
 bool PostcardsButton::ShowStarted() {
     if (!_event || _event->State() != EventState::Active || _storage->IsEventStartedShown) return false;
-    _storage->IsEventStartedShown.SetValue(true);
     if (_dialogs->IsOpened<PostcardsSoonDialog>()) _dialogs->Close<PostcardsSoonDialog>();
+    // It does not come over another dialog, but at the next visit.
+    if (_dialogs->IsAnyOpened()) return false;
+    _storage->IsEventStartedShown.SetValue(true);
     _dialogs->Open<PostcardsStartedDialog>();
     return true;
 }

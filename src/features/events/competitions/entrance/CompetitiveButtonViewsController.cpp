@@ -75,11 +75,12 @@ void CompetitiveButtonViewsController::TryShowTeaser(const std::shared_ptr<IComp
     _messagesScheduler->Schedule(std::make_shared<meta::CallbackMessage>(Priority(), show));
 }
 
-// The message may have waited for a long time.
+// The message may have waited for a long time. It does not come over a dialog, but at the next visit.
 bool CompetitiveButtonViewsController::ShowTeaser(const ICompetition& competition) {
     _teaserScheduled = false;
     if (_database->Get<CompetitiveStorage>().IsCompetitionStartedShown || competition.IsCompleted())
         return false;
+    if (_dialogsManager->IsAnyOpened()) return false;
     MarkAsAnnounced();
     _dialogsManager->Open<CompetitionStartedDialog>(CompetitionTeaserSettings(competition.Type()));
     return true;

@@ -125,8 +125,9 @@ bool StagedRaceButton::ShowResult() {
     return true;
 }
 
+// A race may begin while the player looks at a dialog. Then it is announced at the next visit.
 bool StagedRaceButton::ShowStageStarted() {
-    if (!HasNewStage()) return false;
+    if (!HasNewStage() || _dialogs->IsAnyOpened()) return false;
     _runner->Kind().Storage().IsStageStartedShown.SetValue(true);
     _dialogs->Open<StageStartedDialog>(StageStartedDialogData(*_runner));
     return true;
