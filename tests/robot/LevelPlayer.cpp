@@ -85,7 +85,7 @@ std::string WrongEntry(app::Game& game) {
     });
 }
 
-std::string FillAllButOne(app::Game&) {
+void FillAllButOne(app::Game&) {
     GameContext& context = *Context();
     model::LevelInfo& level = context.LevelInfo();
     for (model::PerGridData& grid : level.AllGrids()) {
@@ -97,7 +97,6 @@ std::string FillAllButOne(app::Game&) {
         }
     }
     context.GameState.RunUpdateStateEvent();
-    return {};
 }
 
 std::string IsBlocked(app::Game& game) {
