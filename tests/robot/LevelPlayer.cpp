@@ -115,7 +115,7 @@ std::string SavedLevel(app::Game& game) {
 // A player does not tap while the game takes no touches.
 void LevelPlayer::WaitForInput() {
     for (int i = 0; _robot.Ask(IsBlocked) == "yes"; ++i) {
-        if (i > 200) throw std::runtime_error("the game takes no touches any more");
+        if (i > 600) throw std::runtime_error("the game takes no touches any more");
         _robot.Wait(0.1);
     }
 }

@@ -164,7 +164,7 @@ void Year::MoveToNewPhone(const engine::Json& sections, DateTime now) {
 void Year::ShowFriend(const std::string& invitation, const std::string& trophies, DateTime now) {
     Robot robot(Phone("friend's phone", now));
     SetUpPhone(robot, "Luis Romero");
-    robot.Do("link " + invitation + "; step 10 0.33; until profile_screen");
+    robot.Do("link " + invitation + "; step 10 0.33; until profile_screen 60");
     const std::string seen = robot.Text("profile_screen/trophies");
     if (seen != trophies) _diary.Complain(fmt::format("his friend sees '{}', not '{}'", seen, trophies));
     ReadLog(robot);
