@@ -156,6 +156,10 @@ std::string Robot::Ask(std::string (*question)(app::Game&)) {
     return Send("call " + std::to_string(reinterpret_cast<std::uintptr_t>(question)));
 }
 
+void Robot::Ask(void (*change)(app::Game&)) {
+    Send("change " + std::to_string(reinterpret_cast<std::uintptr_t>(change)));
+}
+
 void Robot::Kill() {
     _options.utcTicks = std::stoll(Send("clock"));
     kill(_process, SIGKILL);

@@ -291,6 +291,9 @@ std::string Session::Do(const std::string& command) {
         // The game's process is a fork of the robot's, so a function has the same address in both.
         const std::uintptr_t address = std::stoull(next());
         return reinterpret_cast<std::string (*)(app::Game&)>(address)(_game);
+    } else if (verb == "change") {
+        const std::uintptr_t address = std::stoull(next());
+        reinterpret_cast<void (*)(app::Game&)>(address)(_game);
     } else if (verb == "quit") {
         _application.Quit();
         if (!_application.HasQuit()) Step(0);

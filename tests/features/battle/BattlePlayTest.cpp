@@ -70,10 +70,7 @@ TEST_F(InBattle, TheFasterSideWinsAndMovesTheChance) {
 }
 
 TEST_F(InBattle, TheTenthWinMakesADuellist) {
-    robot.Ask([](app::Game& game) {
-        StorageOf(game).WonLevelsCount.SetValue(9);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { StorageOf(game).WonLevelsCount.SetValue(9); });
     robot::WinLevel(robot);
     robot.Do("until Duellist 30");
     EXPECT_TRUE(robot.Shows("achievement_toast"));
@@ -81,10 +78,7 @@ TEST_F(InBattle, TheTenthWinMakesADuellist) {
 }
 
 TEST_F(InBattle, TheRivalRunsOutOfLives) {
-    robot.Ask([](app::Game&) {
-        Rival().WinType = BattleWinType::Mistakes;
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { Rival().WinType = BattleWinType::Mistakes; });
     robot.Do("hide; wait 3600; show");
     EXPECT_EQ(Result(), "You won | Your rival ran out of lives. | 1:0 1:0");
     robot.Wait(0.5);
@@ -108,7 +102,6 @@ TEST_F(InBattle, ALostBonusLifeIsReportedAsSpent) {
             engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
         model::SetBonusLives(level, 1);
         model::SetPerkLives(level, 0);
-        return std::string();
     });
     for (int i = 0; i < 4; ++i) player.EnterWrong();
     EXPECT_THAT(Result(), HasSubstr("You ran out of lives."));
@@ -201,10 +194,7 @@ TEST(BattlesOffline, AGameThatNeedsTheInternetWaitsForItAndJudgesThen) {
 }
 
 TEST_F(InBattle, TheTenthWinEarnsAnAchievement) {
-    robot.Ask([](app::Game& game) {
-        StorageOf(game).WonLevelsCount.SetValue(9);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { StorageOf(game).WonLevelsCount.SetValue(9); });
     robot::WinLevel(robot);
     robot.Do("until Duellist 20");
 }
@@ -225,10 +215,7 @@ TEST_F(InBattle, TheClockJumpsThreeWeeks) {
 }
 
 TEST_F(InBattle, WithoutAWeekTheWayOutLeadsHome) {
-    robot.Ask([](app::Game& game) {
-        WeekOf(game)->Cancel();
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { WeekOf(game)->Cancel(); });
     robot.Do("key escape; tap battle_exit_dialog/leave; until main_screen");
     EXPECT_THAT(robot.Ask(Counts), testing::StartsWith("0:1 "));
 }
@@ -248,10 +235,9 @@ std::string Belongings(app::Game& game) {
                        owned.AllNotesCount.Value(), StorageOf(game).GoldCount.Value());
 }
 
-std::string OwnNothing(app::Game& game) {
+void OwnNothing(app::Game& game) {
     auto& owned = robot::Stored<data::GenericStorage>(game);
     for (auto* currency : {&owned.Hints, &owned.BonusLives, &owned.AllNotesCount}) currency->SetValue(0);
-    return {};
 }
 
 TEST_F(InBattleWeek, TheFifthWinFliesTheBronzeTrophy) {
@@ -303,7 +289,7 @@ TEST_F(InBattleWeek, AKillAroundTheClaimPaysOnce) {
     robot.Ask([](app::Game& game) {
         StorageOf(game).PreviousWonLevelsCount.SetValue(33);
         StorageOf(game).History.SetValue("[no history");
-        return SetWeek<33, 0>(game);
+        SetWeek<33, 0>(game);
     });
     robot.AllowComplaint("the history of battles is damaged");
     // The prize is claimed when the screen has slid in. The game is killed once before that frame, and once
@@ -359,10 +345,7 @@ TEST_F(InBattleWeek, WithoutANextWeekTheLastDialogLeadsHome) {
 }
 
 TEST_F(InBattleWeek, BadSettingsAndABadSaveDoNotSpoilTheNextBattle) {
-    robot.Ask([](app::Game& game) {
-        StorageOf(game).ActiveLevel.SetValue("{");
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { StorageOf(game).ActiveLevel.SetValue("{"); });
     robot.Options().remote =
         R"({"battle_bot_settings": {"easy": {"win_type": {"bot_slow_prob": 90, "bot_max_mistakes_prob": 20}}}})";
     robot.ExpectComplaint("Total win types probability isn't equal to 100");
@@ -385,7 +368,6 @@ TEST_F(InBattleWeek, TestersSetItsCountsAndTheStatisticsHaveItsPage) {
         StorageOf(game).LostLevelsCount.SetValue(8);
         game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"),
                                                             {}, {});
-        return std::string();
     });
     robot.Do("wait 1; tap medium_tab; wait 0.5; tap expert_tab; wait 0.5; tap battle_tab; wait 0.5");
     EXPECT_TRUE(robot.Shows("battles/defeats"));
@@ -403,7 +385,6 @@ TEST(BattlesOpen, AtTheTwentiethWinWithABubbleAlsoOnASunday) {
             .Get<statistics::ICoreLevelStatistics>()
             ->SetStats(model::ComplexityType::Medium, 19);
         game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
-        return std::string();
     });
     EXPECT_EQ(robot.Ask(Counts), "0:0 no week");
     robot::WinLevel(robot);

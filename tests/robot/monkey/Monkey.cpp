@@ -32,7 +32,7 @@ constexpr std::size_t TrailLength = 25;
 // The game is right to log these, since the monkey brings them about: it cuts the network, turns down the
 // simulated chooser of accounts, and lets services fail.
 constexpr std::array ProvokedComplaints = {"The cloud cannot be reached", "login got error",
-                                           "ServiceError: Unavailable", "The cloud refused the request",
+                                           "ServiceError: Unavailable", "provoked",
                                            "FirebaseRemoteConfigsManager.LoadAsync took more than"};
 
 std::string HasQuit(app::Game& game) {
@@ -145,7 +145,8 @@ void Monkey::TroubleAService() {
                         "appsFlyer.resolveLink", "appsFlyer.generateInviteLink", "collector.post"});
     const char* answer =
         OneOf(_random, {"never", "never", R"({"delay": 2.5})", R"({"delay": 12})", R"({"delay": 45})",
-                        R"({"delay": 300})", R"({"error": 14})", R"({"error": 4, "delay": 20})"});
+                        R"({"delay": 300})", R"({"error": 14, "message": "provoked"})",
+                        R"({"error": 4, "message": "provoked", "delay": 20})"});
     std::string script;
     for (int i = _random.Range(1, 4); i > 0; --i) script += fmt::format("answer {} '{}'; ", call, answer);
     Do(script + "step 1");
