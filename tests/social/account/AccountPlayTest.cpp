@@ -46,6 +46,11 @@ std::string BeginUpload(app::Game& game) {
     return {};
 }
 
+std::string PrepareAll(app::Game& game, const char* answers) {
+    game.Services().Resolve<sdk::Simulation>().Prepare(engine::Json::Parse(answers));
+    return {};
+}
+
 template <int Count>
 std::string SetFinishedLevels(app::Game& game) {
     Stored<statistics::StatisticsStorage>(game).LevelFinishedCount.Set(model::ComplexityType::Easy, Count);
@@ -128,7 +133,54 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
     EXPECT_EQ(robot.Ask(UserIdOf), "");
 }
 
-TEST(Account, AFailedSignOutIsNotToldAsDone) {
+TEST(Account, ProgressThatLoadsWhileThePlayerIsAwayIsRestored) {
+    const SharedCloud cloud;
+    {
+        Robot there(cloud.Device());
+        AwaitFirstScreen(there);
+        there.Ask(robot::SetPoints<500>);
+        SignInAndSync(there);
+    }
+    Robot here(cloud.Device());
+    robot::ReachMainScreen(here);
+    here.Ask(
+        [](app::Game& game) { return PrepareAll(game, R"({"firestore.get": {"default": {"delay": 3}}})"); });
+    here.Do("tap main_screen/save_progress; tap sign_in_dialog/google; tap 'Anna Berg'; wait 1");
+    here.Do("hide; wait 40; show; gone sign_in_dialog; wait 0.5");
+    EXPECT_THAT(here.Ask(PointsAndHints), testing::StartsWith("500 "));
+}
+
+TEST(Account, ASignInThatSucceedsAfterItsDialogHasLeftStillSavesTheProgress) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot::ReachMainScreen(robot);
+    robot.Do(R"(answer firebase.signIn '{"delay": 25}')");
+    robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; wait 20");
+    EXPECT_FALSE(robot.Shows("You seem to be offline")) << "the player may take his time to choose";
+    robot.Do("tap 'Anna Berg'; wait 9");
+    EXPECT_FALSE(robot.Shows("You seem to be offline"));
+    robot.Do("until 'You seem to be offline'; tap sign_in_dialog/close; gone sign_in_dialog");
+
+    robot::Survivor(robot).ComeToBoard();
+    robot.Wait(20);
+    const std::string anna = robot.Ask(UserIdOf);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 0);
+    robot::Survivor(robot).Win();
+    EXPECT_GT(PointsIn(cloud.SaveOf(anna)), 0);
+}
+
+TEST(Account, OfTwoSignInsTheOneThatWasBegunLastCounts) {
+    Robot robot;
+    robot::ReachMainScreen(robot);
+    robot.Do(R"(answer firebase.signIn '{"delay": 25}')");
+    robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; tap 'Anna Berg'; wait 11");
+    robot.Do("tap sign_in_dialog/google; tap 'Luis Romero'; gone sign_in_dialog; wait 1");
+    const std::string luis = robot.Ask(UserIdOf);
+    robot.Wait(20);
+    EXPECT_THAT(robot.Ask(UserIdOf), testing::AnyOf(luis, "")) << "not the account that he has given up";
+}
+
+TEST(Account, AProviderThatFailsDoesNotKeepThePlayerSignedIn) {
     Robot robot;
     robot.ExpectComplaint("the service is busy");
     robot::ReachMainScreen(robot);
@@ -139,11 +191,8 @@ TEST(Account, AFailedSignOutIsNotToldAsDone) {
         return std::string();
     });
     robot.Do(OpenSettings);
-    robot.Do(
-        "wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; gone sign_out_dialog; wait 0.5");
-    EXPECT_FALSE(robot.Shows("text_toast"));
-    EXPECT_NE(robot.Ask(UserIdOf), "");
-    robot.Do("tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast");
+    robot.Do("wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast; restart");
+    AwaitFirstScreen(robot);
     EXPECT_EQ(robot.Ask(UserIdOf), "");
 }
 
@@ -177,11 +226,8 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
 
     robot.ExpectComplaint("The cloud refused the request");
     // All reads fail, since the friends ask for their document before the save is read.
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<sdk::Simulation>().Prepare(
-            engine::Json::Parse(R"({"firestore.get": {"default": {"error": 14}}})"));
-        return std::string();
-    });
+    robot.Ask(
+        [](app::Game& game) { return PrepareAll(game, R"({"firestore.get": {"default": {"error": 14}}})"); });
     EXPECT_EQ(SignInAndSync(robot, 2), luis);
     robot::WinLevel(robot);
     robot.Until("final_screen");
@@ -268,6 +314,69 @@ TEST(AccountDeletion, RemovesAllHereAndInTheCloudThoughAnUploadIsUnderWay) {
     robot.Do("start; tap terms/agree; until skill_check");
     EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("0 "));
     EXPECT_EQ(robot.Ask(UserIdOf), "");
+}
+
+TEST(AccountDeletion, EndsWellThoughThePlayerIsAwayAndTheProviderFails) {
+    const SharedCloud cloud;
+    const TempFolder folder;
+    Robot robot(cloud.Device({.folder = folder.Path()}));
+    robot.ExpectComplaint("the service is busy");
+    robot::ReachMainScreen(robot);
+    const std::string path = "users/" + SignInAndSync(robot);
+    robot.Do(OpenSettings);
+    robot.Do(R"(answer google.signOut '{"error": 8, "message": "the service is busy"}')");
+    robot.Do(R"(answer functions.call '{"delay": 40}')");
+    robot.Do(ConfirmDeletion);
+    robot.Do("wait 1; hide; wait 60; show; until deleted_dialog");
+    robot.Quit();
+
+    robot.Options().isNew = true;
+    robot.Do("start; tap terms/agree; until skill_check; wait 1");
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+    EXPECT_FALSE(cloud.Document(path));
+}
+
+TEST(AccountDeletion, WithoutAnAnswerNothingIsUploadedUntilItIsKnownWhatTheServerHasDone) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot.ExpectComplaint("the account is not deleted");
+    robot::ReachMainScreen(robot);
+    const auto deleteInVain = [&](const char* answer) {
+        std::string anna = SignInAndSync(robot);
+        robot.Do(OpenSettings);
+        robot.Do(std::string("answer functions.call ") + answer);
+        robot.Do(ConfirmDeletion);
+        robot.Do("wait 68; until 'You seem to be offline'; gone delete_dialog");
+        robot.Ask(robot::SetPoints<600>);
+        robot.Ask(BeginUpload);
+        robot.Wait(0.5);
+        EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 0);
+        return anna;
+    };
+    const std::string anna = deleteInVain(R"('{"delay": 100}')");
+    robot.Wait(30);
+    EXPECT_EQ(robot.Ask(UserIdOf), "") << "the late answer says that the account is gone";
+    EXPECT_FALSE(cloud.Document("users/" + anna));
+
+    // After a restart the cloud itself tells what has happened.
+    robot.Ask(robot::SetPoints<0>);
+    robot.Do("restart; until main_screen");
+    deleteInVain("never");
+    robot.Do("kill; until main_screen; wait 60");
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 0) << "the server may still be at work";
+    robot.Wait(15);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 600);
+
+    robot.Ask(robot::SetPoints<0>);
+    robot.Ask(BeginUpload);
+    robot.Do("restart; until main_screen");
+    deleteInVain("never");
+    sdk::CloudFile file(cloud.File(), sdk::CloudFile::Access::Write);
+    file.DeleteTree("users/" + anna);
+    file.Commit();
+    robot.Do("kill; until main_screen; wait 1");
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+    EXPECT_FALSE(cloud.Document("users/" + anna));
 }
 
 TEST(AccountDeletion, NeedsTheWordAConnectionAndTheServersConsent) {
