@@ -36,6 +36,12 @@ std::string PointsAndHints(app::Game& game) {
            std::to_string(Stored<data::GenericStorage>(game).Hints.Value());
 }
 
+std::string Earn100Points(app::Game& game) {
+    auto& points = Stored<statistics::StatisticsStorage>(game).Points;
+    points.SetValue(points.Value() + 100);
+    return {};
+}
+
 std::string BeginSignOut(app::Game& game) {
     game.Start(engine::WithoutResult(game.Services().Resolve<IAuthenticationManager>().SignOut()));
     return {};
@@ -343,14 +349,15 @@ TEST(AccountDeletion, WithoutAnAnswerNothingIsUploadedUntilItIsKnownWhatTheServe
     robot::ReachMainScreen(robot);
     const auto deleteInVain = [&](const char* answer) {
         std::string anna = SignInAndSync(robot);
+        const std::int64_t before = PointsIn(cloud.SaveOf(anna));
         robot.Do(OpenSettings);
         robot.Do(std::string("answer functions.call ") + answer);
         robot.Do(ConfirmDeletion);
         robot.Do("wait 68; until 'You seem to be offline'; gone delete_dialog");
-        robot.Ask(robot::SetPoints<600>);
+        robot.Ask(Earn100Points);
         robot.Ask(BeginUpload);
         robot.Wait(0.5);
-        EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 0);
+        EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), before);
         return anna;
     };
     const std::string anna = deleteInVain(R"('{"delay": 100}')");
@@ -359,17 +366,13 @@ TEST(AccountDeletion, WithoutAnAnswerNothingIsUploadedUntilItIsKnownWhatTheServe
     EXPECT_FALSE(cloud.Document("users/" + anna));
 
     // After a restart the cloud itself tells what has happened.
-    robot.Ask(robot::SetPoints<0>);
     robot.Do("restart; until main_screen");
     deleteInVain("never");
     robot.Do("kill; until main_screen; wait 60");
-    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 0) << "the server may still be at work";
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 100) << "the server may still be at work";
     robot.Wait(15);
-    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 600);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 200);
 
-    robot.Ask(robot::SetPoints<0>);
-    robot.Ask(BeginUpload);
-    robot.Do("restart; until main_screen");
     deleteInVain("never");
     sdk::CloudFile file(cloud.File(), sdk::CloudFile::Access::Write);
     file.DeleteTree("users/" + anna);

@@ -99,7 +99,7 @@ bool YearRecapRemoteStorageProvider::IsConnected() const {
 }
 
 bool YearRecapRemoteStorageProvider::IsDownloadDue() const {
-    return _storage.UserToDownload.Value() == _authentication.UserID();
+    return IsConnected() && _storage.UserToDownload.Value() == _authentication.UserID();
 }
 
 bool YearRecapRemoteStorageProvider::IsUploadDue() {
