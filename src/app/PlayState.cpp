@@ -5,12 +5,16 @@
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
-#include "engine/async/Waits.h"
+#include "engine/async/Combine.h"
+#include "engine/async/Within.h"
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
+#include "features/battle/BattleLevelComponent.h"
 #include "game/result/data/FinalDataSaveSource.h"
 #include "game/result/data/FinalScreenData.h"
+#include "game/screen/GameContext.h"
 #include "game/screen/GameScreenData.h"
+#include "game/screen/GameScreenView.h"
 #include "game/tutorial/ITutorialAnalytics.h"
 #include "game/tutorial/ITutorialService.h"
 #include "game/tutorial/TutorialStorage.h"
@@ -28,9 +32,6 @@
 using namespace core;
 using namespace engine;
 
-namespace game {
-class GameScreenView;
-}
 namespace meta {
 class MainScreenView;
 }
@@ -43,6 +44,13 @@ namespace app {
 using data::SkillLevel;
 using model::ComplexityType;
 using ui::ActivityType;
+
+namespace {
+
+// The player cannot do anything else meanwhile.
+constexpr double SecondsToFindAFriend = 10;
+
+}  // namespace
 
 PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
                      ui::IInputBlock& inputBlock, data::ILevelInfosManager& levelInfosManager,
@@ -174,30 +182,46 @@ Task<> PlayState::ShowFriendProfile(std::string socialID) {
 }
 
 Task<> PlayState::FindAndShowFriend(std::string socialID) {
-    if (!_authentication.IsAuthenticated())
-        co_return co_await OpenWhenAtRest(ActivityType::Of<social::SocialScreen>());
+    const Ref<game::GameContext> invitedIn(LevelInPlay());
+    co_await AwaitRest(invitedIn);
+    if (!_authentication.IsAuthenticated()) co_return OpenScreen(ActivityType::Of<social::SocialScreen>());
 
+    const auto search = Share(*this, FindProfile(std::move(socialID)));
     std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
-    if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();
-    std::shared_ptr<social::ProfileScreenData> profile;  // null for the player's own
-    if (socialID != _socialManager.SocialID()) {
-        const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
-        if (!user || !user->IsValid()) {
-            if (!_screensManager.CurrentScreen()) OpenFirstScreen();
-            co_return;
-        }
-        profile = std::make_shared<social::ProfileScreenData>(user);
-    }
+    const bool isFound = co_await EndsWithin(SecondsToFindAFriend, search) && search.Get();
     blocked.reset();
-    co_await OpenWhenAtRest(ActivityType::Of<social::ProfileScreenView>(), profile);
+    if (isFound) {
+        co_await AwaitRest(invitedIn);
+        OpenScreen(ActivityType::Of<social::ProfileScreenView>(), *search.Get());
+    } else if (!_screensManager.CurrentScreen()) {
+        OpenFirstScreen();
+    }
+}
+
+Task<std::optional<std::shared_ptr<ui::ScreenData>>> PlayState::FindProfile(std::string socialID) {
+    if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();
+    if (socialID == _socialManager.SocialID()) co_return nullptr;
+    const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
+    if (!user || !user->IsValid()) co_return std::nullopt;
+    co_return std::make_shared<social::ProfileScreenData>(user);
 }
 
 // A link can come at any time. A screen that is left in the middle of a celebration or under its own dialog
-// would never show its buttons, or never close that dialog.
-Task<> PlayState::OpenWhenAtRest(ActivityType type, std::shared_ptr<ui::ScreenData> data) {
-    if (_screensManager.CurrentScreen())
-        co_await Until([this] { return !_inputBlock.IsEnable() && !_dialogsManager.IsAnyOpened(); });
-    OpenScreen(type, std::move(data));
+// would never show its buttons, or never close that dialog. A battle that is left is lost. And a level that
+// the player has begun since he opened the link is not the place where he expects its answer.
+Task<> PlayState::AwaitRest(Ref<game::GameContext> invitedIn) {
+    if (!_screensManager.CurrentScreen()) co_return;
+    co_await Until([&] {
+        if (_inputBlock.IsEnable() || _dialogsManager.IsAnyOpened()) return false;
+        const game::GameContext* level = LevelInPlay();
+        return !level || (level == invitedIn.Get() && !battle::IsBattle(level->LevelInfo()));
+    });
+}
+
+game::GameContext* PlayState::LevelInPlay() const {
+    const auto* screen = dynamic_cast<game::GameScreenView*>(_screensManager.CurrentScreen());
+    game::GameContext* level = screen ? screen->Context() : nullptr;
+    return level && !level->IsCompleted() ? level : nullptr;
 }
 
 }  // namespace app

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "core/states/StateMachine.h"
@@ -18,6 +19,7 @@ enum class SkillLevel;
 }  // namespace data
 namespace game {
 class FinalDataSaveSource;
+class GameContext;
 class ITutorialAnalytics;
 class ITutorialService;
 class TutorialStorage;
@@ -71,7 +73,10 @@ private:
     void OnFriendAdded(const std::string& socialID) { Start(ShowFriendProfile(socialID)); }
     engine::Task<> ShowFriendProfile(std::string socialID);
     engine::Task<> FindAndShowFriend(std::string socialID);
-    engine::Task<> OpenWhenAtRest(ui::ActivityType type, std::shared_ptr<ui::ScreenData> data = {});
+    // Returns nothing if no player has this code, and null for the player's own.
+    engine::Task<std::optional<std::shared_ptr<ui::ScreenData>>> FindProfile(std::string socialID);
+    engine::Task<> AwaitRest(engine::Ref<game::GameContext> invitedIn);
+    game::GameContext* LevelInPlay() const;
 
     ui::IScreensManager& _screensManager;
     ui::IDialogsManager& _dialogsManager;

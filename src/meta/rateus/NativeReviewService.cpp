@@ -1,6 +1,7 @@
 #include "meta/rateus/NativeReviewService.h"
 
 #include "core/logging/ILoggerManager.h"
+#include "engine/async/Within.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Log.h"
 #include "sdk/store/InAppReview.h"
@@ -9,6 +10,13 @@ namespace meta {
 
 using namespace engine;
 using sdk::ReviewErrorCode;
+
+namespace {
+
+// A player who has said yes does not wait longer for the store's view.
+constexpr double SecondsForTheStore = 5;
+
+}  // namespace
 
 void NativeReviewService::Log(const std::string& message) {
     if (const auto log = _logger.CreateLog()) log->WithTag("NativeReview").Append(message).Log();
@@ -29,7 +37,12 @@ Task<ReviewRequestResult> NativeReviewService::RequestReview() {
 }
 
 Task<ReviewRequestResult> NativeReviewService::RunFlow() {
-    const sdk::ReviewFlow flow = co_await _review.RequestReviewFlow().Wait();
+    const Completion<sdk::ReviewFlow> request = _review.RequestReviewFlow();
+    if (!co_await EndsWithin(SecondsForTheStore, request)) {
+        Log("RequestFlowOperation failed. Reason: no answer");
+        co_return {.ErrorMessage = "no answer"};
+    }
+    const sdk::ReviewFlow flow = request.Get();
     if (flow.error != ReviewErrorCode::NoError) {
         const std::string code = EnumExtensions<ReviewErrorCode>::ToString(flow.error);
         Log("RequestFlowOperation failed. Reason: " + code);

@@ -1,7 +1,9 @@
 #include "meta/rateus/RateUsRequest.h"
 
 #include "data/internet/IInternetManager.h"
+#include "engine/async/Combine.h"
 #include "engine/base/Log.h"
+#include "engine/base/SubOwner.h"
 #include "meta/rateus/IRateUsController.h"
 #include "meta/rateus/NativeReviewService.h"
 #include "meta/rateus/RateUsDialog.h"
@@ -11,17 +13,20 @@
 #include "sdk/device/DeviceFacts.h"
 #include "sdk/system/SystemActions.h"
 #include "ui/activities/Ask.h"
+#include "ui/activities/IScreensManager.h"
 
 namespace meta {
 
 using namespace engine;
 
-RateUsRequest::RateUsRequest(ui::IDialogsManager& dialogsManager, IRateUsController& rateUsController,
-                             data::IInternetManager& internetManager, INativeReviewService& reviewService,
-                             const FeedbackProvider& feedbackProvider, analytics::AnalyticEvents& analytics,
+RateUsRequest::RateUsRequest(ui::IDialogsManager& dialogsManager, const ui::IScreensManager& screensManager,
+                             IRateUsController& rateUsController, data::IInternetManager& internetManager,
+                             INativeReviewService& reviewService, const FeedbackProvider& feedbackProvider,
+                             analytics::AnalyticEvents& analytics,
                              data::IConfigProvider<RateUsSettings>& settings, sdk::ISystemActions& system,
                              const sdk::DeviceFacts& device)
     : _dialogsManager(dialogsManager),
+      _screensManager(screensManager),
       _rateUsController(rateUsController),
       _internetManager(internetManager),
       _reviewService(reviewService),
@@ -54,7 +59,9 @@ Task<> RateUsRequest::RequestAsync() {
 Task<bool> RateUsRequest::Request() {
     switch (_settings.Get().Type) {
         case RateUsType::Native:
-            return RequestNativeReview();
+            return RequestNativeReview([this, screen = _screensManager.CurrentScreen()] {
+                return _screensManager.CurrentScreen() == screen;
+            });
         case RateUsType::Combined:
             return RequestCombinedReview();
         case RateUsType::Custom:
@@ -63,10 +70,13 @@ Task<bool> RateUsRequest::Request() {
     return RequestCustomReview();
 }
 
-Task<bool> RateUsRequest::RequestNativeReview() {
+Task<bool> RateUsRequest::RequestNativeReview(std::function<bool()> isStillAsked) {
     const auto& events = _analytics.GetEvent<RateUsEvent>();
     events.Open(RateUsType::Native);
-    const ReviewRequestResult result = co_await _reviewService.RequestReview();
+    SubOwner request(*this);  // with its end, the store can show nothing any more
+    const auto review = Share(request, _reviewService.RequestReview());
+    co_await Until([&] { return review.IsDone() || !isStillAsked(); });
+    const ReviewRequestResult result = review.IsDone() ? review.Get() : ReviewRequestResult();
     if (!result.ErrorMessage.empty()) events.Error(result.ErrorMessage);
     events.Close(RateUsType::Native);
     co_return result.Success;
@@ -94,11 +104,15 @@ Task<bool> RateUsRequest::RequestCombinedReview() {
     const auto result = co_await ui::Ask<RateUsRequestDialog>(
         _dialogsManager, &RateUsRequestDialog::Settings::RequestCallback);
     if (!result) co_return false;
-    if (*result == RateUsRequestResult::Cancel) {
+    const auto isOpen = [this] { return _dialogsManager.IsOpened<RateUsRequestDialog>(); };
+    const bool isRated = *result == RateUsRequestResult::Accept && co_await RequestNativeReview(isOpen);
+    // The player may also close the dialog while the store is slow.
+    if (*result == RateUsRequestResult::Cancel ||
+        (*result == RateUsRequestResult::Accept && !isRated && !isOpen())) {
         _rateUsController.Cancel();
         co_return false;
     }
-    if (*result == RateUsRequestResult::Accept && !co_await RequestNativeReview()) OpenStoreLink();
+    if (*result == RateUsRequestResult::Accept && !isRated) OpenStoreLink();
     co_return true;
 }
 

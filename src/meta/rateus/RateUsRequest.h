@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
 #include "meta/rateus/IRateUsRequest.h"
@@ -16,7 +18,8 @@ struct DeviceFacts;
 }  // namespace sdk
 namespace ui {
 class IDialogsManager;
-}
+class IScreensManager;
+}  // namespace ui
 
 namespace meta {
 
@@ -28,11 +31,11 @@ class RateUsSettings;
 // Asks for a rating in the way that the settings name.
 class RateUsRequest final : public engine::Owner, public IRateUsRequest {
 public:
-    RateUsRequest(ui::IDialogsManager& dialogsManager, IRateUsController& rateUsController,
-                  data::IInternetManager& internetManager, INativeReviewService& reviewService,
-                  const FeedbackProvider& feedbackProvider, analytics::AnalyticEvents& analytics,
-                  data::IConfigProvider<RateUsSettings>& settings, sdk::ISystemActions& system,
-                  const sdk::DeviceFacts& device);
+    RateUsRequest(ui::IDialogsManager& dialogsManager, const ui::IScreensManager& screensManager,
+                  IRateUsController& rateUsController, data::IInternetManager& internetManager,
+                  INativeReviewService& reviewService, const FeedbackProvider& feedbackProvider,
+                  analytics::AnalyticEvents& analytics, data::IConfigProvider<RateUsSettings>& settings,
+                  sdk::ISystemActions& system, const sdk::DeviceFacts& device);
 
     bool TryRequest() override;
 
@@ -40,13 +43,15 @@ private:
     engine::Task<> RequestAsync();
     // These return true if the player has answered. They leave their dialog open.
     engine::Task<bool> Request();
-    engine::Task<bool> RequestNativeReview();
+    // Ends without an answer once `isStillAsked` returns false.
+    engine::Task<bool> RequestNativeReview(std::function<bool()> isStillAsked);
     engine::Task<bool> RequestCustomReview();
     engine::Task<bool> RequestCombinedReview();
     void OpenStoreLink();
     void OpenSupportMail();
 
     ui::IDialogsManager& _dialogsManager;
+    const ui::IScreensManager& _screensManager;
     IRateUsController& _rateUsController;
     data::IInternetManager& _internetManager;
     INativeReviewService& _reviewService;

@@ -1,6 +1,7 @@
 #include "sdk/signin/AccountChooser.h"
 
 #include "engine/async/Cancellation.h"
+#include "engine/base/Clock.h"
 #include "sdk/simulation/ServiceError.h"
 
 namespace sdk {
@@ -20,6 +21,11 @@ std::vector<std::string> Buttons() {
     return buttons;
 }
 
+struct GameBehindChooser {
+    GameBehindChooser() { SetInFront(false); }
+    ~GameBehindChooser() { SetInFront(true); }
+};
+
 }  // namespace
 
 Task<Account> ChooseAccount(Simulation& simulation, IServicePanels& panels, std::string call,
@@ -29,7 +35,10 @@ Task<Account> ChooseAccount(Simulation& simulation, IServicePanels& panels, std:
     ServiceError::ThrowIf(answer);
     if (answer.Is("cancelled")) throw CancelledError();
     int choice = answer.Get("account", 0) - 1;
-    if (choice < 0) choice = co_await panels.Choose(std::move(title), Buttons()).Wait();
+    if (choice < 0) {
+        const GameBehindChooser behind;
+        choice = co_await panels.Choose(std::move(title), Buttons()).Wait();
+    }
     if (choice == CountOfAccounts()) throw CancelledError();
     if (choice > CountOfAccounts()) throw ServiceError(8, "The sign-in failed");
     co_return Accounts()[choice];

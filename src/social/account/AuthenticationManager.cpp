@@ -7,6 +7,7 @@
 #include "data/firebase/IFirebaseManager.h"
 #include "data/settings/IRemoteConfigsManager.h"
 #include "engine/async/Combine.h"
+#include "engine/async/Within.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Log.h"
 #include "social/account/AuthenticationSettings.h"
@@ -17,6 +18,13 @@ namespace social {
 
 using namespace engine;
 using signin::ProviderClass;
+
+namespace {
+
+// The game does not open before. If Firebase confirms the user later, he is signed in then.
+constexpr double SecondsForARememberedUser = 10;
+
+}  // namespace
 
 AuthenticationManager::AuthenticationManager(data::IFirebaseManager& firebase,
                                              data::IConfigProvider<AuthenticationSettings>& configProvider,
@@ -68,8 +76,10 @@ Task<> AuthenticationManager::WaitForAuthentication() {
     const sdk::FirebaseUser* user = _auth.CurrentUser();
     if (!user || user->UserId.empty() || _controller.IsAuthenticate()) co_return;
     LogInfo("[Auth] Waiting for authentication to complete");
-    co_await Until([this] { return _controller.IsAuthenticate(); });
-    LogInfo("[Auth] Authentication completed");
+    const CancellationToken limit = Within(SecondsForARememberedUser);
+    co_await Until([&] { return _controller.IsAuthenticate() || limit.IsCancelled(); });
+    LogInfo(_controller.IsAuthenticate() ? "[Auth] Authentication completed"
+                                         : "[Auth] No authentication yet");
 }
 
 // Makes the stored provider agree with the one that Firebase remembers for the user.

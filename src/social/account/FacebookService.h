@@ -17,7 +17,7 @@ public:
     engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void OnAppPause(bool isPaused) override {
         _loginManager.UpdateFromBackground(isPaused);
-        if (!isPaused) Start(CancelLoginAsync());
+        if (!isPaused) Start(_loginManager.CancelLoginAfter(SecondsForTheAnswer));
     }
 
 private:
@@ -26,10 +26,6 @@ private:
     engine::Task<> LoadAsync() {
         _facebook.Init();  // the start does not wait for it
         co_return;
-    }
-    engine::Task<> CancelLoginAsync() {
-        co_await engine::Delay(SecondsForTheAnswer);
-        _loginManager.CancelLogin();
     }
 
     signin::FacebookLoginManager& _loginManager;

@@ -2,7 +2,6 @@
 
 #include "data/firebase/IFirebaseManager.h"
 #include "engine/async/Combine.h"
-#include "engine/async/Within.h"
 #include "engine/base/Log.h"
 #include "sdk/cloud/CloudFunctions.h"
 #include "social/account/IAuthenticationManager.h"
@@ -14,8 +13,6 @@ using namespace engine;
 namespace {
 
 constexpr const char* FunctionsRegion = "europe-west3";
-// The player's touches are blocked meanwhile, so a server that stays silent must not be waited for for ever.
-constexpr double SecondsForAFunction = 30;
 
 }  // namespace
 
@@ -31,7 +28,7 @@ Task<bool> CloudFunctions::CallAsync(std::string name) {
     if (!_firebase.IsActive() || !_authentication.IsAuthenticated() || !_load.IsCompleted()) co_return false;
     const Completion<> call = _client.Call(FunctionsRegion, name);
     try {
-        co_await call.Wait({.token = Within(SecondsForAFunction)});
+        co_await call.Wait();
         co_return true;
     } catch (const std::exception& error) {
         LogException(error, name);

@@ -18,7 +18,8 @@ class ICloudFunctions {
 public:
     virtual ~ICloudFunctions() = default;
     virtual void Call(std::string name) = 0;
-    // Returns true if the function is known to have run without an error.
+    // Returns true if the function has run without an error. The server may take a minute or stay silent, so
+    // the caller limits the wait.
     virtual engine::Task<bool> CallAsync(std::string name) = 0;
 };
 

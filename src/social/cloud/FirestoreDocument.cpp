@@ -1,16 +1,14 @@
 #include "social/cloud/FirestoreDocument.h"
 
 #include "engine/base/Log.h"
+#include "social/cloud/CloudAnswer.h"
 
 namespace social {
 
 using namespace engine;
 
 Task<FirestoreDocument::State> FirestoreDocument::Read(CancellationToken token) {
-    const auto answer = _database->Get(_path);
-    co_await answer.End({.token = token});
-    token.ThrowIfCancelled();
-    co_return OnDocumentUpdate(answer.Take());
+    co_return OnDocumentUpdate(co_await AnswerOf(_database->Get(_path), token));
 }
 
 Completion<> FirestoreDocument::Save() const {

@@ -28,6 +28,7 @@ void FirestoreInstaller::InstallBindings(engine::Container& container) {
     container.Bind<FirestoreManager>().AsSelf().As<core::IAsyncLoadable>();
     container.Bind<CloudFunctions>().As<ICloudFunctions, core::IAsyncLoadable>();
     container.Bind<RemoteStorageSyncEvent>().AsSelf().As<IRemoteStorageSyncEvent>();
+    container.Bind<RemoteStorageState>().As<ISaveSource>();
     container.Bind<RemoteStorage>().As<IRemoteStorage>();
     container.Bind<ProgressRemoteStorageProvider>().AsSelf().As<IRemoteStorageProvider>();
     container.Bind<SnapshotRestorer>();

@@ -1,8 +1,8 @@
 #include "social/cloud/FirestoreManager.h"
 
 #include "data/firebase/IFirebaseManager.h"
-#include "sdk/cloud/Firestore.h"
 #include "social/account/IAuthenticationManager.h"
+#include "social/cloud/CloudAnswer.h"
 #include "social/cloud/FirestoreExceptionHandler.h"
 #include "social/cloud/IRemoteStorage.h"
 
@@ -32,7 +32,7 @@ Task<std::optional<std::int64_t>> FirestoreManager::TryIncrementCounter(std::str
         transaction.Update(path, {{"Count", *value}});
     };
     try {
-        co_await _database.RunTransaction(increment).Wait();
+        co_await AnswerOf(_database.RunTransaction(increment));
     } catch (const std::exception& error) {
         _exceptionHandler.Handle(error);
         co_return std::nullopt;

@@ -22,7 +22,8 @@ public:
     virtual engine::Task<> Read() = 0;
     // Uploads nothing until the cloud's progress has been read.
     virtual engine::Task<> Write() = 0;
-    // While this is off, nothing is sent, also not by a write that has begun.
+    // Forbids or allows all uploads for the player who is signed in, also over restarts. A write that has
+    // begun sends nothing more.
     virtual void AllowUploads(bool isAllowed) = 0;
     // Code that writes to the player's documents directly checks this just before it sends.
     virtual bool AreUploadsAllowed() const = 0;

@@ -2,6 +2,7 @@
 
 #include "data/snapshot/SnapshotAggregator.h"
 #include "social/account/IAuthenticationManager.h"
+#include "social/cloud/CloudAnswer.h"
 #include "social/cloud/SnapshotRestorer.h"
 #include "social/cloud/UserDocumentProvider.h"
 
@@ -52,7 +53,7 @@ Task<> ProgressRemoteStorageProvider::WriteAsync(CancellationToken token) {
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return;
     document->Data = _aggregator->Write().Data;
-    co_await document->Save().Wait({.token = token});
+    co_await AnswerOf(document->Save(), token);
 }
 
 }  // namespace social

@@ -24,6 +24,14 @@ Task<> NoteFailure(Completion<> run) {
 void RemoteStorage::Initialize() {
     _isAvailable = _controller.Initialize();
     for (IRemoteStorageProvider* provider : _providers) provider->Init();
+    _authentication.SignInChanged.Subscribe(this, &RemoteStorage::OnSignInChanged);
+}
+
+// A sign-in may succeed after its dialog has stopped waiting. Without a sync, nothing would be uploaded for
+// that player until the next start.
+void RemoteStorage::OnSignInChanged() {
+    _sync.Forget();
+    Start(Sync(PlayersPatience));
 }
 
 bool RemoteStorage::CanRun() const {
@@ -37,7 +45,9 @@ Task<> RemoteStorage::Sync(double timeout) {
 Task<> RemoteStorage::SyncAsync(double timeout) {
     const CancellationToken limit = timeout > 0 ? Within(timeout) : CancellationToken();
     co_await RunOnAll(&IRemoteStorageProvider::Read, limit);
-    co_await RunOnAll(&IRemoteStorageProvider::Write, CancellationSource{limit, _uploads.Token()}.Token());
+    if (AreUploadsAllowed())
+        co_await RunOnAll(&IRemoteStorageProvider::Write,
+                          CancellationSource{limit, _uploads.Token()}.Token());
     if (limit.IsCancelled())
         LogInfo(fmt::format("[Firestore] Remote storage sync took more than {0}s. Aborting", timeout));
 }
@@ -47,12 +57,18 @@ Task<> RemoteStorage::Read() {
 }
 
 Task<> RemoteStorage::Write() {
-    co_await Share(*this, RunOnAll(&IRemoteStorageProvider::Write, _uploads.Token())).End();
+    if (AreUploadsAllowed())
+        co_await Share(*this, RunOnAll(&IRemoteStorageProvider::Write, _uploads.Token())).End();
 }
 
 void RemoteStorage::AllowUploads(bool isAllowed) {
-    if (!isAllowed) return _uploads.Cancel();
-    if (_uploads.IsCancelled()) _uploads = CancellationSource();
+    if (isAllowed) return _noUploadsFor.DeleteValue();
+    _noUploadsFor.SetValue(_authentication.UserID());
+    std::exchange(_uploads, {}).Cancel();
+}
+
+bool RemoteStorage::AreUploadsAllowed() const {
+    return !_noUploadsFor.HasValue() || _noUploadsFor.Value() != _authentication.UserID();
 }
 
 Task<> RemoteStorage::RunOnAll(Step step, CancellationToken token) {

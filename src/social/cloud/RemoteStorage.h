@@ -1,5 +1,7 @@
 #pragma once
 
+#include "data/storage/IDatabase.h"
+#include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
 #include "social/cloud/SharedRun.h"
@@ -10,15 +12,23 @@ class FirestoreController;
 class FirestoreExceptionHandler;
 class IAuthenticationManager;
 
+class RemoteStorageState final : public data::ISaveSource {
+public:
+    explicit RemoteStorageState(data::IStorage& storage) : NoUploadsFor(storage, "cloud_no_uploads_for") {}
+
+    data::ValueData<std::string> NoUploadsFor;  // the id of a user, or empty
+};
+
 // Runs all providers, under one time limit, and keeps their failures from the callers.
 class RemoteStorage final : public engine::Owner, public IRemoteStorage {
 public:
-    RemoteStorage(FirestoreController& controller, const IAuthenticationManager& authentication,
-                  const FirestoreExceptionHandler& exceptionHandler,
+    RemoteStorage(FirestoreController& controller, IAuthenticationManager& authentication,
+                  const FirestoreExceptionHandler& exceptionHandler, data::IDatabase& database,
                   const engine::All<IRemoteStorageProvider>& providers)
         : _controller(controller),
           _authentication(authentication),
           _exceptionHandler(exceptionHandler),
+          _noUploadsFor(database.Get<RemoteStorageState>().NoUploadsFor),
           _providers(providers) {}
 
     bool IsAvailable() const override { return _isAvailable; }
@@ -27,18 +37,20 @@ public:
     engine::Task<> Read() override;
     engine::Task<> Write() override;
     void AllowUploads(bool isAllowed) override;
-    bool AreUploadsAllowed() const override { return !_uploads.IsCancelled(); }
+    bool AreUploadsAllowed() const override;
 
 private:
     using Step = engine::Task<> (IRemoteStorageProvider::*)(engine::CancellationToken);
 
+    void OnSignInChanged();
     bool CanRun() const;
     engine::Task<> SyncAsync(double timeout);
     engine::Task<> RunOnAll(Step step, engine::CancellationToken token);
 
     FirestoreController& _controller;
-    const IAuthenticationManager& _authentication;
+    IAuthenticationManager& _authentication;
     const FirestoreExceptionHandler& _exceptionHandler;
+    data::ValueData<std::string>& _noUploadsFor;
     std::vector<IRemoteStorageProvider*> _providers;
     bool _isAvailable = false;
     SharedRun<> _sync;

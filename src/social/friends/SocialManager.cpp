@@ -6,6 +6,7 @@
 #include "core/utils/TaskExtensions.h"
 #include "engine/base/Text.h"
 #include "social/account/IAuthenticationManager.h"
+#include "social/cloud/CloudAnswer.h"
 #include "social/cloud/FirestoreExceptionHandler.h"
 #include "social/cloud/FirestoreManager.h"
 #include "social/cloud/IRemoteStorage.h"
@@ -31,10 +32,6 @@ constexpr const char* AcceptedList = FriendsDocumentModel::AcceptedField;
 
 bool HasCode(const std::vector<std::string>& codes, const std::string& id) {
     return std::ranges::find(codes, id) != codes.end();
-}
-
-Task<> EndOf(engine::Completion<> work) {
-    co_await work.Wait();
 }
 
 Task<> ReadOrThrow(std::shared_ptr<FirestoreDocument> document) {
@@ -118,7 +115,7 @@ Task<> SocialManager::CreateSocialIDImpl() {
         document->SocialID = SocialIDGenerator::GeneratePlayerID(*number);
     }
     _storage.ID.SetValue(document->SocialID);
-    if (isNew) co_await core::CompleteOnMainThread(document->Save(), _exceptionHandler);
+    if (isNew) co_await Succeeds(AnswerOf(document->Save()));
     co_await _remoteStorage.Write();
 }
 
@@ -242,7 +239,7 @@ Task<SocialManager::Outcome> SocialManager::ChangeBoth(std::string id, ListChang
         return merge;
     };
     const auto batch = _firestore.Commit({write(*ownFriends, own, id), write(*otherFriends, other, ownId)});
-    if (!co_await Succeeds(EndOf(batch))) co_return {.shouldRetry = true};
+    if (!co_await Succeeds(AnswerOf(batch))) co_return {.shouldRetry = true};
     co_return {.user = *user};
 }
 

@@ -1,6 +1,7 @@
 #include "social/friends/UsersLoader.h"
 
 #include "core/utils/TaskExtensions.h"
+#include "social/cloud/CloudAnswer.h"
 #include "social/cloud/FirestoreExceptionHandler.h"
 #include "social/cloud/UserDocumentProvider.h"
 #include "social/friends/RemoteUser.h"
@@ -17,9 +18,9 @@ sdk::CloudQuery QueryOfCodes(const std::vector<std::string>& ids) {
 }
 
 Task<std::optional<RemoteUsers>> UsersOf(engine::Completion<std::vector<sdk::CloudDocument>> answer) {
-    co_await answer.End();
+    std::vector<sdk::CloudDocument> documents = co_await AnswerOf(std::move(answer));
     RemoteUsers users;
-    for (sdk::CloudDocument& document : answer.Take())
+    for (sdk::CloudDocument& document : documents)
         users.push_back(std::make_shared<RemoteUser>(std::move(document)));
     co_return users;
 }

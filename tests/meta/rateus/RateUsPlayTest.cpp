@@ -23,6 +23,39 @@ void WinSecondRank(robot::Robot& robot) {
     robot.Do("until final_screen; wait 6; tap 320,1090; wait 2");
 }
 
+// A player who has just been asked, by this type of question.
+struct AskedPlayer {
+    explicit AskedPlayer(const char* type, const std::string& answers = {})
+        : robot({.remote = Settings(type), .answers = answers}) {
+        robot::LevelPlayer(robot).BeginFirstLevel();
+        WinSecondRank(robot);
+    }
+    static std::string Settings(const std::string& type) {
+        return R"({"features_activation_settings": {"battle": 9999, "rate_us": 1, "daily": 99, "daily_streak": 99, "events": 99},
+                   "all_notes_settings": {}, "rate_us_settings": {"type": ")" +
+               type + R"("}})";
+    }
+    robot::Robot robot;
+};
+
+TEST(RateUs, ASlowStoreGetsFiveSecondsAndNeverInterruptsALaterPuzzle) {
+    constexpr const char* Slow = R"({"review.request": {"default": {"delay": 8}}})";
+    AskedPlayer patient("custom_and_native", Slow);
+    patient.robot.Do("tap 'Rate the game'; gone rate_us_request; wait 5");
+    EXPECT_NE(patient.robot.Ask(robot::LastOpenedAddress), "") << "the store's page helps instead";
+    EXPECT_FALSE(patient.robot.Shows("service_panel"));
+
+    constexpr const char* Late = R"({"review.request": {"default": {"delay": 4}}})";
+    AskedPlayer impatient("custom_and_native", Late);
+    impatient.robot.Do("tap 'Rate the game'; wait 0.5; key escape; gone rate_us_request; wait 5");
+    EXPECT_EQ(impatient.robot.Ask(robot::LastOpenedAddress), "");
+    EXPECT_FALSE(impatient.robot.Shows("service_panel"));
+
+    AskedPlayer busy("native", Late);
+    busy.robot.Do("tap final_screen/home; until main_screen; wait 5");
+    EXPECT_FALSE(busy.robot.Shows("service_panel"));
+}
+
 TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
     const struct {
         const char* type;
@@ -37,14 +70,8 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
     };
     for (const auto& [type, dialog, answer, opened] : cases) {
         SCOPED_TRACE(type);
-        robot::Robot robot(
-            {.remote =
-                 R"({"features_activation_settings": {"battle": 9999, "rate_us": 1, "daily": 99, "daily_streak": 99, "events": 99},
-                              "all_notes_settings": {}, "rate_us_settings": {"type": ")" +
-                 std::string(type) + R"("}})"});
-        robot::LevelPlayer player(robot);
-        player.BeginFirstLevel();
-        WinSecondRank(robot);
+        AskedPlayer asked(type);
+        robot::Robot& robot = asked.robot;
         robot.Until(dialog);
         robot.Do(answer);
         robot.Do(std::string("gone ") + dialog);
@@ -53,7 +80,7 @@ TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {
         robot.Do(
             "tap final_screen/home; until main_screen; kill; tap new_game; wait 0.5; tap Easy; until "
             "game_screen");
-        player.WaitForInput();
+        robot::LevelPlayer(robot).WaitForInput();
         WinSecondRank(robot);
         EXPECT_FALSE(robot.Shows(dialog));
     }

@@ -36,12 +36,21 @@ std::string PointsAndHints(app::Game& game) {
            std::to_string(Stored<data::GenericStorage>(game).Hints.Value());
 }
 
+void Earn100Points(app::Game& game) {
+    auto& points = Stored<statistics::StatisticsStorage>(game).Points;
+    points.SetValue(points.Value() + 100);
+}
+
 void BeginSignOut(app::Game& game) {
     game.Start(engine::WithoutResult(game.Services().Resolve<IAuthenticationManager>().SignOut()));
 }
 
 void BeginUpload(app::Game& game) {
     game.Start(game.Services().Resolve<IRemoteStorage>().Write());
+}
+
+void PrepareAll(app::Game& game, const char* answers) {
+    game.Services().Resolve<sdk::Simulation>().Prepare(engine::Json::Parse(answers));
 }
 
 template <int Count>
@@ -122,7 +131,53 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
     EXPECT_EQ(robot.Ask(UserIdOf), "");
 }
 
-TEST(Account, AFailedSignOutIsNotToldAsDone) {
+TEST(Account, ProgressThatLoadsWhileThePlayerIsAwayIsRestored) {
+    const SharedCloud cloud;
+    {
+        Robot there(cloud.Device());
+        AwaitFirstScreen(there);
+        there.Ask(robot::SetPoints<500>);
+        SignInAndSync(there);
+    }
+    Robot here(cloud.Device());
+    robot::ReachMainScreen(here);
+    here.Ask([](app::Game& game) { PrepareAll(game, R"({"firestore.get": {"default": {"delay": 3}}})"); });
+    here.Do("tap main_screen/save_progress; tap sign_in_dialog/google; tap 'Anna Berg'; wait 1");
+    here.Do("hide; wait 40; show; gone sign_in_dialog; wait 0.5");
+    EXPECT_THAT(here.Ask(PointsAndHints), testing::StartsWith("500 "));
+}
+
+TEST(Account, ASignInThatSucceedsAfterItsDialogHasLeftStillSavesTheProgress) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot::ReachMainScreen(robot);
+    robot.Do(R"(answer firebase.signIn '{"delay": 25}')");
+    robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; wait 20");
+    EXPECT_FALSE(robot.Shows("You seem to be offline")) << "the player may take his time to choose";
+    robot.Do("tap 'Anna Berg'; wait 9");
+    EXPECT_FALSE(robot.Shows("You seem to be offline"));
+    robot.Do("until 'You seem to be offline'; tap sign_in_dialog/close; gone sign_in_dialog");
+
+    robot::Survivor(robot).ComeToBoard();
+    robot.Wait(20);
+    const std::string anna = robot.Ask(UserIdOf);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 0);
+    robot::Survivor(robot).Win();
+    EXPECT_GT(PointsIn(cloud.SaveOf(anna)), 0);
+}
+
+TEST(Account, OfTwoSignInsTheOneThatWasBegunLastCounts) {
+    Robot robot;
+    robot::ReachMainScreen(robot);
+    robot.Do(R"(answer firebase.signIn '{"delay": 25}')");
+    robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; tap 'Anna Berg'; wait 11");
+    robot.Do("tap sign_in_dialog/google; tap 'Luis Romero'; gone sign_in_dialog; wait 1");
+    const std::string luis = robot.Ask(UserIdOf);
+    robot.Wait(20);
+    EXPECT_THAT(robot.Ask(UserIdOf), testing::AnyOf(luis, "")) << "not the account that he has given up";
+}
+
+TEST(Account, AProviderThatFailsDoesNotKeepThePlayerSignedIn) {
     Robot robot;
     robot.ExpectComplaint("the service is busy");
     robot::ReachMainScreen(robot);
@@ -132,11 +187,8 @@ TEST(Account, AFailedSignOutIsNotToldAsDone) {
             "google.signOut", engine::Json::Object{{"error", 8}, {"message", "the service is busy"}});
     });
     robot.Do(OpenSettings);
-    robot.Do(
-        "wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; gone sign_out_dialog; wait 0.5");
-    EXPECT_FALSE(robot.Shows("text_toast"));
-    EXPECT_NE(robot.Ask(UserIdOf), "");
-    robot.Do("tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast");
+    robot.Do("wait 8; tap settings_screen/sign_in; tap sign_out_dialog/sign_out; until text_toast; restart");
+    AwaitFirstScreen(robot);
     EXPECT_EQ(robot.Ask(UserIdOf), "");
 }
 
@@ -170,10 +222,7 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
 
     robot.ExpectComplaint("The cloud refused the request");
     // All reads fail, since the friends ask for their document before the save is read.
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<sdk::Simulation>().Prepare(
-            engine::Json::Parse(R"({"firestore.get": {"default": {"error": 14}}})"));
-    });
+    robot.Ask([](app::Game& game) { PrepareAll(game, R"({"firestore.get": {"default": {"error": 14}}})"); });
     EXPECT_EQ(SignInAndSync(robot, 2), luis);
     robot::WinLevel(robot);
     robot.Until("final_screen");
@@ -257,6 +306,66 @@ TEST(AccountDeletion, RemovesAllHereAndInTheCloudThoughAnUploadIsUnderWay) {
     robot.Do("start; tap terms/agree; until skill_check");
     EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("0 "));
     EXPECT_EQ(robot.Ask(UserIdOf), "");
+}
+
+TEST(AccountDeletion, EndsWellThoughThePlayerIsAwayAndTheProviderFails) {
+    const SharedCloud cloud;
+    const TempFolder folder;
+    Robot robot(cloud.Device({.folder = folder.Path()}));
+    robot.ExpectComplaint("the service is busy");
+    robot::ReachMainScreen(robot);
+    const std::string path = "users/" + SignInAndSync(robot);
+    robot.Do(OpenSettings);
+    robot.Do(R"(answer google.signOut '{"error": 8, "message": "the service is busy"}')");
+    robot.Do(R"(answer functions.call '{"delay": 40}')");
+    robot.Do(ConfirmDeletion);
+    robot.Do("wait 1; hide; wait 60; show; until deleted_dialog");
+    robot.Quit();
+
+    robot.Options().isNew = true;
+    robot.Do("start; tap terms/agree; until skill_check; wait 1");
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+    EXPECT_FALSE(cloud.Document(path));
+}
+
+TEST(AccountDeletion, WithoutAnAnswerNothingIsUploadedUntilItIsKnownWhatTheServerHasDone) {
+    const SharedCloud cloud;
+    Robot robot(cloud.Device());
+    robot.ExpectComplaint("the account is not deleted");
+    robot::ReachMainScreen(robot);
+    const auto deleteInVain = [&](const char* answer) {
+        std::string anna = SignInAndSync(robot);
+        const std::int64_t before = PointsIn(cloud.SaveOf(anna));
+        robot.Do(OpenSettings);
+        robot.Do(std::string("answer functions.call ") + answer);
+        robot.Do(ConfirmDeletion);
+        robot.Do("wait 68; until 'You seem to be offline'; gone delete_dialog");
+        robot.Ask(Earn100Points);
+        robot.Ask(BeginUpload);
+        robot.Wait(0.5);
+        EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), before);
+        return anna;
+    };
+    const std::string anna = deleteInVain(R"('{"delay": 100}')");
+    robot.Wait(30);
+    EXPECT_EQ(robot.Ask(UserIdOf), "") << "the late answer says that the account is gone";
+    EXPECT_FALSE(cloud.Document("users/" + anna));
+
+    // After a restart the cloud itself tells what has happened.
+    robot.Do("restart; until main_screen");
+    deleteInVain("never");
+    robot.Do("kill; until main_screen; wait 60");
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 100) << "the server may still be at work";
+    robot.Wait(15);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 200);
+
+    deleteInVain("never");
+    sdk::CloudFile file(cloud.File(), sdk::CloudFile::Access::Write);
+    file.DeleteTree("users/" + anna);
+    file.Commit();
+    robot.Do("kill; until main_screen; wait 1");
+    EXPECT_EQ(robot.Ask(UserIdOf), "");
+    EXPECT_FALSE(cloud.Document("users/" + anna));
 }
 
 TEST(AccountDeletion, NeedsTheWordAConnectionAndTheServersConsent) {

@@ -172,6 +172,19 @@ TEST_F(Authentication, AFacebookLoginThatHangsEndsThreeSecondsAfterTheReturn) {
     EXPECT_EQ(simulation.CallsOf("facebook.logIn").size(), 1U) << "the token of the late login serves";
 }
 
+TEST_F(Authentication, LateFacebookTimersAndAnswersDoNotTouchANewLogin) {
+    StartGame();
+    EXPECT_TRUE(Finish(Manager().SignIn(FacebookLoginProvider)));
+    simulation.PrepareNext("facebook.refresh", engine::Json::Object{{"value", "expired"}, {"delay", 8}});
+    run->facebookService.OnAppPause(false);
+    EXPECT_TRUE(Finish(Manager().SignOut()));
+    simulation.PrepareNext("facebook.logIn", engine::Json::Object{{"account", 1}, {"delay", 3.5}});
+    run->facebookService.OnAppPause(false);
+    EXPECT_TRUE(Finish(Manager().SignIn(FacebookLoginProvider)));
+    Step(50);
+    EXPECT_TRUE(Manager().IsAuthenticated());
+}
+
 TEST_F(Authentication, AnExpiredFacebookTokenSignsThePlayerOutOnce) {
     StartGame();
     for (const auto provider :
@@ -194,12 +207,17 @@ TEST_F(Authentication, AppleGetsTheHashOfTheNonceAndFirebaseTheNonceItself) {
     signin::UserData record{.ProviderUserId = "old"};
     int revocations = 0;
     provider.Initialize(record, [&] { ++revocations; });
-    apple.state.TrySet(sdk::AppleCredentialState::NotFound);
     apple.login.TrySet(sdk::AppleIdCredential{"new", "token", "code"});
     const sdk::Credential credential = Finish(provider.Login()).value();
     EXPECT_THAT(credential.rawNonce, testing::MatchesRegex("[-_0-9A-Za-z]{32}"));
     EXPECT_EQ(apple.nonce, signin::NonceGenerator::GenerateSHA256NonceFromRawNonce(credential.rawNonce));
     EXPECT_EQ(record.ProviderUserId, "new");
+
+    apple.state.TrySet(sdk::AppleCredentialState::NotFound);
+    Step();
+    EXPECT_EQ(revocations, 0) << "the answer is about the old user";
+    provider.Initialize(record, [&] { ++revocations; });
+    Step();
     EXPECT_EQ(revocations, 1);
     EXPECT_THROW(signin::NonceGenerator::GenerateRandomString(0), std::invalid_argument);
 }

@@ -19,6 +19,7 @@ public:
         return options;
     }
 
+    const std::string& File() const { return _file; }
     std::optional<sdk::CloudDocument> Document(const std::string& path) const {
         return sdk::CloudFile(_file, sdk::CloudFile::Access::Read).Read(path).document;
     }

@@ -4,8 +4,11 @@
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
 #include "data/snapshot/SnapshotAggregator.h"
+#include "data/storage/DatabaseManager.h"
+#include "data/storage/PreferencesStorage.h"
 #include "engine/async/WorkerPool.h"
 #include "engine/base/Log.h"
+#include "engine/data/preferences/Preferences.h"
 #include "sdk/FixedUser.h"
 #include "sdk/ServiceTest.h"
 #include "sdk/cloud/SimulatedCloud.h"
@@ -81,6 +84,10 @@ protected:
             .Bind<SnapshotAggregatorOf<ISnapshotAggregator, IFirestoreSnapshotProvider,
                                        IFirestoreSnapshotProvider, ISnapshotConverter>>()
             .As<ISnapshotAggregator>();
+        services.Bind<engine::Preferences>().With(folder.Preferences());
+        services.Bind<PreferencesStorage>().As<IStorage>();
+        services.Bind<RemoteStorageState>().As<ISaveSource>();
+        services.Bind<DatabaseManager>().As<IDatabase>();
         services.Bind<analytics::AnalyticEvents>();
         services.Bind<FirestoreExceptionHandler>();
         services.Bind<FirestoreController>();
@@ -219,8 +226,8 @@ TEST_F(CloudSync, EachSignInMustReadBeforeItWrites) {
     StartGame();
     SetSignedIn(false);
     Finish(Storage().Sync(10));
-    SetSignedIn(true);
     simulation.PrepareNext("firestore.get", engine::Json::Object{{"error", 14}, {"message", "down"}});
+    SetSignedIn(true);
     Finish(Storage().Sync(10));
     Finish(Storage().Write());
     EXPECT_EQ(Uploads(), 1U);
@@ -231,10 +238,26 @@ TEST_F(CloudSync, EachSignInMustReadBeforeItWrites) {
     caller.Start(Storage().Sync(10));
     Pass(1);
     SetSignedIn(false);
-    SetSignedIn(true);
     Pass(3);
     EXPECT_EQ(points.count, 400) << "the answer was meant for somebody who has left";
     EXPECT_EQ(Uploads(), 1U);
+    SetSignedIn(true);
+    Pass(1);
+    EXPECT_EQ(points.count, 500) << "a sign-in brings its sync, also when nobody waits for it";
+    EXPECT_EQ(Uploads(), 2U);
+}
+
+TEST_F(CloudSync, ASilentRequestHoldsNobodyForMoreThanHalfAMinute) {
+    StartGame();
+    simulation.PrepareNext("firestore.commit", "never");
+    points.count = 450;
+    caller.Start(Storage().Write());
+    Pass(25);
+    caller.Start(Storage().Write());
+    Pass(6);
+    EXPECT_EQ(Save(), SaveWith(400, 400));
+    Finish(Storage().Write());
+    EXPECT_EQ(Save(), SaveWith(400, 450));
 }
 
 TEST_F(CloudSync, AnUploadThatHasBegunCanBeHeldBack) {

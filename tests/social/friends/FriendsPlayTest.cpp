@@ -3,6 +3,7 @@
 
 #include "engine/async/Combine.h"
 #include "engine/base/Text.h"
+#include "features/battle/BattleSteps.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "robot/Survivor.h"
 #include "robot/walks/Steps.h"
@@ -198,6 +199,40 @@ TEST_F(FriendsPlay, AnInvitationWaitsForAnOpenDialogAndForTheCelebrationOfAWin) 
     robot.Do("fill; right; until final_screen; wait 0.5");
     robot.Do("link " + InvitationOf(MiraCode) + "; until profile_screen");
     robot::Survivor(robot).GoHome();
+}
+
+TEST_F(FriendsPlay, ASilentCloudHoldsWhoeverWasInvitedForTenSecondsAtMost) {
+    SignInAlone();
+    robot.AllowComplaint("The cloud does not answer");
+    robot.Options().answers = R"({"firestore.query": {"default": "never"}})";
+    robot.Options().link = InvitationOf(KofiCode);
+    robot.Do("restart; until input_veil 20; wait 11; until main_screen");
+    robot.Do("link " + InvitationOf(MiraCode) + "; wait 9");
+    EXPECT_TRUE(robot.Shows("busy"));
+    robot.Do("wait 2; tap new_game; until Easy; wait 60");
+    EXPECT_FALSE(robot.Shows("profile_screen"));
+}
+
+TEST_F(FriendsPlay, AnInvitationWaitsForTheEndOfABattle) {
+    battle::BeginFirstWeek(robot);
+    SignInAndSync(robot, 2);
+    robot.Ask(battle::ForceFate<battle::BotCheatResult::AlwaysLose>);
+    robot.Do(battle::ToBattleScreen);
+    battle::StartBattle(robot);
+    robot.Do("link " + InvitationOf(KofiCode) + "; wait 12");
+    EXPECT_FALSE(robot.Shows("profile_screen") || robot.Shows("busy"));
+    robot::WinLevel(robot);
+    robot.Do("until profile_screen 30");
+    EXPECT_EQ(robot.Ask(battle::Counts), "1:0 1:0");
+}
+
+TEST_F(FriendsPlay, AnInvitationThatHadToWaitLeavesALevelAloneThatHasBegunMeanwhile) {
+    SignInAlone();
+    robot.Do("tap new_game; until Easy; link " + InvitationOf(KofiCode) + "; wait 1; tap Easy; wait 5");
+    EXPECT_TRUE(robot.Shows("game_screen"));
+    EXPECT_FALSE(robot.Shows("profile_screen"));
+    robot::Survivor(robot).ComeToBoard();
+    robot.Do("tap navigation/back; tap leave_dialog/leave; until profile_screen");
 }
 
 TEST_F(FriendsPlay, NothingIsAskedOfTheCloudInTheFrameOfTheSignOut) {

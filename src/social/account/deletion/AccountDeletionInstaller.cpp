@@ -14,7 +14,7 @@ void AccountDeletionInstaller::InstallBindings(engine::Container& container) {
     ui::EnterActivity<AccountDeletedDialog>();
     ui::EnterActivity<DeleteAccountConfirmationDialog>();
 
-    container.Bind<FirestoreAccountDeletionStep>().As<IAccountDeletionStep>();
+    container.Bind<FirestoreAccountDeletionStep>().As<IAccountDeletionStep, core::IAppLoadedListener>();
     container.Bind<AuthenticationAccountDeletionStep>().As<IAccountDeletionStep>();
     container.Bind<ClearPreferencesAccountDeletionStep>().As<IAccountDeletionStep>();
     container.Bind<ClearLocalFilesAccountDeletionStep>().As<IAccountDeletionStep>();

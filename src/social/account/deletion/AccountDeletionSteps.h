@@ -1,5 +1,8 @@
 #pragma once
 
+#include "core/lifecycle/AppListeners.h"
+#include "engine/async/Completion.h"
+#include "engine/base/SubOwner.h"
 #include "social/account/deletion/IAccountDeletion.h"
 
 namespace engine {
@@ -15,26 +18,45 @@ namespace social {
 class IAuthenticationManager;
 class ICloudFunctions;
 class IRemoteStorage;
+class UserDocumentProvider;
 
-// Has the server delete the player's documents, which it does only while he is signed in.
-class FirestoreAccountDeletionStep final : public IAccountDeletionStep {
+// Has the server delete the player's documents, which it does only while he is signed in. From then on
+// nothing is uploaded for him until it is known whether they are gone, also over restarts, since an upload
+// would bring a deleted account back.
+class FirestoreAccountDeletionStep final : public engine::Owner,
+                                           public IAccountDeletionStep,
+                                           public core::IAppLoadedListener {
 public:
-    FirestoreAccountDeletionStep(const IAuthenticationManager& authentication, ICloudFunctions& functions,
-                                 IRemoteStorage& remoteStorage, const sdk::IFirestore& firestore)
+    FirestoreAccountDeletionStep(IAuthenticationManager& authentication, ICloudFunctions& functions,
+                                 IRemoteStorage& remoteStorage, const UserDocumentProvider& documents,
+                                 const sdk::IFirestore& firestore)
         : _authentication(authentication),
           _functions(functions),
           _remoteStorage(remoteStorage),
+          _documents(documents),
           _firestore(firestore) {}
 
     int Order() const override { return -5; }
     bool IsPrecondition() const override { return true; }
     engine::Task<> Execute() override;
 
+    void OnAppLoaded() override;
+
 private:
-    const IAuthenticationManager& _authentication;
+    void OnSignInChanged();
+    // These three run until it is known what the server has done.
+    engine::Task<> AwaitAnswer(engine::Completion<bool> answer);
+    engine::Task<> FindOutAfterRestart();
+    engine::Task<> AwaitEndOfWork();
+    engine::Task<bool> AreDocumentsGone();
+    engine::Task<> Conclude(bool isDeleted);
+
+    IAuthenticationManager& _authentication;
     ICloudFunctions& _functions;
     IRemoteStorage& _remoteStorage;
+    const UserDocumentProvider& _documents;
     const sdk::IFirestore& _firestore;
+    std::optional<engine::SubOwner> _doubt;  // what runs while the answer is missing
 };
 
 class AuthenticationAccountDeletionStep final : public IAccountDeletionStep {

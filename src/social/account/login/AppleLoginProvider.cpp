@@ -33,10 +33,11 @@ void AppleLoginProvider::Initialize(UserData& userData, std::function<void()> on
 Task<> AppleLoginProvider::CheckCredential(std::string user) {
     using State = sdk::AppleCredentialState;
     try {
-        const State state = co_await _appleAuthManager.GetCredentialState(std::move(user)).Wait();
+        const State state = co_await _appleAuthManager.GetCredentialState(user).Wait();
         LogMessage(LogTag::Auth, fmt::format("Apple OnCredentialCheck\nState = {0}",
                                              EnumExtensions<State>::ToString(state)));
-        if (state != State::Authorized) OnCredentialRevoked();
+        // Somebody else may have signed in since.
+        if (state != State::Authorized && user == ProviderUserId()) OnCredentialRevoked();
     } catch (const sdk::AppleError& error) {
         LogMessage(LogTag::Auth, "Apple OnCredentialError\n" + DescribeAppleError(error) + "\n");
     }

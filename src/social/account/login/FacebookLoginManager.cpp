@@ -24,7 +24,9 @@ void FacebookLoginManager::UpdateFromBackground(bool isPaused) {
 
 Task<> FacebookLoginManager::UpdateAccessToken() {
     if (!_facebook.CurrentAccessToken()) co_return;
+    const int changes = _changes;
     const sdk::FacebookLoginResult result = co_await _facebook.RefreshCurrentAccessToken().Wait();
+    if (changes != _changes) co_return;  // the answer is about a login that has ended
     if (!result.Error.empty())
         Logger.Log(LogTag::Auth, "Facebook RefreshAccess fail. Reason: " + result.Error);
     if (result.AccessToken) co_return;
@@ -61,19 +63,24 @@ void FacebookLoginManager::HandleLogInComplete(const sdk::FacebookLoginResult& r
     } else if (result.Error.empty() && !_facebook.IsLoggedIn()) {
         login.TrySet(std::nullopt);
     } else {
+        if (result.Error.empty()) ++_changes;
         login.TrySet(result);
         Logger.Log(LogTag::Auth, result.Error.empty() ? "Facebook login complete."
                                                       : "Facebook login fail. Reason: " + result.Error);
     }
 }
 
-void FacebookLoginManager::CancelLogin() {
-    if (!_login || _login->IsDone()) return;
+Task<> FacebookLoginManager::CancelLoginAfter(double seconds) {
+    if (!_login || _login->IsDone()) co_return;
+    const Completion<Result> login = *_login;
+    co_await Delay(seconds);
+    if (login.IsDone()) co_return;
     Logger.Log(LogTag::Auth, "Cancelling Facebook login from background");
-    HandleLogInComplete({.Cancelled = true}, *_login);
+    HandleLogInComplete({.Cancelled = true}, login);
 }
 
 void FacebookLoginManager::LogOut() {
+    ++_changes;
     if (_facebook.IsLoggedIn()) _facebook.LogOut();
 }
 

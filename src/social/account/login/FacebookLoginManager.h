@@ -28,8 +28,8 @@ public:
 
     // The result is empty if the login was cancelled.
     engine::Task<Result> LogIn();
-    // Ends a login that is under way as cancelled.
-    void CancelLogin();
+    // Ends the login that is under way now as cancelled, unless it has a result by then.
+    engine::Task<> CancelLoginAfter(double seconds);
     void LogOut();
 
 private:
@@ -43,6 +43,7 @@ private:
     sdk::IFacebook& _facebook;
     bool _initialized = false;
     std::optional<engine::Completion<Result>> _login;
+    int _changes = 0;  // how often the player has logged in or out
 };
 
 }  // namespace signin

@@ -15,6 +15,10 @@ void BaseLoginProvider::SetProviderUserId(std::string id) {
     if (_userData) _userData->ProviderUserId = std::move(id);
 }
 
+std::string BaseLoginProvider::ProviderUserId() const {
+    return _userData ? _userData->ProviderUserId : "";
+}
+
 void BaseLoginProvider::OnCredentialRevoked() {
     if (_onCredentialRevoked) _onCredentialRevoked();
 }

@@ -36,6 +36,7 @@ public:
 
 protected:
     void SetProviderUserId(std::string id);
+    std::string ProviderUserId() const;
     void OnCredentialRevoked();
     void LogMessage(LogTag tag, const std::string& text) const;
     void LogException(const std::exception& error) const;

@@ -54,21 +54,39 @@ Task<bool> SelectableAuthController::SignIn(ProviderClass type) {
 Task<bool> SelectableAuthController::SignInWith(ILoginProvider* provider) {
     if (!provider) co_return false;
     _logger.Log(LogTag::Auth, "Firebase SignIn start");
+    const int attempt = ++_attempts;
     const auto credential = co_await provider->Login();
-    if (!credential) co_return false;
-    co_await _auth.SignInWithCredentialAsync(*credential).Wait();
-    co_return true;
+    if (!credential || attempt != _attempts) co_return false;
+    const std::string userId = (co_await _auth.SignInWithCredentialAsync(*credential).Wait()).UserId;
+    if (attempt == _attempts) {
+        _chosenUserId = userId;
+        co_return true;
+    }
+    // The player has chosen anew since, and his progress must not get into the account that he has given up.
+    if (userId != _chosenUserId && userId == GetUserId()) SignOutOfFirebase();
+    co_return false;
 }
 
 Task<bool> SelectableAuthController::SignOut() {
+    ++_attempts;
+    _chosenUserId.clear();
     bool isLoggedOut = true;
     if (ILoginProvider* provider = CurrentOrStoredProvider()) {
         _logger.Log(LogTag::Auth, "Firebase SignOut start");
-        isLoggedOut = co_await provider->Logout();
+        try {
+            isLoggedOut = co_await provider->Logout();
+        } catch (const std::exception& error) {
+            // Firebase decides who is signed in, and it does not need the provider for that.
+            _logger.LogException(error);
+        }
     }
+    SignOutOfFirebase();
+    co_return isLoggedOut;
+}
+
+void SelectableAuthController::SignOutOfFirebase() {
     if (_auth.CurrentUser()) _isSignOutUnreported = true;
     _auth.SignOut();
-    co_return isLoggedOut;
 }
 
 void SelectableAuthController::SetCurrentProvider(std::optional<ProviderClass> type) {
@@ -120,7 +138,7 @@ void SelectableAuthController::Record(std::string userId, bool isAnonymous) {
 
 void SelectableAuthController::OnCredentialRevoked() {
     _logger.Log(LogTag::Auth, "Firebase OnCredentialRevoked");
-    _auth.SignOut();
+    SignOutOfFirebase();
     OnRevoked.RaiseAll();
 }
 

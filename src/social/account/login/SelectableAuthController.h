@@ -35,6 +35,7 @@ private:
     ILoginProvider* Prepare(std::optional<ProviderClass> type);
     ILoginProvider* CurrentOrStoredProvider();
     engine::Task<bool> SignInWith(ILoginProvider* provider);
+    void SignOutOfFirebase();
     void OnSignChange();
     void OnSignIn(const sdk::FirebaseUser& user);
     void OnSignOut();
@@ -46,6 +47,9 @@ private:
     UserDataProvider _userData;
     FuncAuthLogger _logger;
     ILoginProvider* _loginProvider = nullptr;
+    // A slow answer may come after the player has tried again or signed out. Only the last attempt counts.
+    int _attempts = 0;
+    std::string _chosenUserId;
     // Firebase reports a sign-out a frame later, but the cloud refuses the player's requests at once.
     bool _isSignOutUnreported = false;
 };

@@ -1,6 +1,8 @@
 #include "social/account/views/SignInView.h"
 
 #include "data/internet/IInternetManager.h"
+#include "engine/async/Combine.h"
+#include "engine/async/Within.h"
 #include "engine/scene/Node.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/LoginProvidersManager.h"
@@ -16,6 +18,12 @@ namespace social {
 
 using signin::ProviderClass;
 
+namespace {
+
+constexpr double SecondsForTheProvider = 10;
+
+}  // namespace
+
 void SignInView::Init(engine::Owner* showing) {
     Offer(*_googleButton, ProviderClass::GoogleLoginProvider, showing);
     Offer(*_facebookButton, ProviderClass::FacebookLoginProvider, showing);
@@ -27,15 +35,23 @@ void SignInView::Offer(SignInWithServiceButton& button, ProviderClass provider, 
     button.GetNode().SetActive(isAvailable);
     if (!isAvailable) return;
     button.Init(*_loginProvidersManager->GetViewSettings(provider));
-    button.OnClickEvent.Subscribe(showing, [this, provider] { Start(SignIn(provider)); });
+    button.OnClickEvent.Subscribe(showing,
+                                  [this, provider] { _signIn.emplace(*this).Start(SignIn(provider)); });
 }
 
 engine::Task<> SignInView::SignIn(ProviderClass provider) {
     if (!ui::RequireConnection(*_internetManager, *_toastsManager)) co_return;
     const LoginProviderViewSettings& look = *_loginProvidersManager->GetViewSettings(provider);
     SignInStarted.RaiseAll(look.Name);
-    const ui::InputBlockScope blocked(*_inputBlock);
-    const bool isSignedIn = co_await _authentication->SignIn(provider);
+    std::optional<ui::InputBlockScope> blocked(std::in_place, *_inputBlock);
+    const engine::Completion<bool> signIn = Share(*_signIn, _authentication->SignIn(provider));
+    // The limit stands still while the player chooses an account, since the game is not in front then.
+    if (!co_await engine::EndsWithin(SecondsForTheProvider, signIn)) {
+        // The player may leave or try again. If the answer still comes, it counts.
+        blocked.reset();
+        _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    }
+    const bool isSignedIn = co_await signIn.Wait();
     if (isSignedIn) co_await _remoteStorage->Sync(IRemoteStorage::PlayersPatience);
 
     const ui::LocalizedString& format = isSignedIn ? _signInCompletedFormat : _signInFailedFormat;

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/async/Task.h"
 #include "engine/base/Event.h"
+#include "engine/base/SubOwner.h"
 #include "engine/scene/Component.h"
 #include "social/account/login/ProviderClass.h"
 #include "ui/localization/LocalizedString.h"
@@ -56,6 +59,7 @@ private:
     engine::Ref<SignInWithServiceButton> _appleButton;
     ui::LocalizedString _signInCompletedFormat;
     ui::LocalizedString _signInFailedFormat;
+    std::optional<engine::SubOwner> _signIn;  // the last one that was begun
     IAuthenticationManager* _authentication = nullptr;
     const LoginProvidersManager* _loginProvidersManager = nullptr;
     const ui::IThemesManager* _themesManager = nullptr;

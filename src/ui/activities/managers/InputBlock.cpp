@@ -21,7 +21,7 @@ void InputBlock::ChangeState(bool isBlocked, bool isLoading) {
     // Other blocks may last longer. The loading animation goes with the last block that asked for it.
     _loadingScreen->GetNode().SetActive(_loadings != 0);
     if (_loadings != 0 && !_loadingScreen->IsActive()) {
-        _loadingScreen->Start(_loadingScreen->PlayAnimation(false));
+        _loadingScreen->Start(_loadingScreen->PlayAnimation(true));
     }
 }
 

@@ -178,8 +178,9 @@ TEST_F(YearRecapCloud, ANewYearStaysOnTheDeviceWhileTheAccountIsDeleted) {
     first.Wait(1);
     EXPECT_EQ(PointsInCloud("2025"), -1);
 
-    // The deletion did not take place.
+    // The deletion did not take place. That is certain only when the server cannot be at work any more.
     StartAgain(first);
+    first.Wait(75);
     EXPECT_EQ(PointsInCloud("2025"), 500);
 }
 

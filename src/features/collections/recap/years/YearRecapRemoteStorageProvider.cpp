@@ -10,6 +10,7 @@
 #include "features/collections/recap/YearRecapStorage.h"
 #include "features/collections/recap/years/YearRecapDataProvider.h"
 #include "social/account/IAuthenticationManager.h"
+#include "social/cloud/CloudAnswer.h"
 #include "social/cloud/ProgressRemoteStorageProvider.h"
 #include "social/cloud/UserDocumentProvider.h"
 
@@ -98,7 +99,7 @@ bool YearRecapRemoteStorageProvider::IsConnected() const {
 }
 
 bool YearRecapRemoteStorageProvider::IsDownloadDue() const {
-    return _storage.UserToDownload.Value() == _authentication.UserID();
+    return IsConnected() && _storage.UserToDownload.Value() == _authentication.UserID();
 }
 
 bool YearRecapRemoteStorageProvider::IsUploadDue() {
@@ -122,7 +123,7 @@ Task<> YearRecapRemoteStorageProvider::ReadAsync(CancellationToken token) {
     if (!IsDownloadDue()) co_return;
 
     const YearsRecapData years =
-        YearsIn(co_await _cloud.Run({.collection = Collection()}).Wait({.token = token}));
+        YearsIn(co_await social::AnswerOf(_cloud.Run({.collection = Collection()}), token));
     _years.Save(years);
     _storage.UserToDownload.SetValue("");
     _storage.IsRemoteStorageDirty.SetValue(false);
@@ -142,7 +143,7 @@ Task<> YearRecapRemoteStorageProvider::WriteAsync(CancellationToken token) {
     for (const auto& [year, snapshot] : _years.Load().Data)
         batch.push_back(
             {.path = fmt::format("{}/{}", Collection(), year), .fields = data::ToCloud(*snapshot.Data)});
-    co_await _cloud.Commit(std::move(batch)).Wait({.token = token});
+    co_await social::AnswerOf(_cloud.Commit(std::move(batch)), token);
     // A year that was added meanwhile goes with the next write.
     if (_storage.RecapData.Value() == sent) _storage.IsRemoteStorageDirty.SetValue(false);
 }
