@@ -263,11 +263,10 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
 }
 
 // Adds a race that begins in five seconds.
-std::string AddDive(app::Game& game) {
+void AddDive(app::Game& game) {
     const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
     game.Services().Resolve<events::IEventMachine>().AddEvent(
         std::make_shared<DiveRace>(start, start.AddHours(1)));
-    return {};
 }
 
 TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
