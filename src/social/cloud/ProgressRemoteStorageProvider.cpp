@@ -34,6 +34,8 @@ Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token) {
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return false;
     const State state = co_await document->Read(token);
+    // A sign-out is reported a frame later than it takes place.
+    if (document != _documents.GetForCurrentUser()) throw CancelledError();
     if (state == State::Unreadable) throw std::runtime_error("the progress in the cloud cannot be read");
     const data::Snapshot snapshot(state == State::Loaded ? std::exchange(document->Data, {}) : std::nullopt);
     const bool isRestored = snapshot.IsValid() && _restorer->Apply(snapshot);

@@ -213,10 +213,12 @@ Task<> SocialManager::DeleteFriendBySocialID(std::string id) {
     co_await ChangeBoth(id, change, change);
 }
 
-// Returns the player's lists once he has a code to write into those of others.
+// Returns the player's lists once he has a code to write into those of others. The change is meant for the
+// account that was signed in when it was asked for.
 Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::PrepareChange() {
+    const std::string userId = _authentication.UserID();
     co_await CreateSocialID();
-    if (SocialID().empty()) co_return nullptr;
+    if (SocialID().empty() || userId != _authentication.UserID()) co_return nullptr;
     co_return co_await GetFriends();
 }
 

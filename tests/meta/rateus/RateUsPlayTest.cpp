@@ -23,6 +23,12 @@ void WinSecondRank(robot::Robot& robot) {
     robot.Do("until final_screen; wait 6; tap 320,1090; wait 2");
 }
 
+std::string ReviewCalls(app::Game& game) {
+    const auto& simulation = game.Services().Resolve<sdk::Simulation>();
+    return std::to_string(simulation.CallsOf("review.request").size()) + " " +
+           std::to_string(simulation.CallsOf("review.launch").size());
+}
+
 // A player who has just been asked, by this type of question.
 struct AskedPlayer {
     explicit AskedPlayer(const char* type, const std::string& answers = {})
@@ -52,8 +58,8 @@ TEST(RateUs, ASlowStoreGetsFiveSecondsAndNeverInterruptsALaterPuzzle) {
     EXPECT_FALSE(impatient.robot.Shows("service_panel"));
 
     AskedPlayer busy("native", Late);
-    busy.robot.Do("tap final_screen/home; until main_screen; wait 5");
-    EXPECT_FALSE(busy.robot.Shows("service_panel"));
+    busy.robot.Do("until main_screen; wait 5");
+    EXPECT_EQ(busy.robot.Ask(ReviewCalls), "1 0") << "the store is asked, but shows nothing";
 }
 
 TEST(RateUs, ThePlayerIsAskedOnceAndNeverAgain) {

@@ -228,7 +228,8 @@ TEST_F(FriendsPlay, AnInvitationWaitsForTheEndOfABattle) {
 
 TEST_F(FriendsPlay, AnInvitationThatHadToWaitLeavesALevelAloneThatHasBegunMeanwhile) {
     SignInAlone();
-    robot.Do("tap new_game; until Easy; link " + InvitationOf(KofiCode) + "; wait 1; tap Easy; wait 5");
+    robot.Do("tap new_game; until Easy; link " + InvitationOf(KofiCode) +
+             "; wait 1; tap Easy; tap 'Start a new one'; wait 5");
     EXPECT_TRUE(robot.Shows("game_screen"));
     EXPECT_FALSE(robot.Shows("profile_screen"));
     robot::Survivor(robot).ComeToBoard();

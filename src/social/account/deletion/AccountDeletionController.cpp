@@ -5,8 +5,10 @@
 #include "core/lifecycle/IAccountDeletionListener.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/app/Application.h"
+#include "engine/async/Completion.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Log.h"
+#include "engine/base/SubOwner.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/deletion/AccountDeletionViews.h"
@@ -21,6 +23,8 @@ using namespace engine;
 using core::IAccountDeletionListener;
 
 namespace {
+
+constexpr double SecondsBeforeShowingTheWait = 2;
 
 class AccountDeletionEvent final : public analytics::AnalyticEvent {
 public:
@@ -82,6 +86,8 @@ Task<> AccountDeletionController::PerformAccountDeletion() {
 }
 
 Task<bool> AccountDeletionController::MeetPreconditions() {
+    SubOwner waiting(*this);
+    waiting.Start(ShowLongWait());
     try {
         for (IAccountDeletionStep* step : _steps) {
             if (step->IsPrecondition()) co_await step->Execute();
@@ -91,6 +97,13 @@ Task<bool> AccountDeletionController::MeetPreconditions() {
         LogException(error, "the account is not deleted");
         co_return false;
     }
+}
+
+// The server may need a minute. Without a sign of life the player would take the game for dead.
+Task<> AccountDeletionController::ShowLongWait() {
+    co_await Delay(SecondsBeforeShowingTheWait);
+    const ui::InputBlockScope busy(_inputBlock, true, true);
+    co_await Completion<>().Wait();  // until the owner ends
 }
 
 void AccountDeletionController::Tell(void (IAccountDeletionListener::*notice)()) {
