@@ -324,7 +324,7 @@ TEST_F(InBattleWeek, AKillInAnyFrameOfTheClaimPaysOnce) {
 }
 
 TEST_F(InBattleWeek, AWeekWithoutABattleEndsUnseenAndTheNextIsAnnounced) {
-    robot.Do(fmt::format("{}; {}; until battle_timer; {}; until 'A new battle week has begun'",
+    robot.Do(fmt::format("{}; {}; until battle_timer; {}; until 'A new battle week has begun.'",
                          ToBattleScreen, ToHome, NextWeek));
     EXPECT_TRUE(robot.Shows("battle_new"));
     EXPECT_EQ(robot.Ask([](app::Game& game) {
