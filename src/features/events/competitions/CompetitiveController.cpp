@@ -52,7 +52,7 @@ std::string CompetitiveController::GetCasualtyState() {
 void CompetitiveController::Initialized(const EventPtr& event) {
     _event = event;
     FixDoubleTrophy(event->Competition().get());
-    _statistics.UpdateAll(event->Competition().get());
+    if (!std::exchange(_isCountedBySync, false)) _statistics.UpdateAll(event->Competition().get());
     if (event->State() == EventState::Preparation) Prepared(event);
 }
 
@@ -109,6 +109,7 @@ void CompetitiveController::FixDoubleTrophy(const ICompetition* competition) {
 }
 
 void CompetitiveController::OnWillSyncEventMachine() {
+    _isCountedBySync = true;
     DisposeNextCompetitionTimer();
     _storage.ClearCompetitionData();
 }

@@ -82,6 +82,8 @@ private:
 
     EventPtr _event;
     std::optional<events::NextCompetition> _next;
+    // Each count is reported. The one at the end of a sync also holds for the event that begins with it.
+    bool _isCountedBySync = false;
 };
 
 }  // namespace events

@@ -1,5 +1,6 @@
 #include "core/session/ISessionInfo.h"
 #include "data/FixedConfig.h"
+#include "data/storage/GenericStorage.h"
 #include "features/collections/achievements/AchievementsLoader.h"
 #include "features/collections/achievements/IAchievementsManager.h"
 #include "features/events/competitions/CompetitionEventSource.h"
@@ -206,13 +207,22 @@ TEST_F(CompetitionFlow, ACloudSaveReplacesTheCompetitionAndTheCounts) {
         Get<EventMachineStorage>().SetState(events);
         listener->OnRemoteStorageSynced();
     };
+    const engine::LogCapture log;
+    Stored<data::GenericStorage>().IsLoggerEnable.SetValue(true);
+    const auto reports = [&] {
+        return std::ranges::count_if(log.Lines(), [](const engine::LogLine& line) {
+            return line.text.contains("Name race_start_number");
+        });
+    };
     RecordPlaces(services, CompetitionType::PaperRace, {1, 4, 2, 5, 1}, DateTime(2025, 1, 4));
     OpenCompetitions(services);
     Get<IEventMachine>().Save();
     const std::string running = Get<EventMachineStorage>().GetState();
 
     Stored().IsCompetitionOpened.SetValue(true);
+    const auto reported = reports();
     sync(running);
+    EXPECT_EQ(reports(), reported + 1);
     EXPECT_EQ(Counts(CompetitionType::PaperRace), "5 started, 5 completed, cups 2 1 0");
     EXPECT_EQ(Counts(), "1 started, 0 completed, cups 0 0 0");
     EXPECT_TRUE(Stored().IsCompetitionStartedShown && Stored().IsHowToPlayShown &&
@@ -221,6 +231,7 @@ TEST_F(CompetitionFlow, ACloudSaveReplacesTheCompetitionAndTheCounts) {
 
     GoTo(13);
     sync("");
+    EXPECT_EQ(reports(), reported + 2);
     EXPECT_EQ(Current(), nullptr) << "the one of this device is gone";
     EXPECT_EQ(Counts(), "0 started, 0 completed, cups 0 0 0");
     EXPECT_FALSE(Stored().IsCompetitionStartedShown);
