@@ -57,8 +57,6 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
     _screen.Resize({static_cast<float>(_options.width), static_cast<float>(_options.height)});
     if (_options.isHidden) return;
-    // Otherwise each touch would be reported twice, as a finger and as a mouse.
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     OpenWindow();
     PrepareSmoothFrames(_frames);
     _events = std::make_unique<WindowEvents>(*this, *_window);
