@@ -34,22 +34,20 @@ Node& Put(Node& canvas, const char* name, const char* text, Vector2 position) {
     return node;
 }
 
-std::string BuildScene(app::Game&) {
+void BuildScene(app::Game&) {
     Node& canvas = Node::Create("screen");
     canvas.Add<Canvas>().SetSortingOrder(1);
     canvas.Add<Raycaster>();
     Put(canvas, "play", "Play <b>now</b>", {0, 200}).Add<Button>();
     Put(canvas, "row", "one", {0, 0}).Add<Button>();
     Put(canvas, "row", "two", {0, -200}).Add<Button>();
-    return {};
 }
 
-std::string CoverAll(app::Game&) {
+void CoverAll(app::Game&) {
     Node& cover = Node::Create("cover");
     cover.Add<Canvas>().SetSortingOrder(2);
     cover.Add<Raycaster>();
     Put(cover, "veil", "", {}).SetSizeDelta({640, 1136});
-    return {};
 }
 
 std::string WhyNot(Robot& robot, const char* command) {
@@ -101,10 +99,7 @@ TEST(RobotTest, FailsATestThatDidNotAnnounceWhatTheGameComplainsOf) {
     const auto play = [](const std::vector<std::string>& expected) {
         Robot robot(Quiet);
         for (const std::string& part : expected) robot.ExpectComplaint(part);
-        robot.Ask([](app::Game&) {
-            LogError("the roof leaks\nin two places");
-            return std::string();
-        });
+        robot.Ask([](app::Game&) { LogError("the roof leaks\nin two places"); });
     };
     play({"roof"});
     EXPECT_NONFATAL_FAILURE(play({}), "the roof leaks");

@@ -139,12 +139,11 @@ TEST(Play, NothingIsLostWhenTheGameDies) {
     EXPECT_FALSE(robot.Shows("main_screen/continue"));
 }
 
-std::string LoseLastLife(app::Game&) {
+void LoseLastLife(app::Game&) {
     GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
     model::LevelLivesComponent* lives = model::HasLives(context.LevelInfo());
     lives->SetUsedLives(lives->TotalLives());
     context.Save();
-    return {};
 }
 
 TEST(Play, ALevelWithoutLivesIsLostOnceAndForAll) {

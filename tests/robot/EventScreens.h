@@ -25,6 +25,17 @@ inline bool TapFirstShown(Robot& robot, const std::vector<std::string>& buttons)
     return shown != buttons.end();
 }
 
+// Taps a button that promises a video, and returns whether one comes. After a time without a network, or
+// while the ads are slow, none is loaded yet.
+inline bool TapForVideo(Robot& robot, const std::string& button) {
+    robot.Tap(button);
+    for (int look = 0; look < 16; ++look) {
+        robot.Do("step 1 0.25");
+        if (robot.Shows("sample_film")) return true;
+    }
+    return false;
+}
+
 // The dialogs with the result of an event close only by their button. Returns whether there was one to tap.
 inline bool ConfirmEventResult(Robot& robot) {
     return TapFirstShown(

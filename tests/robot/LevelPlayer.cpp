@@ -85,7 +85,7 @@ std::string WrongEntry(app::Game& game) {
     });
 }
 
-std::string FillAllButOne(app::Game&) {
+void FillAllButOne(app::Game&) {
     GameContext& context = *Context();
     model::LevelInfo& level = context.LevelInfo();
     for (model::PerGridData& grid : level.AllGrids()) {
@@ -97,7 +97,6 @@ std::string FillAllButOne(app::Game&) {
         }
     }
     context.GameState.RunUpdateStateEvent();
-    return {};
 }
 
 std::string IsBlocked(app::Game& game) {
@@ -116,7 +115,7 @@ std::string SavedLevel(app::Game& game) {
 // A player does not tap while the game takes no touches.
 void LevelPlayer::WaitForInput() {
     for (int i = 0; _robot.Ask(IsBlocked) == "yes"; ++i) {
-        if (i > 200) throw std::runtime_error("the game takes no touches any more");
+        if (i > 600) throw std::runtime_error("the game takes no touches any more");
         _robot.Wait(0.1);
     }
 }

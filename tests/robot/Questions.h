@@ -26,9 +26,8 @@ std::string LastOpenedAddress(app::Game& game);
 // Opens a level of another kind than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
 void OpenLevelNamed(app::Game& game, const char* name);
 template <const char* Name>
-std::string OpenLevel(app::Game& game) {
+void OpenLevel(app::Game& game) {
     OpenLevelNamed(game, Name);
-    return {};
 }
 inline constexpr char Six[] = "six";
 inline constexpr char Sixteen[] = "sixteen";

@@ -156,6 +156,10 @@ std::string Robot::Ask(std::string (*question)(app::Game&)) {
     return Send("call " + std::to_string(reinterpret_cast<std::uintptr_t>(question)));
 }
 
+void Robot::Ask(void (*change)(app::Game&)) {
+    Send("change " + std::to_string(reinterpret_cast<std::uintptr_t>(change)));
+}
+
 void Robot::Kill() {
     _options.utcTicks = std::stoll(Send("clock"));
     kill(_process, SIGKILL);
@@ -246,7 +250,9 @@ std::string Robot::DoOne(const std::string& command) {
     } else if (verb == "year") {
         const int days = words.size() > 2 ? static_cast<int>(ReadNumber(words[2])) : 400;
         const auto seed = words.size() > 3 ? static_cast<std::uint64_t>(ReadNumber(words[3])) : 1;
-        return year::Year(year::Habits::Named(words.size() > 1 ? words[1] : ""), seed).Tell(days);
+        const double answerDelay = words.size() > 4 ? ReadNumber(words[4]) : 0;
+        return year::Year(year::Habits::Named(words.size() > 1 ? words[1] : ""), seed, answerDelay)
+            .Tell(days);
     } else if (verb == "kill") {
         Kill();
     } else if (verb == "restart") {

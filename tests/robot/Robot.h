@@ -48,6 +48,7 @@ public:
 
     // Runs a function in the game's process, for what no player can see. It must capture nothing.
     std::string Ask(std::string (*question)(app::Game&));
+    void Ask(void (*change)(app::Game&));
 
     // Kills the game's process without warning, and starts the game again.
     void Kill();

@@ -45,9 +45,12 @@ World   offline, online           the phone's network
 Time    wait 2, step 10 [0.016], until NAME [10], gone NAME [10], date 2025-12-24T18:00:00
         zone Asia/Tokyo           moves the phone there; dates are still given in UTC
         soak 1000 [seed]          random games, until one goes wrong
-        monkey 1000 [seed]        random taps, keys and clock jumps over all screens, with all events running
-        year daily [400] [seed]   the diary of a new player over so many days, and each rule that the game
-                                  breaks in them; also: weekends, absent (for months), idle
+        monkey 1000 [seed]        random taps, keys and clock jumps over all screens, with all events running,
+                                  while outside services answer late, wrongly or never
+        year daily [400] [seed] [2.5]
+                                  the diary of a new player over so many days, and each rule that the game
+                                  breaks in them; also: weekends, absent (for months), idle. The last number
+                                  is how many seconds each outside service takes for an answer
 Run     kill                      kill -9 and start again
         kills 100 [seed]          kill -9 at random moments of play, claims, syncs and videos, also within frames
         damage 100 [seed]         starts on a folder whose files or stored values are damaged at random

@@ -291,6 +291,9 @@ std::string Session::Do(const std::string& command) {
         // The game's process is a fork of the robot's, so a function has the same address in both.
         const std::uintptr_t address = std::stoull(next());
         return reinterpret_cast<std::string (*)(app::Game&)>(address)(_game);
+    } else if (verb == "change") {
+        const std::uintptr_t address = std::stoull(next());
+        reinterpret_cast<void (*)(app::Game&)>(address)(_game);
     } else if (verb == "quit") {
         _application.Quit();
         if (!_application.HasQuit()) Step(0);
@@ -307,14 +310,16 @@ sdk::Simulation& Session::Services() {
 void Session::Step(double seconds) {
     if (_application.HasQuit()) throw std::runtime_error("the game has ended itself");
     AdvanceStoppedClocks(seconds);
+    WorkerPool& workers = _application.Frames().Workers();
     if (!_application.IsAsleep()) {
+        workers.Hold();
         if (Onlooker::Current) Onlooker::Current->BeforeFrame();
         _application.RunFrame(seconds);
         if (Onlooker::Current) Onlooker::Current->AfterFrame();
     }
     // The game's clocks run faster than the real ones, so background work would finish too late without this
     // wait.
-    _application.Frames().Workers().WaitUntilDone();
+    workers.WaitUntilDone();
     if (_ear) _ear->Listen(seconds);
 }
 

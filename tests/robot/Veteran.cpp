@@ -90,7 +90,7 @@ SessionOptions Veteran::CopyTo(const std::string& folder) const {
             .isNew = true};
 }
 
-void Veteran::Change(const SessionOptions& options, const std::vector<std::string (*)(app::Game&)>& changes) {
+void Veteran::Change(const SessionOptions& options, const std::vector<void (*)(app::Game&)>& changes) {
     Robot robot(options);
     Survivor(robot).Arrive();
     for (const auto change : changes) robot.Ask(change);

@@ -35,8 +35,7 @@ public:
 
     // These two functions change a copy. The first runs the given functions in a game on the copy's folder;
     // the second overrides his remote settings with the members of the JSON.
-    static void Change(const SessionOptions& options,
-                       const std::vector<std::string (*)(app::Game&)>& changes);
+    static void Change(const SessionOptions& options, const std::vector<void (*)(app::Game&)>& changes);
     static void ChangeSettings(const SessionOptions& options, const std::string& remote);
     // Changes a copy so that its hub shows an offer of hints for a video.
     static void HaveOffer(SessionOptions& options);

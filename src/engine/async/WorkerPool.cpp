@@ -8,6 +8,7 @@ WorkerPool::~WorkerPool() {
     {
         const std::lock_guard lock(_guard);
         _isEnding = true;
+        _isHeld = false;
     }
     _hasChanged.notify_all();
     for (std::thread& thread : _threads) thread.join();
@@ -24,15 +25,21 @@ void WorkerPool::Run(std::move_only_function<void()> work, CancellationToken tok
     _hasChanged.notify_all();
 }
 
+void WorkerPool::Hold() {
+    const std::lock_guard lock(_guard);
+    _isHeld = true;
+}
+
 void WorkerPool::WaitUntilDone() {
     std::unique_lock lock(_guard);
+    if (std::exchange(_isHeld, false)) _hasChanged.notify_all();
     _hasChanged.wait(lock, [this] { return _queue.empty() && _busy == 0; });
 }
 
 void WorkerPool::Serve() {
     std::unique_lock lock(_guard);
     while (true) {
-        _hasChanged.wait(lock, [this] { return !_queue.empty() || _isEnding; });
+        _hasChanged.wait(lock, [this] { return (!_queue.empty() && !_isHeld) || _isEnding; });
         if (_queue.empty()) return;
         Item item = std::move(_queue.front());
         _queue.pop_front();

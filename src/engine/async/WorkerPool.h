@@ -27,6 +27,10 @@ public:
     // Blocks until all work is done. Programs without a frame loop use this.
     void WaitUntilDone();
 
+    // Lets no work begin before the next `WaitUntilDone`. Whoever runs frames between the two finds each result
+    // in the same frame again, however busy the machine is.
+    void Hold();
+
 private:
     struct Item {
         std::move_only_function<void()> work;
@@ -41,6 +45,7 @@ private:
     std::condition_variable _hasChanged;
     std::deque<Item> _queue;
     int _busy = 0;
+    bool _isHeld = false;
     bool _isEnding = false;
     std::vector<std::thread> _threads;  // started when there is work for them
 };

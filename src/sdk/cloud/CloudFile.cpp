@@ -1,6 +1,7 @@
 #include "sdk/cloud/CloudFile.h"
 
 #include <fmt/format.h>
+#include <fstream>
 #include <sqlite3.h>
 
 #include "engine/data/json/Json.h"
@@ -30,6 +31,15 @@ CloudFile::CloudFile(const std::string& path, Access access) {
     sqlite3_busy_timeout(database, PatienceMilliseconds);
     if (!IsSetUp()) SetUp();
     Run(access == Access::Write ? "BEGIN IMMEDIATE" : "BEGIN");
+}
+
+// The head of an SQLite file counts its commits. The file's date would not do: two changes within one tick of
+// the system's clock have the same.
+std::string CloudFile::StateOf(const std::string& path) {
+    constexpr int CounterPlace = 24;
+    std::string counter(4, '\0');
+    std::ifstream(path, std::ios::binary).seekg(CounterPlace).read(counter.data(), std::ssize(counter));
+    return counter;
 }
 
 bool CloudFile::IsSetUp() {

@@ -28,6 +28,9 @@ public:
     enum class Access { Read, Write };
     // Creates the file at its first use.
     CloudFile(const std::string& path, Access access);
+    // Returns a mark that differs after each change of the file. Asking for it costs far less than a
+    // connection.
+    static std::string StateOf(const std::string& path);
 
     CloudVersion Read(const std::string& path);
     // Returns the states after that of this number, oldest first. Only the last few are kept.

@@ -1,7 +1,7 @@
 #include "sdk/cloud/SimulatedCloud.h"
 
 #include <algorithm>
-#include <filesystem>
+#include <utility>
 
 #include "engine/async/Combine.h"
 #include "sdk/cloud/CloudJson.h"
@@ -18,16 +18,6 @@ using Access = CloudFile::Access;
 namespace {
 
 constexpr double SecondsBetweenLooks = 0.25;  // of a listener at the file
-
-// Opening the file costs far more than asking for its date. Two changes within one tick of the system's clock
-// get the same date, so this returns nothing for a file that has only just changed.
-std::optional<std::filesystem::file_time_type> LastChangeOf(const std::string& path) {
-    constexpr std::chrono::milliseconds Tick(20);
-    const auto now = std::filesystem::file_time_type::clock::now();
-    std::error_code error;
-    const auto changed = std::filesystem::last_write_time(path, error);
-    return error || now - changed < Tick ? std::nullopt : std::optional(changed);
-}
 constexpr int MostAttempts = 25;  // of a transaction
 
 // Documents that are there already stay as they are.
@@ -156,13 +146,12 @@ Task<> SimulatedCloud::Watch(std::string path, Listener listener, CancellationTo
     const CloudRules rules(UserId());
     ServiceError::ThrowIf(co_await _simulation.Ask("firestore.listen", Json::Object{{"path", path}}));
     rules.CheckRead(path);
-    std::optional<std::filesystem::file_time_type> seen;
+    std::optional<std::string> seen;
     for (std::optional<std::int64_t> heard;;
          co_await Delay(SecondsBetweenLooks, {.clock = Clock::Real, .token = stop})) {
         if (_simulation.IsOffline()) continue;
-        const auto changed = LastChangeOf(_file);
-        if (changed && changed == seen) continue;
-        seen = changed;
+        const std::string state = CloudFile::StateOf(_file);
+        if (std::exchange(seen, state) == state) continue;
         const auto look = [path, heard](CloudFile& file) {
             return heard ? file.ReadSince(path, *heard) : std::vector{file.Read(path)};
         };

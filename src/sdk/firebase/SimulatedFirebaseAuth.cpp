@@ -47,10 +47,13 @@ Task<FirebaseUser> SimulatedFirebaseAuth::SignIn(Credential credential) {
     co_return *_user;
 }
 
-FirebaseUser SimulatedFirebaseAuth::UserOf(const std::string& provider, const Account& account) const {
+std::string SimulatedFirebaseAuth::UserIdOf(const std::string& provider, const std::string& accountId) {
+    return ToHex(Sha256(provider + "/" + accountId)).substr(0, 28);
+}
+
+FirebaseUser SimulatedFirebaseAuth::UserOf(const std::string& provider, const Account& account) {
     FirebaseUser user;
-    // The same person stays the same user, whenever and wherever they sign in.
-    user.UserId = ToHex(Sha256(provider + "/" + account.id)).substr(0, 28);
+    user.UserId = UserIdOf(provider, account.id);
     user.Email = account.email;
     user.DisplayName = account.DisplayName();
     user.IsEmailVerified = true;

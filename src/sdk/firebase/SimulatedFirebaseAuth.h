@@ -17,6 +17,9 @@ class SimulatedFirebaseAuth final : public IFirebaseAuth, public engine::Owner {
 public:
     explicit SimulatedFirebaseAuth(Simulation& simulation);
 
+    // The same person stays the same user, whenever and wherever they sign in.
+    static std::string UserIdOf(const std::string& provider, const std::string& accountId);
+
     const FirebaseUser* CurrentUser() const override { return _user ? &*_user : nullptr; }
     engine::Completion<FirebaseUser> SignInWithCredentialAsync(Credential credential) override;
     void SignOut() override;
@@ -26,7 +29,7 @@ public:
 private:
     engine::Task<FirebaseUser> SignIn(Credential credential);
     engine::Task<> NotifyLater();
-    FirebaseUser UserOf(const std::string& provider, const Account& account) const;
+    static FirebaseUser UserOf(const std::string& provider, const Account& account);
 
     Simulation& _simulation;
     std::optional<FirebaseUser> _user;

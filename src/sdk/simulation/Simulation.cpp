@@ -17,6 +17,7 @@ namespace {
 
 // Each line of the log has the time, the name of the call and its arguments, with a blank between them.
 constexpr std::string_view TimeFormat = "yyyy-MM-dd HH:mm:ss.fff";
+constexpr std::string_view AnyCall = "*";
 constexpr std::int64_t LongestLog = 1'000'000;  // in bytes
 
 // Returns null for a missing file. A file that cannot be read is logged and counts as missing.
@@ -97,13 +98,18 @@ void Simulation::PrepareNext(std::string_view call, Json answer) {
 }
 
 Answer Simulation::TakeAnswer(std::string_view call) {
-    const auto found = _prepared.find(call);
-    if (found == _prepared.end()) return Answer();
-    Prepared& prepared = found->second;
-    if (prepared.next.empty()) return Answer(prepared.usual);
-    Answer answer(std::move(prepared.next.front()));
-    prepared.next.pop_front();
-    return answer;
+    for (const std::string_view name : {call, AnyCall}) {
+        const auto found = _prepared.find(name);
+        if (found == _prepared.end()) continue;
+        auto& [usual, next] = found->second;
+        if (!next.empty()) {
+            Answer answer(std::move(next.front()));
+            next.pop_front();
+            return answer;
+        }
+        if (!usual.IsNull()) return Answer(usual);
+    }
+    return Answer();
 }
 
 Task<Answer> Simulation::Ask(std::string call, Json arguments, double usualDelay) {

@@ -39,8 +39,8 @@ public:
     // Returns the arguments of all calls of this name, oldest first.
     std::vector<engine::Json> CallsOf(std::string_view call) const;
 
-    // Prepares answers: {"ads.load": {"default": …, "next": [one, for each, call]}}. A run starts with those
-    // of the settings "answers".
+    // Prepares answers: {"ads.load": {"default": …, "next": [one, for each, call]}}. "*" stands for all calls
+    // that are not named. A run starts with those of the settings "answers".
     void Prepare(const engine::Json& answers);
     void PrepareFile(const std::string& path);
     void PrepareNext(std::string_view call, engine::Json answer);

@@ -68,10 +68,7 @@ TEST_F(InBattle, TheFasterSideWinsAndMovesTheChance) {
 }
 
 TEST_F(InBattle, TheTenthWinMakesADuellist) {
-    robot.Ask([](app::Game& game) {
-        StorageOf(game).WonLevelsCount.SetValue(9);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { StorageOf(game).WonLevelsCount.SetValue(9); });
     robot::WinLevel(robot);
     robot.Do("until Duellist 30");
     EXPECT_TRUE(robot.Shows("achievement_toast"));
@@ -79,10 +76,7 @@ TEST_F(InBattle, TheTenthWinMakesADuellist) {
 }
 
 TEST_F(InBattle, TheRivalRunsOutOfLives) {
-    robot.Ask([](app::Game&) {
-        Rival().WinType = BattleWinType::Mistakes;
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { Rival().WinType = BattleWinType::Mistakes; });
     robot.Do("hide; wait 3600; show");
     EXPECT_EQ(Result(), "You won | Your rival ran out of lives. | 1:0 1:0");
     robot.Wait(0.5);
@@ -106,7 +100,6 @@ TEST_F(InBattle, ALostBonusLifeIsReportedAsSpent) {
             engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
         model::SetBonusLives(level, 1);
         model::SetPerkLives(level, 0);
-        return std::string();
     });
     for (int i = 0; i < 4; ++i) player.EnterWrong();
     EXPECT_THAT(Result(), HasSubstr("You ran out of lives."));
@@ -199,10 +192,7 @@ TEST(BattlesOffline, AGameThatNeedsTheInternetWaitsForItAndJudgesThen) {
 }
 
 TEST_F(InBattle, TheTenthWinEarnsAnAchievement) {
-    robot.Ask([](app::Game& game) {
-        StorageOf(game).WonLevelsCount.SetValue(9);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { StorageOf(game).WonLevelsCount.SetValue(9); });
     robot::WinLevel(robot);
     robot.Do("until Duellist 20");
 }
@@ -223,10 +213,7 @@ TEST_F(InBattle, TheClockJumpsThreeWeeks) {
 }
 
 TEST_F(InBattle, WithoutAWeekTheWayOutLeadsHome) {
-    robot.Ask([](app::Game& game) {
-        WeekOf(game)->Cancel();
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { WeekOf(game)->Cancel(); });
     robot.Do("key escape; tap battle_exit_dialog/leave; until main_screen");
     EXPECT_THAT(robot.Ask(Counts), testing::StartsWith("0:1 "));
 }
@@ -246,10 +233,9 @@ std::string Belongings(app::Game& game) {
                        owned.AllNotesCount.Value(), StorageOf(game).GoldCount.Value());
 }
 
-std::string OwnNothing(app::Game& game) {
+void OwnNothing(app::Game& game) {
     auto& owned = robot::Stored<data::GenericStorage>(game);
     for (auto* currency : {&owned.Hints, &owned.BonusLives, &owned.AllNotesCount}) currency->SetValue(0);
-    return {};
 }
 
 TEST_F(InBattleWeek, TheFifthWinFliesTheBronzeTrophy) {
@@ -301,7 +287,7 @@ TEST_F(InBattleWeek, AKillAroundTheClaimPaysOnce) {
     robot.Ask([](app::Game& game) {
         StorageOf(game).PreviousWonLevelsCount.SetValue(33);
         StorageOf(game).History.SetValue("[no history");
-        return SetWeek<33, 0>(game);
+        SetWeek<33, 0>(game);
     });
     robot.AllowComplaint("the history of battles is damaged");
     // The prize is claimed when the screen has slid in. The game is killed once before that frame, and once
@@ -357,10 +343,7 @@ TEST_F(InBattleWeek, WithoutANextWeekTheLastDialogLeadsHome) {
 }
 
 TEST_F(InBattleWeek, BadSettingsAndABadSaveDoNotSpoilTheNextBattle) {
-    robot.Ask([](app::Game& game) {
-        StorageOf(game).ActiveLevel.SetValue("{");
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { StorageOf(game).ActiveLevel.SetValue("{"); });
     robot.Options().remote =
         R"({"battle_bot_settings": {"easy": {"win_type": {"bot_slow_prob": 90, "bot_max_mistakes_prob": 20}}}})";
     robot.ExpectComplaint("Total win types probability isn't equal to 100");
@@ -383,7 +366,6 @@ TEST_F(InBattleWeek, TestersSetItsCountsAndTheStatisticsHaveItsPage) {
         StorageOf(game).LostLevelsCount.SetValue(8);
         game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("StatisticsScreenView"),
                                                             {}, {});
-        return std::string();
     });
     robot.Do("wait 1; tap medium_tab; wait 0.5; tap expert_tab; wait 0.5; tap battle_tab; wait 0.5");
     EXPECT_TRUE(robot.Shows("battles/defeats"));
@@ -401,7 +383,6 @@ TEST(BattlesOpen, AtTheTwentiethWinWithABubbleAlsoOnASunday) {
             .Get<statistics::ICoreLevelStatistics>()
             ->SetStats(model::ComplexityType::Medium, 19);
         game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
-        return std::string();
     });
     EXPECT_EQ(robot.Ask(Counts), "0:0 no week");
     robot::WinLevel(robot);

@@ -37,30 +37,26 @@ inline BattleBot& Rival() {
     return dynamic_cast<BattleBot&>(*IsBattle(level)->Opponent);
 }
 
-inline std::string Unlock(app::Game& game) {
+inline void Unlock(app::Game& game) {
     StorageOf(game).Unlocked.SetValue(true);
     game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
-    return {};
 }
 
 template <int Wins, int Losses>
-std::string SetWeek(app::Game& game) {
+void SetWeek(app::Game& game) {
     WeekOf(game)->SetWins(Wins);
     WeekOf(game)->SetLose(Losses);
-    return {};
 }
 
 template <BotCheatResult Result, CheatWinType Type = CheatWinType::Speed>
-std::string ForceFate(app::Game& game) {
+void ForceFate(app::Game& game) {
     StorageOf(game).UseCheats.SetValue(true);
     StorageOf(game).CheatsBotResult.SetValue(static_cast<int>(Result));
     StorageOf(game).CheatsBotWinType.SetValue(static_cast<int>(Type));
-    return {};
 }
 
-inline std::string LetRivalFinish(app::Game&) {
+inline void LetRivalFinish(app::Game&) {
     Rival().AddProgress(Rival().BotProgress.Max(), false);
-    return {};
 }
 
 // Returns the wins and losses of all time and of the running week: "3:1 2:0".

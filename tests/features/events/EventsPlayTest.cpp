@@ -73,7 +73,6 @@ TEST(EventsPlay, APrizeIsPaidIntoItsCurrencies) {
                                    CurrencyRewardConfig{"booster_all_notes", 1}}};
         game.Services().Resolve<IRewardsDispatcher>().Claim(&prize);
         game.Services().Resolve<IRewardsDispatcher>().Claim(nullptr);
-        return std::string();
     });
     robot.Do("step 1; kill");
     EXPECT_EQ(robot.Ask(Currencies), "13 12 11");
@@ -88,7 +87,6 @@ TEST(EventsPlay, WhatAnOldVersionKeptIsTakenOver) {
         values.SetData<bool>("competition_tutorial_shown_db", true);
         values.SetData<int>("competition_difficulty_modifier_db", 2);
         robot::Stored<EventsStorage>(game).TutorialEventEndTime.SetValue(March(1));
-        return std::string();
     });
     robot.Restart();
     EXPECT_EQ(robot.Ask([](app::Game& game) {
@@ -124,7 +122,7 @@ meta::MainScreenEventsScroll& EventsStrip() {
 }
 
 // Five buttons, of which the last lies beyond the edge of the screen.
-std::string FillStrip(app::Game& game) {
+void FillStrip(app::Game& game) {
     engine::Node& strip = EventsStrip().GetNode();
     strip.SetActive(true);
     const auto view = game.Services().Resolve<engine::Library>().GetTemplate("meta/main/EventTile");
@@ -136,17 +134,15 @@ std::string FillStrip(app::Game& game) {
         events.push_back(std::make_shared<TimedEvent>("sample", March(1), March(2)));
     }
     game.Services().Resolve<IEventMachine>().AddEvents(events);
-    return {};
 }
 
-std::string PointAtLastTile(app::Game& game) {
+void PointAtLastTile(app::Game& game) {
     UnlockEventsDialogSettings settings;
     settings.Button = EventsStrip().GetNode().FindNode("tile5")->Find<ui::BaseButton>();
     settings.EventName = "space_race";
     settings.TutorialName = "race";
     settings.Message = "A race has begun";
     game.Services().Resolve<ui::IDialogsManager>().Open<UnlockEventsDialog>(settings);
-    return {};
 }
 
 TEST(EventsPlay, ThePointerBringsItsButtonIntoViewAndReportsTheAnswer) {

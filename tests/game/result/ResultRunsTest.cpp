@@ -37,10 +37,9 @@ TEST(ResultRuns, TheButtonsWorkSoonAndATapSkipsNothing) {
 }
 
 template <int Index>
-std::string StoreBroken(app::Game& game) {
+void StoreBroken(app::Game& game) {
     static constexpr const char* Results[] = {R"({"Level":)", R"({"_day": 99999999999})"};
     robot::Stored<FinalScreenStorage>(game).Json.SetValue(Results[Index]);
-    return {};
 }
 
 TEST(ResultRuns, ABrokenResultEndsAtTheMainScreen) {

@@ -53,7 +53,6 @@ TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
         robot.Ask([](app::Game& game) {
             auto& storage = robot::Stored<data::GenericStorage>(game);
             storage.AllNotesUnlocked.SetValue(true);
-            return std::string();
         });
         robot.Until("tools/all_notes");
         robot.Do("until lifted/all_notes; wait 0.5");
@@ -84,16 +83,11 @@ std::string DistancesOfThePointer(app::Game&) {
 
 TEST(PointersPlay, ThePointerStaysWholeWhenTheWindowChanges) {
     Robot robot;
-    robot.Ask([](app::Game& game) {
-        robot::Stored<data::GenericStorage>(game).AllNotesUnlocked.SetValue(true);
-        return std::string();
-    });
+    robot.Ask(
+        [](app::Game& game) { robot::Stored<data::GenericStorage>(game).AllNotesUnlocked.SetValue(true); });
     robot.Do("until lifted/all_notes; wait 0.5");
     const std::string before = robot.Ask(DistancesOfThePointer);
-    robot.Ask([](app::Game&) {
-        engine::Ui::Current().GetScreen().Resize({450, 1130});
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { engine::Ui::Current().GetScreen().Resize({450, 1130}); });
     robot.Wait(0.2);
     EXPECT_EQ(robot.Ask(DistancesOfThePointer), before);
     robot.Do("tap lifted/all_notes; gone all_notes_tutorial");

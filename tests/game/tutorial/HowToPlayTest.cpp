@@ -33,10 +33,7 @@ TEST(HowToPlay, WhoHasReadAboutTheDailyPuzzleIsNotToldAgain) {
     Robot robot;
     robot.Do("tap 'Got it'; gone how_to_play_dialog");
     EXPECT_EQ(robot.Ask(IsDailyHelpDue), "yes");
-    robot.Ask([](app::Game& game) {
-        Dialogs(game).Open<HowToPlayDailyDialog>();
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { Dialogs(game).Open<HowToPlayDailyDialog>(); });
     robot.Until("how_to_play_daily_dialog");
     EXPECT_EQ(robot.Ask(IsDailyHelpDue), "no");
 }
@@ -48,7 +45,6 @@ TEST(HowToPlay, ARaceIsExplainedWithItsOwnPicturesAndReportedByItsName) {
     robot.Ask([](app::Game& game) {
         Dialogs(game).Open<HowToPlayCompetitionDialog>(
             HowToPlayCompetitionDialog::Settings(events::CompetitionType::SpaceRace));
-        return std::string();
     });
     robot.Do("until rocket; wait 0.5");
     EXPECT_FALSE(robot.Shows("boat"));

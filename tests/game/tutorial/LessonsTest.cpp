@@ -155,18 +155,16 @@ TEST(Lessons, TheHandStaysAtItsCellInAWindowThatGrows) {
     const std::string offset = robot.Ask(OffsetOfMessage);
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<engine::Application>().GetScreen().Resize({1280, 800});
-        return std::string();
     });
     robot.Wait(0.1);
     EXPECT_EQ(robot.Ask(OffsetOfMessage), offset);
 }
 
-std::string ReopenFirstLesson(app::Game& game) {
+void ReopenFirstLesson(app::Game& game) {
     GameScreenData data;
     data.Level = game.Services().Resolve<ITutorialService>().GetLevel(0);
     data.Level->openCount = 1;
     game.Services().Resolve<ui::IScreensManager>().Open<GameScreenView>(std::move(data));
-    return {};
 }
 
 TEST(Lessons, GoOnFreelyWhenThePlayerComesBack) {

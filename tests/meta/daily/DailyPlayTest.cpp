@@ -47,7 +47,6 @@ TEST(DailyPlay, TheThirdWinLeadsToTheFirstPuzzle) {
         auto& record = robot::Stored<statistics::StatisticsStorage>(game);
         record.LevelStartedCount.Set(model::ComplexityType::Easy, 3);
         record.LevelFinishedCount.Set(model::ComplexityType::Easy, 2);
-        return std::string();
     });
     robot::WinLevel(robot);
     robot.Do("offline; tap final_screen/on; until unlock_events; wait 1");
@@ -152,7 +151,6 @@ TEST(DailyPlay, TheCelebrationEndsWithItsScreen) {
     robot.Ask([](app::Game& game) {
         auto& screens = game.Services().Resolve<ui::IScreensManager>();
         screens.Open(screens.DefaultScreenType(), {}, {});
-        return std::string();
     });
     robot.Wait(2);
     EXPECT_FALSE(robot.Shows("complete_day_dialog") || robot.Shows("complete_month_dialog"));
@@ -181,10 +179,7 @@ TEST(DailyPlay, TheCountdownEndsInANewYearButHidesNoOpenDay) {
 TEST(DailyPlay, AClockSetBackTakesNothingAway) {
     Robot robot(On(2025, 3, 12));
     ReachCalendar(robot, WinPastDays<70>);
-    robot.Ask([](app::Game& game) {
-        robot::Stored<DailyStorage>(game).BestLevelTime.SetValue(1);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { robot::Stored<DailyStorage>(game).BestLevelTime.SetValue(1); });
     robot.Do("date 2024-03-12T10:00:00; restart");
     robot.Do(ToCalendar);
     EXPECT_EQ(robot.Ask(Record), "71 of 71 won, 2 months, 2 medals");
@@ -210,7 +205,6 @@ TEST(DailyPlay, TheMedalsStayAwayUntilTheFeatureIsOpen) {
     robot.Do("until game_screen; restart; until main_screen");
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>();
-        return std::string();
     });
     robot.Do("gone main_screen");
     EXPECT_TRUE(robot.Shows("daily_medals/empty"));

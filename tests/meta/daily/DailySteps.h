@@ -20,19 +20,18 @@ inline IDailyStatistics& RecordOf(app::Game& game) {
 }
 
 // Opens the feature as for a player who knows it already.
-inline std::string Unlock(app::Game& game) {
+inline void Unlock(app::Game& game) {
     auto& storage = robot::Stored<DailyStorage>(game);
     storage.IsUnlocked.SetValue(true);
     storage.IsTutorialShown.SetValue(true);
     storage.ShowHowToPlay.SetValue(false);
     robot::KeepEventsAway(game);
-    return {};
 }
 
 // Makes the calendar begin this many days ago and marks all days from then on as won, but for the given ones,
 // which are counted back from today.
 template <int Days, int... Open>
-std::string WinPastDays(app::Game& game) {
+void WinPastDays(app::Game& game) {
     IDailyManager& manager = ManagerOf(game);
     const std::int64_t today = manager.CurrentDay();
     robot::Stored<statistics::StatisticsStorage>(game).FirstSession.SetValue(
@@ -42,7 +41,6 @@ std::string WinPastDays(app::Game& game) {
     for (int ago = Days; ago >= 0; --ago) {
         if (((ago != Open) && ...)) manager.SetDayCompleted(today - ago, true);
     }
-    return {};
 }
 
 // This script goes from the main screen to the calendar.
@@ -50,7 +48,7 @@ inline constexpr const char* ToCalendar =
     "until main_screen; tap main_screen/day; gone main_screen; wait 0.3";
 
 // Goes from the first start to the calendar, and leaves a classic level in progress.
-inline void ReachCalendar(robot::Robot& robot, std::string (*prepare)(app::Game&) = nullptr) {
+inline void ReachCalendar(robot::Robot& robot, void (*prepare)(app::Game&) = nullptr) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot::LevelPlayer(robot).EnterRight();
     robot.Ask(Unlock);

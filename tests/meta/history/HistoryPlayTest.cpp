@@ -150,7 +150,7 @@ TEST(HistoryPlay, TheStatisticsMendTheList) {
     Robot robot(HistoryAlone());
     ReachHubWithHistory(robot, [](app::Game& game) {
         StoreEntries(game, "\x01noise[{");
-        return CountLevels<14, 2, Hard>(game);
+        CountLevels<14, 2, Hard>(game);
     });
     robot.ExpectComplaint("the history of levels is damaged");
     EXPECT_EQ(robot.Text("history/unseen"), "9+");
@@ -188,7 +188,7 @@ TEST(HistoryPlay, OddEntriesDoNoHarm) {
             {"_playDay":739318,"_difficulty":2,"_index":-1,"_version":"6"},
             {"_playDay":99999999999,"_difficulty":2,"_index":3,"_version":"gone"}])");
         CountLevels<4, 0, Hard>(game);
-        return CountLevels<12, 12>(game);
+        CountLevels<12, 12>(game);
     });
     robot.Do(FirstVisitToHistory);
     EXPECT_EQ(Column(robot, "date"), "9 March; Earlier; ") << "a day without levels has no heading";
@@ -204,7 +204,7 @@ TEST(HistoryPlay, OddEntriesDoNoHarm) {
 }
 
 template <int Won, int Started, bool IsOwn>
-std::string ShowProfileBlock(app::Game& game) {
+void ShowProfileBlock(app::Game& game) {
     auto* screen = game.Services().Resolve<ui::IScreensManager>().CurrentScreen();
     engine::Node& root = dynamic_cast<ui::SelfControlledScreen&>(*screen).GetNode();
     auto* block = root.FindDown<LevelsHistoryProfileStatisticsView>();
@@ -213,13 +213,12 @@ std::string ShowProfileBlock(app::Game& game) {
         block = view.Create(game.Services(), &root).Find<LevelsHistoryProfileStatisticsView>();
     }
     block->UpdateView(Won, Started, IsOwn);
-    return {};
 }
 
 TEST(HistoryPlay, TheBlockOfAProfileLeadsToItOnlyWhileThereIsSomethingToSolve) {
     Robot robot(HistoryAlone());
     ReachHubWithHistory(robot, CountLevels<7, 6>);
-    const auto shown = [&](std::string (*show)(app::Game&)) {
+    const auto shown = [&](void (*show)(app::Game&)) {
         robot.Ask(show);
         robot.Wait(0.1);
         return robot.Text("record_percent") + (robot.Shows("to_history") ? " way" : "") +

@@ -20,22 +20,20 @@ inline LevelsHistoryService& HistoryOf(app::Game& game) {
 
 // Adds levels to the statistics alone; the history learns of them at the next start.
 template <int Started, int Won, model::ComplexityType Difficulty = model::ComplexityType::Easy>
-std::string CountLevels(app::Game& game) {
+void CountLevels(app::Game& game) {
     auto& record = robot::Stored<statistics::StatisticsStorage>(game);
     record.LevelStartedCount.Set(Difficulty,
                                  record.LevelStartedCount.Get(Difficulty) + std::int64_t{Started});
     record.LevelFinishedCount.Set(Difficulty, record.LevelFinishedCount.Get(Difficulty) + Won);
-    return {};
 }
 
-inline std::string OpenHistoryForGood(app::Game& game) {
+inline void OpenHistoryForGood(app::Game& game) {
     robot::Stored<LevelsHistoryStorage>(game).Unlocked.SetValue(true);
     robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
-    return {};
 }
 
 // Goes from the first start to the main screen of a player who has the history, and a level in progress.
-inline void ReachHubWithHistory(robot::Robot& robot, std::string (*prepare)(app::Game&)) {
+inline void ReachHubWithHistory(robot::Robot& robot, void (*prepare)(app::Game&)) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot::LevelPlayer(robot).EnterRight();
     robot.Ask(OpenHistoryForGood);

@@ -17,9 +17,8 @@ inline ILevelSet& SetOf(app::Game& game, std::string_view id) {
 }
 
 template <robot::ClassName Id, int Count>
-std::string SetWins(app::Game& game) {
+void SetWins(app::Game& game) {
     SetOf(game, Id.text).Statistics().SetFinishedCount(Count);
-    return {};
 }
 
 // Remote settings under which wins open no other feature, since that would lead from the result to the hub.
@@ -55,7 +54,6 @@ inline void StartSetLevel(robot::Robot& robot) {
     robot.Ask([](app::Game& game) {
         robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
         robot::Stored<data::GenericStorage>(game).InputPagesTutorialShown.SetValue(true);
-        return std::string();
     });
     robot.Do("tap level_set_screen/play; gone level_set_screen");
     robot::LevelPlayer(robot).WaitForInput();

@@ -193,11 +193,10 @@ TEST(LevelSetsPlay, TheLastWinCompletesTheSet) {
 }
 
 // Leaves the state as if the game had been closed on the result of the 15th win.
-std::string LeaveAdvancePending(app::Game& game) {
+void LeaveAdvancePending(app::Game& game) {
     ILevelSet& set = SetOf(game, "6x6");
     set.Statistics().SetFinishedCount(15);
     set.Storage().HasCompletedLevel.SetValue(true);
-    return {};
 }
 
 TEST(LevelSetsPlay, AStageOfTheAchievementInterruptsTheAdvance) {
@@ -217,9 +216,8 @@ TEST(LevelSetsPlay, AStageOfTheAchievementInterruptsTheAdvance) {
     EXPECT_LE(std::ranges::count(robot.Ask(Road), '\n'), 20);
 }
 
-std::string ForgetStage(app::Game& game) {
+void ForgetStage(app::Game& game) {
     SetOf(game, "6x6").Storage().IsAchievementDirty.SetValue(false);
-    return {};
 }
 
 TEST(LevelSetsPlay, LeavingDuringTheAdvanceLeavesNothingBehind) {
@@ -232,15 +230,11 @@ TEST(LevelSetsPlay, LeavingDuringTheAdvanceLeavesNothingBehind) {
         robot.Ask([](app::Game& game) {
             game.Services().Resolve<ui::IScreensManager>().Open<LevelSetScreenView>(
                 LevelSetScreenData("6x6", true));
-            return std::string();
         });
         robot.Wait(seconds);
         // The back key would be ignored while input is blocked; a link or a restore leaves the screen all the
         // same.
-        robot.Ask([](app::Game& game) {
-            game.Services().Resolve<ui::IScreensManager>().Back();
-            return std::string();
-        });
+        robot.Ask([](app::Game& game) { game.Services().Resolve<ui::IScreensManager>().Back(); });
         robot.Wait(2);
         EXPECT_EQ(robot.Ask(robot::CurrentScreen) + robot.Ask(robot::CurrentDialog), "LevelSetsScreenView")
             << seconds;

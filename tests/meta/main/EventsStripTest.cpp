@@ -94,15 +94,9 @@ TEST(EventsStrip, AButtonThatIsCutOffComesIntoViewInsteadOfBeingPressed) {
 
     // The screen goes while the finger still drags.
     robot.Do("press later; move third 0.1");
-    robot.Ask([](app::Game&) {
-        Strip().SetActive(false);
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { Strip().SetActive(false); });
     robot.Do("release");
-    robot.Ask([](app::Game&) {
-        Strip().SetActive(true);
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { Strip().SetActive(true); });
     robot.Do("wait 1; tap later");
     EXPECT_EQ(robot.Ask(TakePresses), "later ");
 }

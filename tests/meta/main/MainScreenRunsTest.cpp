@@ -71,7 +71,6 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     robot.Ask([](app::Game& game) {
         auto& statistics = game.Services().Resolve<statistics::IStatisticsManager>();
         statistics.Get<statistics::IGeneralStatistics>()->AddPoints(500'000);
-        return std::string();
     });
     robot.Tap("rank");
     robot.Wait(0.5);
@@ -84,13 +83,12 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     EXPECT_TRUE(robot.Shows("main_screen")) << "there is nowhere to go back to";
 }
 
-std::string ScheduleTwo(app::Game& game) {
+void ScheduleTwo(app::Game& game) {
     engine::Container& services = game.Services();
     auto& dialogs = services.Resolve<ui::IDialogsManager>();
     auto& messages = services.Resolve<MessagesScheduler>();
     messages.Schedule(std::make_shared<DialogMessage<RankInfoDialog>>(dialogs, nullptr, 2));
     messages.Schedule(std::make_shared<DialogMessage<LanguagesDialog>>(dialogs, nullptr, 1));
-    return {};
 }
 
 TEST(MainScreenRuns, EachVisitBringsOneMessage) {

@@ -38,10 +38,9 @@ TEST(Offers, AVideoBringsHints) {
     robot.Do("gone receive_dialog");
 }
 
-std::string DoWithoutHints(app::Game& game) {
+void DoWithoutHints(app::Game& game) {
     robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
     robot::Stored<OffersStorage>(game).LevelsWithoutRewardedHints.SetValue(3);
-    return {};
 }
 
 TEST(Offers, ThePlateOfTheMainScreenCountsDownUntilTheOfferIsOver) {

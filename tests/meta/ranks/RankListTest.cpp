@@ -12,9 +12,8 @@ namespace {
 
 using testing::HasSubstr;
 
-std::string JustReachTheThirdRank(app::Game& game) {
+void JustReachTheThirdRank(app::Game& game) {
     robot::Stored<statistics::StatisticsStorage>(game).Points.SetValue(600);
-    return {};
 }
 
 TEST(RankList, TellsWhatIsReachedAndWhatIsStillLocked) {

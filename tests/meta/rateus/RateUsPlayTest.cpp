@@ -10,9 +10,8 @@
 namespace meta {
 namespace {
 
-std::string NearlyFillTheFirstRank(app::Game& game) {
+void NearlyFillTheFirstRank(app::Game& game) {
     robot::Stored<statistics::StatisticsStorage>(game).Points.SetValue(299);
-    return {};
 }
 
 // The win leads out of the first rank, and the new one is celebrated.

@@ -42,12 +42,11 @@ TEST(StatisticsScreen, AWonLevelIsThereForGood) {
     robot.Until("main_screen");
 }
 
-std::string PlayForYears(app::Game& game) {
+void PlayForYears(app::Game& game) {
     auto& record = robot::Stored<StatisticsStorage>(game);
     record.Points.SetValue(38'240);
     record.BestLevelTime.Set(model::ComplexityType::Hard, 59);
     record.AverageLevelTime.Set(model::ComplexityType::Hard, 3725);
-    return {};
 }
 
 // Returns the distance of the element's middle from the left edge of the screen.

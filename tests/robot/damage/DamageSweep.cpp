@@ -73,12 +73,11 @@ std::string Describe(const std::vector<Blow>& blows) {
 }
 
 // A game that eats memory must not take the machine with it. The sanitizers reserve more than any limit.
-std::string LimitMemory(app::Game&) {
+void LimitMemory(app::Game&) {
 #ifndef SANITIZED
     const rlimit limit{1'500'000'000, 1'500'000'000};
     setrlimit(RLIMIT_DATA, &limit);
 #endif
-    return {};
 }
 
 std::string StoredNow(app::Game& game) {

@@ -82,9 +82,8 @@ std::string StoredResult(app::Game& game) {
     return game.Services().Resolve<Preferences>().GetString("cached_final_screen_data");
 }
 
-std::string GrantMedal(app::Game& game) {
+void GrantMedal(app::Game& game) {
     game.Services().Resolve<daily::DailyTrophiesProvider>().GrantTrophy(ToGlobalDay(DateTime(2025, 2, 1)));
-    return {};
 }
 
 // Returns the values that were stored only for a moment during this play.

@@ -143,7 +143,6 @@ KillChapter RestoreStreak() {
                             auto& history = game.Services().Resolve<streaks::IStreaksDataStorage>();
                             const streaks::StreakData last = history.Load().back();
                             history.UpdateLast({last.GlobalStartDay(), last.GlobalEndDay() - 2});
-                            return std::string();
                         }});
     };
     const auto keep = [](Robot& robot) {

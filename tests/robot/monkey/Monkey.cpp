@@ -4,6 +4,8 @@
 #include <fmt/format.h>
 #include <pugixml.hpp>
 
+#include "data/snapshot/CloudSnapshots.h"
+#include "data/snapshot/Snapshot.h"
 #include "engine/app/Application.h"
 #include "engine/base/DateTime.h"
 #include "robot/Choice.h"
@@ -11,6 +13,8 @@
 #include "robot/Survivor.h"
 #include "robot/Veteran.h"
 #include "robot/monkey/Scenes.h"
+#include "sdk/cloud/CloudFile.h"
+#include "sdk/firebase/SimulatedFirebaseAuth.h"
 #include "social/friends/FriendsSteps.h"
 
 namespace robot {
@@ -21,16 +25,36 @@ namespace {
 
 constexpr int ActionsInRound = 1000;
 constexpr int ActionsBetweenWaysHome = 125;
+constexpr double LongestWayHome = 60;  // in seconds
 constexpr std::size_t TrailLength = 25;
 
 // The game is right to log these, since the monkey brings them about: it cuts the network, turns down the
-// simulated chooser of accounts, and puts the game away for minutes while it waits for the remote settings.
+// simulated chooser of accounts, and lets services fail.
 constexpr std::array ProvokedComplaints = {"The cloud cannot be reached", "login got error",
-                                           "ServiceError: Unavailable",
+                                           "ServiceError: Unavailable", "provoked",
                                            "FirebaseRemoteConfigsManager.LoadAsync took more than"};
 
 std::string HasQuit(app::Game& game) {
     return game.Services().Resolve<Application>().HasQuit() ? "yes" : "no";
+}
+
+// A save names the account that made it and that player's friend code. Both must belong to the user under
+// whom it lies.
+void CheckSave(sdk::CloudFile& cloud, const sdk::CloudDocument& user) {
+    const auto* data = user.fields.at("Data").As<sdk::CloudValue::Map>();
+    const data::Snapshot save(data::FromCloud(*data));
+    const auto* maker = save.TryRead<std::string>("ProviderID");
+    if (!maker) return;  // one of the players with whom a new cloud begins
+    const std::string id = user.path.substr(user.path.rfind('/') + 1);
+    const auto isHis = [&](const char* provider) {
+        return sdk::SimulatedFirebaseAuth::UserIdOf(provider, *maker) == id;
+    };
+    if (std::ranges::none_of(std::array{"google.com", "facebook.com", "apple.com"}, isHis))
+        throw std::runtime_error(fmt::format("{} has the progress of {}", user.path, *maker));
+    const auto* code = save.TryRead<std::string>("SocialID");
+    const auto known = cloud.Read(user.path + "/social/id").document;
+    if (code && known && *known->fields.at("SocialID").As<std::string>() != *code)
+        throw std::runtime_error(fmt::format("{} has the friend code of somebody else", user.path));
 }
 
 std::string DescribeVisits(const std::map<std::string, int>& met) {
@@ -60,6 +84,7 @@ void Monkey::Play(int actions) {
                 if (!_robot.IsRunning() || _robot.Ask(HasQuit) == "no") throw;
                 Do("restart");
             }
+            if (action == actions) MustKeepAccountsApart();
             MustBeContent();
         } catch (const std::exception& error) {
             throw std::runtime_error(
@@ -99,12 +124,37 @@ void Monkey::Act() {
          {1, [this] { Do(fmt::format("type {}; key enter", OneOf(_random, {"DELETE", "Ann", "<b>é中"}))); }},
          {6, [this] { Do(OneOf(_random, {"step 8 0.25", "step 8 0.25", "step 24 0.25"})); }},
          {isInLevel ? 25 : 0, [this] { ActInLevel(); }},
+         {4, [this] { TroubleAService(); }},
+         {2, [this] { LookAway(); }},
          {_isOffline ? 6 : 3, [this] { ChangeWorld(); }}});
 }
 
 void Monkey::ActInLevel() {
     if (!_robot.Shows("board")) return;
     Do(OneOf(_random, {"right", "right", "wrong", "wrong", "fill; right; step 8 0.25"}));
+}
+
+// The next calls of this kind are answered late, wrongly or never.
+void Monkey::TroubleAService() {
+    const char* call =
+        OneOf(_random, {"firestore.get", "firestore.get", "firestore.query", "firestore.commit",
+                        "firestore.transaction", "firebase.signIn", "google.signIn", "facebook.logIn",
+                        "functions.call", "remoteConfig.fetch", "consent.update",
+                        "consent.showPrivacyOptions", "ads.load", "ads.show", "review.request",
+                        "appsFlyer.resolveLink", "appsFlyer.generateInviteLink", "collector.post"});
+    const char* answer =
+        OneOf(_random, {"never", "never", R"({"delay": 2.5})", R"({"delay": 12})", R"({"delay": 45})",
+                        R"({"delay": 300})", R"({"error": 14, "message": "provoked"})",
+                        R"({"error": 4, "message": "provoked", "delay": 20})"});
+    std::string script;
+    for (int i = _random.Range(1, 4); i > 0; --i) script += fmt::format("answer {} '{}'; ", call, answer);
+    Do(script + "step 1");
+}
+
+// The player turns to something else just when he has begun something here.
+void Monkey::LookAway() {
+    TapTarget();
+    Do(fmt::format("hide; step 1 {}; show; {}", _random.Range(3, 700), Pause()));
 }
 
 void Monkey::ChangeWorld() {
@@ -144,9 +194,18 @@ void Monkey::ChangeWorld() {
 void Monkey::MustFindHome() {
     if (std::exchange(_isOffline, false)) Do("online");
     Note("the way home");
+    const std::int64_t start = std::stoll(_robot.Do("clock"));
     Survivor survivor(_robot);
     survivor.Arrive();
     survivor.GoHome();
+    const double seconds = TimeSpan(std::stoll(_robot.Do("clock")) - start).TotalSeconds();
+    if (seconds > LongestWayHome)
+        throw std::runtime_error(fmt::format("the way home takes {:.0f} s", seconds));
+}
+
+void Monkey::MustKeepAccountsApart() {
+    sdk::CloudFile cloud(_robot.Options().folder + "/cloud.db", sdk::CloudFile::Access::Read);
+    for (const sdk::CloudDocument& user : cloud.ReadCollection("users")) CheckSave(cloud, user);
 }
 
 void Monkey::MustBeContent() {

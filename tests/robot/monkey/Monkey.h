@@ -10,9 +10,9 @@
 namespace robot {
 
 // A player who acts at random: it taps, drags, goes back, moves the clock, cuts the network and puts the game
-// away, mostly before the last thing has come to rest. It prefers the buttons that it has tried least. It
-// throws when the game complains, dies, takes no touches any more or has no way home. The same seed gives the
-// same actions, until a worker thread is a frame earlier or later than it was.
+// away, mostly before the last thing has come to rest, and lets outside services answer late, wrongly or
+// never. It prefers the buttons that it has tried least. It throws when the game complains, dies, takes no
+// touches any more or has no way home within a minute. The same seed gives the same game.
 class Monkey {
 public:
     Monkey(Robot& robot, std::uint64_t seed) : _robot(robot), _random(seed) {}
@@ -25,8 +25,11 @@ public:
 private:
     void Act();
     void ActInLevel();
+    void TroubleAService();
+    void LookAway();
     void ChangeWorld();
     void MustFindHome();
+    void MustKeepAccountsApart();
     void MustBeContent();
 
     void Do(const std::string& script, const std::string& remark = {});

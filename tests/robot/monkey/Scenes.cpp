@@ -70,10 +70,7 @@ void BeNearTheEndOfSets(SessionOptions& options) {
 
 void HavePlayedAYear(SessionOptions& options) {
     Veteran::Change(options, {recap::PlayAYear, postcards::Collect<5>, races::WinEachTrophy<races::ClimbRace>,
-                              [](app::Game& game) {
-                                  achievements::EarnAllKinds(game.Services());
-                                  return std::string();
-                              }});
+                              [](app::Game& game) { achievements::EarnAllKinds(game.Services()); }});
     options.utcTicks = DateTime(2025, 12, 31, 23, 59).Ticks();
 }
 

@@ -11,30 +11,26 @@ achievements::IAchievementsManager& AchievementsOf(app::Game& game) {
     return game.Services().Resolve<achievements::IAchievementsManager>();
 }
 
-std::string OpenAchievements(app::Game& game) {
+void OpenAchievements(app::Game& game) {
     achievements::EarnAllKinds(game.Services());
     game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("AchievementsScreenView"), {},
                                                         {});
-    return {};
 }
 
-std::string CelebrateAchievement(app::Game& game) {
+void CelebrateAchievement(app::Game& game) {
     using Dialog = achievements::AchievementCompletedDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(Dialog::Settings("master"));
-    return {};
 }
 
-std::string ChooseAchievement(app::Game& game) {
+void ChooseAchievement(app::Game& game) {
     using Dialog = achievements::ChooseFavoriteAchievementsDialog;
     Dialog::Settings settings;
     settings.Achievement = AchievementsOf(game).GetAchievement("no_mistakes");
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(settings);
-    return {};
 }
 
-std::string ReportStage(app::Game& game) {
+void ReportStage(app::Game& game) {
     AchievementsOf(game).AchievementCompleted(AchievementsOf(game).GetAchievement("no_mistakes"));
-    return {};
 }
 
 void WalkAchievements(Tour& tour) {

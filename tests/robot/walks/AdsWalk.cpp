@@ -4,9 +4,8 @@
 namespace robot {
 namespace {
 
-std::string ShowVideo(app::Game& game) {
+void ShowVideo(app::Game& game) {
     game.Services().Resolve<ads::AdWatcherFactory>().For("RewardedGameScreenHint")->Show([](bool) {});
-    return {};
 }
 
 void WalkAds(Tour& tour) {

@@ -9,15 +9,14 @@
 namespace robot {
 namespace {
 
-std::string BeatBattleRecord(app::Game& game) {
+void BeatBattleRecord(app::Game& game) {
     battle::StorageOf(game).PreviousWonLevelsCount.SetValue(41);
-    return battle::SetWeek<41, 9>(game);
+    battle::SetWeek<41, 9>(game);
 }
 
 // Whether the tab is in sight depends on the language and the window.
-std::string ChooseBattleTab(app::Game&) {
+void ChooseBattleTab(app::Game&) {
     engine::World::Current().FindNode("battle_tab")->Find<ui::BaseButton>()->OnClick();
-    return {};
 }
 
 void WalkBattleLevel(Tour& tour, Robot& robot) {

@@ -7,10 +7,9 @@
 namespace robot {
 namespace {
 
-std::string RecordPaperPlaces(app::Game& game) {
+void RecordPaperPlaces(app::Game& game) {
     events::RecordPlaces(game.Services(), events::CompetitionType::PaperRace, {1, 2, 5, 3, 1},
                          engine::DateTime(2024, 12, 21));
-    return {};
 }
 
 void WalkCompetitions(Tour& tour) {

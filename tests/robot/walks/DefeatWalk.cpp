@@ -9,19 +9,17 @@ namespace robot {
 namespace {
 
 template <int Count>
-std::string SetSpareLives(app::Game& game) {
+void SetSpareLives(app::Game& game) {
     Stored<data::GenericStorage>(game).BonusLives.SetValue(Count);
-    return {};
 }
 
-std::string LoseWithMuchAtStake(app::Game& game) {
+void LoseWithMuchAtStake(app::Game& game) {
     const auto& casualties = game.Services().Resolve<meta::CasualtiesConfig>().Casualties();
     meta::DefeatDialogSettings settings;
     settings.LevelInfo = model::MakeLevel("nine");
     settings.CloseCallback = [] {};
     settings.PossibleCasualties = {casualties.at("space_race"), casualties.at("winrate_achievement")};
     game.Services().Resolve<ui::IDialogsManager>().Open<meta::DefeatDialog>(std::move(settings));
-    return {};
 }
 
 void WalkDefeat(Tour& tour) {

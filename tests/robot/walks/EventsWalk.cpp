@@ -5,9 +5,8 @@
 namespace robot {
 namespace {
 
-std::string UnlockDailyTile(app::Game& game) {
+void UnlockDailyTile(app::Game& game) {
     Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
-    return {};
 }
 
 void WalkEvents(Tour& tour) {

@@ -5,9 +5,8 @@
 namespace robot {
 namespace {
 
-std::string BeOvertaken(app::Game& game) {
+void BeOvertaken(app::Game& game) {
     Stored<social::SocialStorage>(game).ShowFriendsOrderChangedMessage.SetValue(true);
-    return {};
 }
 
 void WalkFriends(Tour& tour) {

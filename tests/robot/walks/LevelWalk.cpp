@@ -5,18 +5,16 @@
 namespace robot {
 namespace {
 
-std::string ExplainCompetition(app::Game& game) {
+void ExplainCompetition(app::Game& game) {
     using Dialog = game::HowToPlayCompetitionDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
         Dialog::Settings(events::CompetitionType::PaperRace));
-    return {};
 }
 
-std::string LeaveWithLoss(app::Game& game) {
+void LeaveWithLoss(app::Game& game) {
     using Dialog = meta::LeaveLevelConfirmationDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
         Dialog::Settings(meta::ProgressState::LoseProgress, {}));
-    return {};
 }
 
 void WalkLevel(Tour& tour) {

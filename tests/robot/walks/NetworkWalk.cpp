@@ -6,9 +6,8 @@ namespace robot {
 namespace {
 
 template <ui::InfoType Info>
-std::string ShowToast(app::Game& game) {
+void ShowToast(app::Game& game) {
     game.Services().Resolve<ui::IToastsManager>().Enqueue(ui::InfoToastData::CreateToast(Info));
-    return {};
 }
 
 void WalkNetwork(Tour& tour) {

@@ -8,9 +8,8 @@ namespace robot {
 
 namespace {
 
-std::string AskForRacePointer(app::Game& game) {
+void AskForRacePointer(app::Game& game) {
     Stored<events::EventsStorage>(game).IsTutorialShown.SetValue(false);
-    return {};
 }
 
 void WalkRaces(Tour& tour) {

@@ -5,9 +5,9 @@
 namespace robot {
 namespace {
 
-std::string PrepareRecap(app::Game& game) {
+void PrepareRecap(app::Game& game) {
     KeepEventsAway(game);
-    return recap::PlayAYear(game);
+    recap::PlayAYear(game);
 }
 
 void WalkRecap(Tour& tour) {

@@ -23,44 +23,38 @@ struct ClassName {
 
 // Opens a dialog to which no way leads, or only a long one.
 template <ClassName Name>
-std::string OpenDialog(app::Game& game) {
+void OpenDialog(app::Game& game) {
     game.Services().Resolve<ui::IDialogsManager>().Open(ui::ActivityType::Named(Name.text), {}, {});
-    return {};
 }
 
 template <ClassName Name>
-std::string OpenScreenNamed(app::Game& game) {
+void OpenScreenNamed(app::Game& game) {
     game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named(Name.text), {}, {});
-    return {};
 }
 
-inline std::string DropToasts(app::Game& game) {
+inline void DropToasts(app::Game& game) {
     game.Services().Resolve<ui::IToastsManager>().Clear();
-    return {};
 }
 
-inline std::string CloseDialogs(app::Game& game) {
+inline void CloseDialogs(app::Game& game) {
     game.Services().Resolve<ui::IDialogsManager>().Clear();
-    return {};
 }
 
 template <int Points>
-std::string SetPoints(app::Game& game) {
+void SetPoints(app::Game& game) {
     Stored<statistics::StatisticsStorage>(game).Points.SetValue(Points);
-    return {};
 }
 
 template <int Wins, int PerfectWins = 0>
-std::string SetHardWins(app::Game& game) {
+void SetHardWins(app::Game& game) {
     auto& storage = Stored<statistics::StatisticsStorage>(game);
     storage.LevelStartedCount.Set(model::ComplexityType::Hard, Wins);
     storage.LevelFinishedCount.Set(model::ComplexityType::Hard, Wins);
     storage.PerfectWinsCount.Set(model::ComplexityType::Hard, PerfectWins);
-    return {};
 }
 
 // Closes all dialogs and looks at what `open` shows in their place.
-inline void LookAt(Tour& tour, Robot& robot, const std::string& stop, std::string (*open)(app::Game&)) {
+inline void LookAt(Tour& tour, Robot& robot, const std::string& stop, void (*open)(app::Game&)) {
     robot.Ask(CloseDialogs);
     robot.Ask(open);
     tour.Look(stop);

@@ -11,7 +11,6 @@ void WalkTrophies(Tour& tour) {
     robot.Do("until game_screen; restart; until main_screen");
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<ui::IScreensManager>().Open<trophies::TrophiesScreenView>();
-        return std::string();
     });
     tour.Look("no-trophies", "until trophies_screen");
 }

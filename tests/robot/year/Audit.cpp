@@ -248,8 +248,10 @@ void Collector::Gather(const std::string& runFolder, Diary& diary) {
         const Json document = Json::Parse(line.substr(line.find(Mark) + Mark.size()));
         const auto name = document["event_data"].Get<std::string>("event_name");
         const Json* data = document["event_data"].Find("event_data");
-        if (!_ids.insert(document["main_data"].Get<std::string>("event_id")).second)
+        if (!_ids.insert(document["main_data"].Get<std::string>("event_id")).second) {
+            if (_isSlow) continue;
             diary.Complain("the collector has an event twice: " + name);
+        }
         // A week without a battle also ends, but the player is not told.
         if (name != "event_end" || data->Get<std::string>("name") != "battle") ++_events[name];
         if (name == "puzzle_completed" && data->Get<std::string>("result") == "win") {

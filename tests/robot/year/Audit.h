@@ -19,12 +19,17 @@ void AuditRecords(Robot& robot, Diary& diary, const std::string& whose);
 // Counts what has arrived at the collector of the analytics.
 class Collector {
 public:
+    // A game that ends before the collector has answered sends the same events once more. So a slow collector
+    // may have them twice, and counts them once.
+    explicit Collector(bool isSlow) : _isSlow(isSlow) {}
+
     // Empties the log of the outside services, so the game in this folder must not be running.
     void Gather(const std::string& runFolder, Diary& diary);
     // Complains of each kind of event that has not come as often as the diary says.
     void Audit(Diary& diary) const;
 
 private:
+    const bool _isSlow;
     std::set<std::string> _ids;
     Tally _events;
 };

@@ -49,7 +49,7 @@ Habits Habits::Named(const std::string& name) {
         return {.firstDay = ASaturday, .puzzlesOn = AtWeekends, .leastPrizes = 1, .mostPrizes = 10};
     if (name == "absent") return {.firstDay = AMonday, .puzzlesOn = WithLongBreaks, .allMetBy = 21};
     if (name == "idle") return {.firstDay = AMonday, .puzzlesOn = HardlyEver, .mostPrizes = 1};
-    throw std::invalid_argument("say it like this: year daily|weekends|absent|idle [400] [seed]");
+    throw std::invalid_argument("say it like this: year daily|weekends|absent|idle [400] [seed] [2.5]");
 }
 
 }  // namespace robot::year

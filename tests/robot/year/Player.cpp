@@ -279,19 +279,19 @@ void Player::FollowStages(const std::string& event, const std::string& result) {
     won = 0;
 }
 
+// Without a video the offer stays, and he may decide again.
 void Player::TakeOffer() {
     const Items offer = {{Hints, ReadCount(_robot, "offer_dialog/title")}};
+    if (!TapForVideo(_robot, "offer_dialog/take"))
+        return _diary.Write("finds no video for " + Describe(offer));
     _diary.Write("watches a video for " + Describe(offer));
     _diary.Earn("offers", offer);
     _diary.Count("other videos");
-    _robot.Tap("offer_dialog/take");
 }
 
 void Player::RescueStreak(const Sight& sight) {
     if (_puzzlesLeft == 0 || sight.isOffline || Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
-    // After a time without a network no video is loaded yet. Then the offer stays, and he decides again.
-    _robot.Do("tap streak_dialog/keep; step 2 0.25");
-    if (!_robot.Shows("sample_film")) return _diary.Write("finds no video to keep his streak");
+    if (!TapForVideo(_robot, "streak_dialog/keep")) return _diary.Write("finds no video to keep his streak");
     _diary.Write("watches a video to keep his streak");
     _diary.streakDays.insert(engine::ToGlobalDay(sight.now) - 1);
     _diary.Count("other videos");

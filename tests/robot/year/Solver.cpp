@@ -6,6 +6,7 @@
 #include <utility>
 
 #include "engine/base/DateTimeExtensions.h"
+#include "robot/EventScreens.h"
 #include "robot/year/PriceList.h"
 
 namespace robot::year {
@@ -153,35 +154,37 @@ void Solver::TakeHint() {
     const bool isGift = std::exchange(_puzzle->hasGiftedHint, false);
     if (!isGift && std::exchange(_puzzle->hasHintForThePoor, false)) {
         _puzzle->story += ", hints for having none";
-    } else if (!Pay(Hints, isGift, "hint/video")) {
-        return;
+        _robot.Tap("tools/hint");
+    } else {
+        Pay(Hints, isGift, "hint/video", "tools/hint");
     }
-    _robot.Tap("tools/hint");
 }
 
 void Solver::TakeAllNotes() {
     if (!_robot.Shows("all_notes/badge") && !_robot.Shows("all_notes/video")) return;
-    if (Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video"))
-        _robot.Tap("tools/all_notes");
+    Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video", "tools/all_notes");
 }
 
 void Solver::FollowPointerToAllNotes() {
-    Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video");
-    _robot.Tap("lifted/all_notes");
+    Pay(AllNotes, std::exchange(_puzzle->hasGiftedAllNotes, false), "all_notes/video", "lifted/all_notes");
 }
 
 bool Solver::TakeLife() {
-    if (!Pay(Lives, _robot.Shows("one_more_life/perk"), "one_more_life/rewarded")) return false;
-    _robot.Tap("one_more_life");
-    return true;
+    return Pay(Lives, _robot.Shows("one_more_life/perk"), "one_more_life/rewarded", "one_more_life");
 }
 
 // The player's diary says what an aid costs, and the button has to agree with it.
-bool Solver::Pay(const std::string& item, bool isGift, const std::string& videoMark) {
+bool Solver::Pay(const std::string& item, bool isGift, const std::string& videoMark,
+                 const std::string& button) {
     const bool needsVideo = !isGift && _diary.Stock(item) == 0;
     if (needsVideo && _isOffline) return false;
     if (_robot.Shows(videoMark) != needsVideo)
         _diary.Complain(fmt::format("the button for {} {} a video", item, needsVideo ? "lacks" : "asks for"));
+    if (!needsVideo) {
+        _robot.Tap(button);
+    } else if (!TapForVideo(_robot, button)) {
+        return false;
+    }
     const char* way = isGift ? " as a gift" : needsVideo ? " for a video" : " spent";
     _diary.Count(item + way);
     _puzzle->story += ", " + item + way;

@@ -51,8 +51,9 @@ private:
     void TakeHint();
     void TakeAllNotes();
     bool TakeLife();
-    // Enters the price in the diary. Returns false if the price is a video and there is no network.
-    bool Pay(const std::string& item, bool isGift, const std::string& videoMark);
+    // Taps the button of an aid and enters its price in the diary. Returns false if the price is a video and
+    // none comes.
+    bool Pay(const std::string& item, bool isGift, const std::string& videoMark, const std::string& button);
     void Finish(const Sight::Board& board);
     // Draws a random index, with chances in proportion to the weights.
     int Draw(std::initializer_list<int> weights);

@@ -31,17 +31,22 @@ std::string SharedLink(app::Game& game) {
 
 // Takes a new player on another phone to the hub, and signs him in there.
 void SetUpPhone(Robot& robot, const std::string& name) {
-    robot.Do("step 10 0.33; tap terms/agree; step 10 0.33; tap skill_check/intermediate; step 20 0.33");
+    robot.Do("until terms 60; tap terms/agree; until skill_check 60; tap skill_check/intermediate");
+    robot.Do("until navigation/back 60; step 20 0.33");
     robot.Do("tap navigation/back; step 5 0.33");
     if (robot.Shows("leave_dialog")) robot.Do("tap leave_dialog/leave; step 5 0.33");
-    robot.Do(fmt::format("tap main_screen/save_progress; tap sign_in_dialog/google; tap '{}'; step 20 0.33",
-                         name));
+    robot.Do(
+        fmt::format("tap main_screen/save_progress; tap sign_in_dialog/google; tap '{}'; gone sign_in_dialog "
+                    "60; step 20 0.33",
+                    name));
 }
 
 }  // namespace
 
-Year::Year(Habits habits, std::uint64_t seed)
+Year::Year(Habits habits, std::uint64_t seed, double answerDelay)
     : _habits(std::move(habits)),
+      _answerDelay(answerDelay),
+      _collector(answerDelay > 0),
       _random(seed),
       _robot(Phone("old phone", _habits.firstDay.AddHours(19).AddSeconds(static_cast<double>(seed % 3600)))),
       _player(_robot, _diary, _random, _habits.isHurried) {
@@ -50,10 +55,12 @@ Year::Year(Habits habits, std::uint64_t seed)
 }
 
 SessionOptions Year::Phone(const std::string& name, DateTime now) const {
+    const std::string slowly = fmt::format(R"({{"*": {{"default": {{"delay": {}}}}}}})", _answerDelay);
     return {.folder = _folder / name,
             .utcTicks = now.Ticks(),
             .gameOptions = {"--cloud", _folder / "cloud.db"},
-            .isNew = true};
+            .isNew = true,
+            .answers = _answerDelay > 0 ? slowly : ""};
 }
 
 const Diary& Year::Live(int days) {
@@ -157,7 +164,7 @@ void Year::MoveToNewPhone(const engine::Json& sections, DateTime now) {
 void Year::ShowFriend(const std::string& invitation, const std::string& trophies, DateTime now) {
     Robot robot(Phone("friend's phone", now));
     SetUpPhone(robot, "Luis Romero");
-    robot.Do("link " + invitation + "; step 10 0.33; until profile_screen");
+    robot.Do("link " + invitation + "; step 10 0.33; until profile_screen 60");
     const std::string seen = robot.Text("profile_screen/trophies");
     if (seen != trophies) _diary.Complain(fmt::format("his friend sees '{}', not '{}'", seen, trophies));
     ReadLog(robot);

@@ -17,7 +17,8 @@ namespace robot::year {
 // checked against his diary. At the end he moves to a new phone, and a friend looks at his trophies.
 class Year {
 public:
-    Year(Habits habits, std::uint64_t seed);
+    // Each answer of an outside service takes this many seconds.
+    Year(Habits habits, std::uint64_t seed, double answerDelay = 0);
 
     // Plays this many days and returns the diary, whose faults list every broken rule.
     const Diary& Live(int days);
@@ -38,6 +39,7 @@ private:
     void ShowFriend(const std::string& invitation, const std::string& trophies, engine::DateTime now);
 
     const Habits _habits;
+    const double _answerDelay;
     engine::Random _random;
     TempFolder _folder;
     Diary _diary;

@@ -29,7 +29,6 @@ struct HintlessPlayer : robot::LevelPlayer {
         robot.Ask([](app::Game& game) {
             robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
             robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
-            return std::string();
         });
         robot.Do("until hint/video 3");
         _digits = Digits();
@@ -109,10 +108,7 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
 
     robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Hard; until board; wait 2");
     robot.Ask(supplies);
-    robot.Ask([](app::Game&) {
-        data::GetOrAddPerksComponent(LevelInPlay()).UsedAllNotes = 1;
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { data::GetOrAddPerksComponent(LevelInPlay()).UsedAllNotes = 1; });
     const std::string board = robot.Text("board");
     closeEarly("all_notes");
     EXPECT_EQ(robot.Text("board"), board);
@@ -175,7 +171,6 @@ TEST(AdsPlay, ARemoteUnitIsUsedFromTheNextStartAlsoAmongDamagedValues) {
         auto& preferences = game.Services().Resolve<engine::Preferences>();
         preferences.SetString("ad_unit_history_state", R"({"History": {"Rewarded": 7)");
         preferences.SetString("ad_load_counters_state", "\xff noise");
-        return std::string();
     });
     robot.ExpectComplaint("ad_unit_history_state is damaged");
     robot.ExpectComplaint("ad_load_counters_state is damaged");
@@ -191,7 +186,6 @@ TEST(AdsPlay, TheRevenueOfAVideoReachesTheReportsOfTheLevels) {
         auto& manager = game.Services().Resolve<statistics::IStatisticsManager>();
         manager.Get<statistics::ICoreLevelStatistics>()->SetStats(model::ComplexityType::Medium, 15);
         LevelInPlay().complexityType = model::ComplexityType::Medium;
-        return std::string();
     });
     robot.Do("tap hint; until sample_film; gone sample_film");
     EXPECT_EQ(analytics::LoggedReports(robot, "complete_mhe_15_ad_revenue_015").size(), 1u);
@@ -212,7 +206,6 @@ TEST(AdsPlay, ATesterSetsTheRevenueAndSkipsTheVideos) {
     robot.Ask([](app::Game& game) {
         robot::Stored<AdsStorage>(game).TotalAdRevenue.SetValue(5);
         robot::Stored<AdsStorage>(game).LastLevelRangeRevenue.SetValue(4);
-        return std::string();
     });
     cheats::OpenDebugScreen(robot, "Монетизация");
     cheats::Enter(robot, "Доход от рекламы", "3");

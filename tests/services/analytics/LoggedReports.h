@@ -14,10 +14,8 @@ namespace analytics {
 
 // From now on the robot's game writes what it reports into its log, also in later runs.
 inline void LogReports(robot::Robot& robot) {
-    robot.Ask([](app::Game& game) {
-        robot::Stored<data::GenericStorage>(game).IsLoggerEnable.SetValue(true);
-        return std::string();
-    });
+    robot.Ask(
+        [](app::Game& game) { robot::Stored<data::GenericStorage>(game).IsLoggerEnable.SetValue(true); });
 }
 
 // Returns the parameters, as JSON, of the events of this run that contain the word.

@@ -36,20 +36,17 @@ std::string PointsAndHints(app::Game& game) {
            std::to_string(Stored<data::GenericStorage>(game).Hints.Value());
 }
 
-std::string BeginSignOut(app::Game& game) {
+void BeginSignOut(app::Game& game) {
     game.Start(engine::WithoutResult(game.Services().Resolve<IAuthenticationManager>().SignOut()));
-    return {};
 }
 
-std::string BeginUpload(app::Game& game) {
+void BeginUpload(app::Game& game) {
     game.Start(game.Services().Resolve<IRemoteStorage>().Write());
-    return {};
 }
 
 template <int Count>
-std::string SetFinishedLevels(app::Game& game) {
+void SetFinishedLevels(app::Game& game) {
     Stored<statistics::StatisticsStorage>(game).LevelFinishedCount.Set(model::ComplexityType::Easy, Count);
-    return {};
 }
 
 TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
@@ -57,10 +54,7 @@ TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
     Robot there(cloud.Device());
     AwaitFirstScreen(there);
     there.Ask(robot::SetPoints<500>);
-    there.Ask([](app::Game& game) {
-        Stored<data::GenericStorage>(game).Hints.SetValue(17);
-        return std::string();
-    });
+    there.Ask([](app::Game& game) { Stored<data::GenericStorage>(game).Hints.SetValue(17); });
     const std::string anna = SignInAndSync(there);
     EXPECT_EQ(*cloud.SaveOf(anna).TryRead<std::string>("ProviderID"), "100200300401");
 
@@ -136,7 +130,6 @@ TEST(Account, AFailedSignOutIsNotToldAsDone) {
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<sdk::Simulation>().PrepareNext(
             "google.signOut", engine::Json::Object{{"error", 8}, {"message", "the service is busy"}});
-        return std::string();
     });
     robot.Do(OpenSettings);
     robot.Do(
@@ -180,7 +173,6 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<sdk::Simulation>().Prepare(
             engine::Json::Parse(R"({"firestore.get": {"default": {"error": 14}}})"));
-        return std::string();
     });
     EXPECT_EQ(SignInAndSync(robot, 2), luis);
     robot::WinLevel(robot);
@@ -197,17 +189,14 @@ TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
         SignInAndSync(there);
     }
     Robot robot(cloud.Device({.remote = R"({"offers_settings": {"enabled": false}})"}));
-    const auto isDue = [&](std::string (*setLevels)(app::Game&)) {
+    const auto isDue = [&](void (*setLevels)(app::Game&)) {
         robot.Ask(setLevels);
         return robot.Ask([](app::Game& game) {
             return std::to_string(game.Services().Resolve<AuthenticationDialogPrompt>().ShouldPrompt());
         }) == "1";
     };
     robot::LevelPlayer(robot).BeginFirstLevel();
-    robot.Ask([](app::Game& game) {
-        Stored<AuthenticationStorage>(game).LastPrompt.DeleteValue();
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { Stored<AuthenticationStorage>(game).LastPrompt.DeleteValue(); });
     EXPECT_FALSE(isDue(SetFinishedLevels<12>));
     robot::WinLevel(robot);
     robot.Do("until final_screen; until sign_in_dialog; tap sign_in_dialog/close; gone sign_in_dialog");

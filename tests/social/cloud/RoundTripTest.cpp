@@ -38,9 +38,8 @@ std::string DescribeClassicGame(app::Game& game) {
 
 const RoundTripPart ClassicGamePart("classic game", FillClassicGame, DescribeClassicGame);
 
-std::string FillAllParts(app::Game& game) {
+void FillAllParts(app::Game& game) {
     for (const auto& [name, part] : RoundTripPart::All()) part->fill(game);
-    return {};
 }
 
 std::vector<std::string> DescribeAllParts(Robot& robot) {

@@ -64,7 +64,6 @@ inline std::string SignInAndSync(robot::Robot& robot, int account = 1) {
             co_await services.Resolve<IRemoteStorage>().Sync(IRemoteStorage::PlayersPatience);
         };
         game.Start(run(game.Services()));
-        return std::string();
     });
     robot.Wait(0.5);
     return robot.Ask(UserIdOf);

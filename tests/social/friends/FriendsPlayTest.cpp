@@ -57,9 +57,8 @@ std::string FriendsStage(app::Game& game) {
 }
 
 template <bool IsAllowed>
-std::string AllowUploads(app::Game& game) {
+void AllowUploads(app::Game& game) {
     game.Services().Resolve<IRemoteStorage>().AllowUploads(IsAllowed);
-    return {};
 }
 
 class FriendsPlay : public testing::Test {
@@ -129,7 +128,7 @@ TEST_F(FriendsPlay, AnInvitationWaitsForTheSignInJoinsBothListsAndEitherEndsIt) 
     SignInAlone();
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<IProfile>().SetName("Luis");
-        return robot::SetPoints<100>(game);
+        robot::SetPoints<100>(game);
     });
     robot.Do(ToFriends);
     robot.Do("tap invite; wait 1");
@@ -168,7 +167,6 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
 
     const auto addPending = [](app::Game& game) {
         game.Start(game.Services().Resolve<ISocialManager>().AddPendingFriends());
-        return std::string();
     };
     for (const std::string call : {"firestore.query", "firestore.commit"}) {
         robot.Do("answer " + call + refuse + "wait 0");
@@ -210,7 +208,6 @@ TEST_F(FriendsPlay, NothingIsAskedOfTheCloudInTheFrameOfTheSignOut) {
             co_await services.Resolve<ISocialManager>().GetFriends();
         };
         game.Start(signOutAndAsk(game.Services()));
-        return std::string();
     });
     robot.Wait(1);
     EXPECT_THAT(robot.Complaints(), testing::IsEmpty());
@@ -276,7 +273,6 @@ TEST_F(FriendsPlay, ARequestIsToldOnceAndAskingBackMakesFriends) {
         for (const std::string& code : {MiraCode, KofiCode})
             game.Start(engine::WithoutResult(
                 game.Services().Resolve<ISocialManager>().SendFriendRequestBySocialID(code)));
-        return std::string();
     });
     robot.Wait(1);
     EXPECT_EQ(ListOf(userId), MiraCode);

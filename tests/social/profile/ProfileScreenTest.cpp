@@ -48,7 +48,6 @@ protected:
         ReachHub(robot);
         robot.Ask([](app::Game& game) {
             robot::Stored<achievements::AchievementsStorage>(game).TutorialShown.SetValue(true);
-            return std::string();
         });
     }
 
@@ -63,7 +62,7 @@ TEST_F(ProfileScreen, LeadsToSettingsStatisticsAchievementsTrophiesAndTheName) {
         robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
         game.Services().Resolve<daily::DailyTrophiesProvider>().GrantTrophy(739'300);
         events::RecordPlaces(game.Services(), events::CompetitionType::SpaceRace, {1, 3, 3, 5}, {2025, 1, 7});
-        return robot::SetPoints<2480>(game);
+        robot::SetPoints<2480>(game);
     });
     OpenProfile();
     EXPECT_EQ(robot.Ask(ProfileProperties), "1.0 ");
@@ -100,7 +99,7 @@ TEST_F(ProfileScreen, ASignInShowsTheRestoredProgressAndASlotStillOpensOneChoose
         ReachHub(old);
         old.Ask([](app::Game& game) {
             achievements::EarnAllKinds(game.Services());
-            return robot::SetPoints<9000>(game);
+            robot::SetPoints<9000>(game);
         });
         SignInAndSync(old, 2);
     }
@@ -124,10 +123,8 @@ TEST_F(ProfileScreen, ASignInShowsTheRestoredProgressAndASlotStillOpensOneChoose
 
 TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
     SignInAndSync(robot, 2);
-    robot.Ask([](app::Game& game) {
-        robot::Stored<meta::LevelsHistoryStorage>(game).Unlocked.SetValue(true);
-        return std::string();
-    });
+    robot.Ask(
+        [](app::Game& game) { robot::Stored<meta::LevelsHistoryStorage>(game).Unlocked.SetValue(true); });
     OpenProfile();
     EXPECT_EQ(robot.Text("record_percent"), "100%");
     robot.Do("link " + InvitationOf(MiraCode) + "; until Mira; link " + InvitationOf(KofiCode) +
@@ -174,10 +171,7 @@ TEST_F(ProfileScreen, AVisitShowsTheFriendsFiguresAndNothingToPress) {
 
 TEST_F(ProfileScreen, AFriendsStreakCountsOnlyOnTheDayOfItsLastWin) {
     SignInAndSync(robot, 2);
-    robot.Ask([](app::Game& game) {
-        robot::Stored<streaks::StreaksStorage>(game).Unlocked.SetValue(true);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { robot::Stored<streaks::StreaksStorage>(game).Unlocked.SetValue(true); });
     const std::int64_t today = engine::ToGlobalDay(engine::DateTime(2025, 3, 12));
     for (const std::int64_t last : {today - 1, today}) {
         data::Snapshot save = cloud.SaveOf("sample-6");

@@ -63,7 +63,6 @@ TEST(DebugScreen, OpeningItAgainAndAgainLeavesNothingBehind) {
             builder.Clear();
             builder.Build();
         }
-        return std::string();
     });
     robot.Do("key escape; gone debug_screen");
     OpenDebugScreen(robot);
@@ -85,7 +84,6 @@ TEST(DebugScreen, TheStripMovesToTheSelectedTabButNeverPastItsEnds) {
     robot.Ask([](app::Game& game) {
         auto& tabs = NodeOfScreen(game).Scope()->Resolve<ICheatTabsService>();
         for (const char* name : {"One more tab", "The last tab"}) tabs.GetTabContainer(name);
-        return std::string();
     });
     const auto gaps = [](app::Game& game) {
         const engine::Node& strip = *NodeOfScreen(game).FindNode("strip");

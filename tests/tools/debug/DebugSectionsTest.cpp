@@ -115,7 +115,7 @@ TEST_F(DebugSections, RunningEventsSurviveTheClocksReturnAtARestartAndAYearsJump
     Flip(robot, "Использовать настройки");
     robot.Ask([](app::Game& game) {
         events::OpenCompetitions(game.Services());
-        return battle::Unlock(game);
+        battle::Unlock(game);
     });
     robot.Wait(1);
     robot.Ask(battle::SetWeek<3, 1>);

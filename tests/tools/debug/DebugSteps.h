@@ -18,7 +18,6 @@ inline void OpenDebugScreen(robot::Robot& robot, const std::string& tab = {}) {
         game.Services().Resolve<ui::IDialogsManager>().Clear();
         game.Services().Resolve<ui::IScreensManager>().Open(ui::ActivityType::Named("CheatScreenView"), {},
                                                             {});
-        return std::string();
     });
     robot.Do("until debug_screen; wait 0.5");
     if (tab.empty()) return;

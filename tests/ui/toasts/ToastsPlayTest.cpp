@@ -34,11 +34,10 @@ TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
                 testing::ElementsAre(R"({"skipped":"undefined"})"));
 }
 
-std::string SpeakOfTheRank(app::Game& game) {
+void SpeakOfTheRank(app::Game& game) {
     game.Services().Resolve<meta::MessagesScheduler>().Schedule(std::make_shared<meta::BubbleMessage>(
         game.Services().Resolve<IToastsManager>(), *engine::World::Current().FindNode("rank"),
         meta::BubbleSettings{.Text = LocalizedString("tutorial.done_6x6_message")}, 0));
-    return {};
 }
 
 std::string WayFromRankToBubble(app::Game&) {
@@ -53,10 +52,7 @@ TEST(ToastsPlay, ABubbleOnTheMainScreenIsInNobodysWay) {
     robot.Ask(SpeakOfTheRank);
     robot.Do("until bubble; wait 0.5");
     const std::string before = robot.Ask(WayFromRankToBubble);
-    robot.Ask([](app::Game&) {
-        engine::Ui::Current().GetScreen().Resize({450, 1130});
-        return std::string();
-    });
+    robot.Ask([](app::Game&) { engine::Ui::Current().GetScreen().Resize({450, 1130}); });
     robot.Wait(0.1);
     EXPECT_EQ(robot.Ask(WayFromRankToBubble), before) << "it goes with its target when the window changes";
     robot.Do("tap new_game; until Hard; gone bubble 0.5");

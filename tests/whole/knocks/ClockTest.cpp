@@ -101,7 +101,7 @@ struct Abroad {
         robot.Ask([](app::Game& game) {
             Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
             Stored<daily::DailyStorage>(game).IsTutorialShown.SetValue(true);
-            return races::OpenEvents(game);
+            races::OpenEvents(game);
         });
         Restart();
         robot.Ask(battle::SetWeek<1, 0>);
@@ -117,7 +117,6 @@ struct Abroad {
         robot.Ask(streaks::RegisterToday);
         robot.Ask([](app::Game& game) {
             daily::ManagerOf(game).SetDayCompleted(daily::ManagerOf(game).CurrentDay(), true);
-            return std::string();
         });
     }
 

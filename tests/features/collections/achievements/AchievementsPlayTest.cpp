@@ -29,9 +29,8 @@ std::string NewIds(app::Game& game) {
     return ids;
 }
 
-std::string EarnAll(app::Game& game) {
+void EarnAll(app::Game& game) {
     EarnAllKinds(game.Services());
-    return {};
 }
 
 // Waits for the next toast and returns its text when it has gone.
@@ -75,7 +74,6 @@ TEST(AchievementsPlay, ToastsThatWereStillToComeAreShownOnceAfterAKill) {
     EXPECT_EQ(robot.Ask(QueuedToasts), "marathon_runner");
     robot.Ask([](app::Game& game) {
         robot::Stored<AchievementsStorage>(game).QueuedToasts.SetValue(",gone," + QueuedToasts(game));
-        return std::string();
     });
     robot.Do("step 1; kill");
     EXPECT_EQ(NextToast(robot), "Long distance Stage 1 of 5");
@@ -90,7 +88,6 @@ TEST(AchievementsPlay, NoiseIsLoggedTheCountersRebuildAndTheBoosterIsGivenOnce) 
     robot.Ask(robot::SetHardWins<7>);
     robot.Ask([](app::Game& game) {
         robot::Stored<AchievementsStorage>(game).State.SetValue("{\"Achievements\":[{");
-        return std::string();
     });
     robot.ExpectComplaint("the achievements cannot be read");
     robot.Do("step 1; kill");
@@ -108,7 +105,6 @@ TEST(AchievementsPlay, OnlyACompletedAchievementWithAShineSoundsRare) {
         for (const auto& one : {AtStage("master", 4), AtStage("safety", 5), AtStage("master", 5)}) {
             manager.AchievementCompleted(one);
         }
-        return std::string();
     });
     EXPECT_EQ(robot.Ask(QueuedToasts), "safety,master");
     std::string sounds;
@@ -137,20 +133,18 @@ TEST(AchievementsPlay, MarksGoOneAfterTheOtherIconsShineAndQuittingCountsAsSeen)
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<IAchievementsManager>().GetAchievement("samurai")->SetDirty();
         game.Services().Resolve<IAchievementsManager>().Save();
-        return std::string();
     });
     robot.Do("restart; until main_screen");
     EXPECT_EQ(robot.Ask(NewIds), "");
 }
 
-std::string OpenChoice(app::Game& game) {
+void OpenChoice(app::Game& game) {
     ChooseFavoriteAchievementsDialog::Settings settings;
     settings.OnAchievementSaved = [&game](const AchievementPtr& chosen) {
         game.Services().Resolve<IFavoriteAchievementsService>().SetFavoriteAchievementsId(
             {chosen ? chosen->Id : ""});
     };
     game.Services().Resolve<ui::IDialogsManager>().Open<ChooseFavoriteAchievementsDialog>(settings);
-    return {};
 }
 
 std::string Favorites(app::Game& game) {
@@ -189,7 +183,6 @@ TEST(AchievementsPlay, TheCelebrationIsClosedOnlyByItsButton) {
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<ui::IDialogsManager>().Open<AchievementCompletedDialog>(
             AchievementCompletedDialog::Settings("marathon_runner"));
-        return std::string();
     });
     robot.Do("wait 0.5; key escape; wait 0.5");
     EXPECT_TRUE(robot.Text("achievement_dialog").contains("28 September 2024"));

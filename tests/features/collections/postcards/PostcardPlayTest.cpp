@@ -105,7 +105,7 @@ TEST(PostcardPlay, AFirstEventIsPointedAtAndAWinOpensItsFirstPiece) {
     robot.Do("tap postcards_screen/new_game; wait 0.5; tap difficulty#1; gone postcards_screen; wait 3");
     robot.Ask([](app::Game& game) {
         robot::Stored<meta::RateUsStorage>(game).WillPrompt.SetValue(true);
-        return robot::CloseDialogs(game);
+        robot::CloseDialogs(game);
     });
     robot::WinLevel(robot);
     robot.Do("until postcards_widget/points");
@@ -154,7 +154,6 @@ TEST(PostcardPlay, TheLastPieceGivesAPostcardToSaveAndShare) {
     robot.Ask([](app::Game& game) {
         game.Services().Resolve<sdk::Simulation>().Prepare(engine::Json::Parse(
             R"({"system.saveToGallery": {"next": ["refused"]}, "appsFlyer.generateInviteLink": {"next": [{"delay": 2}]}})"));
-        return std::string();
     });
     robot.Do(
         "until postcard_trophy/photo; tap postcard_trophy; until '13 March 2025'; tap postcard_dialog/save; "
@@ -181,10 +180,7 @@ TEST(PostcardPlay, TheOnlyButtonOfAResultIsAlsoTheWayOnFromThePostcard) {
     BeginPostcard(robot);
     robot.Tap("main_screen/continue");
     // Unlocking the daily puzzle just now makes the result lead to the main screen.
-    robot.Ask([](app::Game& game) {
-        robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true); });
     robot::WinLevel(robot);
     robot.Do("until postcards_screen 30; wait 2");
     EXPECT_EQ(robot.Text("postcards_screen/on"), "Home");
@@ -233,11 +229,10 @@ TEST(PostcardPlay, OfflineNothingIsClaimedAndOnlineItIsClaimedOnceThroughAKill) 
 }
 
 template <int Status, int Delay = 0>
-std::string AnswerWithNoise(app::Game& game) {
+void AnswerWithNoise(app::Game& game) {
     game.Services().Resolve<engine::HttpClient>().Answers().Add(
         "https://content.example/postcards/",
         {.response = engine::BookAnswer::ResponseOf(Status, "noise"), .file = {}, .delay = Delay});
-    return {};
 }
 
 TEST(PostcardPlay, ABadServerCostsOnlyThePictureAndOnlyWhileItIsBad) {

@@ -47,17 +47,15 @@ inline std::string OnlyPostcards(const std::string& more = {}) {
 }
 
 // Makes the player one who has had events before, and begins those of today.
-inline std::string OpenEvents(app::Game& game) {
+inline void OpenEvents(app::Game& game) {
     events::SkipFirstEvent(game.Services());
     game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
-    return {};
 }
 
 template <int Points>
-std::string Earn(app::Game& game) {
+void Earn(app::Game& game) {
     auto& points = robot::Stored<statistics::StatisticsStorage>(game).Points;
     points.SetValue(points + Points);
-    return {};
 }
 
 // Returns "Active, postcard 0: 100 of 900", or "none".
@@ -86,13 +84,12 @@ inline void CollectPostcards(engine::Container& services, int count) {
 }
 
 template <int Count>
-std::string Collect(app::Game& game) {
+void Collect(app::Game& game) {
     CollectPostcards(game.Services(), Count);
-    return {};
 }
 
-inline std::string OpenTrophies(app::Game& game) {
-    return trophies::OpenPanel<trophies::TrophiesPanelType::Postcards>(game);
+inline void OpenTrophies(app::Game& game) {
+    trophies::OpenPanel<trophies::TrophiesPanelType::Postcards>(game);
 }
 
 }  // namespace postcards

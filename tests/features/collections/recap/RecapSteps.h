@@ -23,7 +23,7 @@ inline std::string StoredYears(app::Game& game) {
 }
 
 // Gives the player the record of a busy year.
-inline std::string PlayAYear(app::Game& game) {
+inline void PlayAYear(app::Game& game) {
     constexpr auto Hard = model::ComplexityType::Hard;
     auto& record = robot::Stored<statistics::StatisticsStorage>(game);
     record.Points.SetValue(38'240);
@@ -33,13 +33,11 @@ inline std::string PlayAYear(app::Game& game) {
     record.AverageLevelTime.Set(Hard, 3725);
     record.PerfectWinsCount.Set(Hard, 61);
     record.BestWinStreak.Set(Hard, 23);
-    return {};
 }
 
 template <events::CompetitionType Type, int... Places>
-std::string FinishCompetitions(app::Game& game) {
+void FinishCompetitions(app::Game& game) {
     events::RecordPlaces(game.Services(), Type, {Places...}, engine::DateTime::Now().AddDays(-30));
-    return {};
 }
 
 }  // namespace recap

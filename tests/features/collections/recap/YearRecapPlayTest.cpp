@@ -22,9 +22,8 @@ std::string IsOffered(app::Game& game) {
 }
 
 template <int Year>
-std::string EndYear(app::Game& game) {
+void EndYear(app::Game& game) {
     YearsOf(game).SaveSnapshot(Year);
-    return {};
 }
 
 void StartAgain(Robot& robot, const std::string& date = {}) {
@@ -39,7 +38,7 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     robot::ReachMainScreen(robot);
     robot.Wait(1);
     EXPECT_FALSE(robot.Shows("year_recap"));
-    robot.Ask([](app::Game& game) { return robot::KeepEventsAway(game), PlayAYear(game); });
+    robot.Ask([](app::Game& game) { robot::KeepEventsAway(game), PlayAYear(game); });
     robot.Do("date 2025-12-31T23:59:57; wait 2");
     EXPECT_EQ(robot.Ask(StoredYears), "");
     robot.Wait(3);
@@ -174,7 +173,7 @@ TEST_F(YearRecapCloud, ANewYearGoesUpAtOnceAndReturnsOnASecondDevice) {
 TEST_F(YearRecapCloud, ANewYearStaysOnTheDeviceWhileTheAccountIsDeleted) {
     first.Ask([](app::Game& game) {
         game.Services().Resolve<social::IRemoteStorage>().AllowUploads(false);
-        return EndYear<2025>(game);
+        EndYear<2025>(game);
     });
     first.Wait(1);
     EXPECT_EQ(PointsInCloud("2025"), -1);

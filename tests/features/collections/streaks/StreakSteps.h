@@ -15,18 +15,16 @@ inline IStreakService& ServiceOf(app::Game& game) {
 
 // Opens the feature and adds a streak of this length that ended so many days ago.
 template <int Days, int EndedAgo>
-std::string AddStreak(app::Game& game) {
+void AddStreak(app::Game& game) {
     const std::int64_t end = engine::ToGlobalDay(core::TimeProvider::Now()) - EndedAgo;
     game.Services().Resolve<IStreaksDataStorage>().Add({end - Days + 1, end});
     robot::Stored<StreaksStorage>(game).Unlocked.SetValue(true);
     robot::Stored<StreaksStorage>(game).HasActiveStreak.SetValue(true);
-    return {};
 }
 
 // Counts today as a win does.
-inline std::string RegisterToday(app::Game& game) {
+inline void RegisterToday(app::Game& game) {
     ServiceOf(game).RegisterTodayStreak();
-    return {};
 }
 
 inline constexpr const char* ToStreaksScreen = "tap main_screen/streak; gone main_screen; wait 0.3";

@@ -23,7 +23,7 @@ robot::SessionOptions OnWednesday() {
 }
 
 // Leaves a level that can be continued, and starts again with the streak that `add` gives.
-void StartWith(Robot& robot, std::string (*add)(app::Game&)) {
+void StartWith(Robot& robot, void (*add)(app::Game&)) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
     robot.Ask(add);
@@ -65,7 +65,6 @@ TEST(StreaksPlay, AToastThatIsPushedAsidePlaysAgain) {
     robot.Ask([](app::Game& game) {
         for (const char* text : {"First", "Second"})
             game.Services().Resolve<ui::IToastsManager>().Enqueue(ui::TextToastData::CreateToast(text));
-        return std::string();
     });
     robot.Do("until First; wait 0.4");
     robot.Ask(RegisterToday);
@@ -176,7 +175,6 @@ TEST(StreaksPlay, NoiseInTheHistoryIsLoggedAndTheCalendarIsEmpty) {
     StartWith(robot, [](app::Game& game) {
         AddStreak<3, 0>(game);
         robot::Stored<StreaksStorage>(game).Streaks.SetValue(R"([{"_startDay":7,"_endDay":2}])");
-        return std::string();
     });
     robot.Do(ToStreaksScreen);
     EXPECT_EQ(robot.Text("streaks_screen/rank"), "Solve 1 puzzle to start a streak");
@@ -186,7 +184,7 @@ TEST(StreaksPlay, NoiseInTheHistoryIsLoggedAndTheCalendarIsEmpty) {
 
 TEST(StreaksPlay, TheCalendarPagesByArrowsAndByLongDrags) {
     Robot robot(OnWednesday());
-    StartWith(robot, [](app::Game& game) { return AddStreak<4, 31>(game) + AddStreak<4, -2>(game); });
+    StartWith(robot, [](app::Game& game) { AddStreak<4, 31>(game), AddStreak<4, -2>(game); });
     robot.Do(ToStreaksScreen);
     EXPECT_EQ(robot.Ask(MarkedDays), "March 2025: tue4 wed5") << "days to come are not marked";
     robot.Do("drag 200,900 318,900; wait 0.4; drag 500,900 100,900; wait 0.4");

@@ -125,10 +125,7 @@ TEST(TrophiesScreen, TheHubLeadsToTheMedalsAndTheirPanelOutlastsAnotherScreen) {
     robot::Robot robot;
     robot.Do("until game_screen; restart; until main_screen");
     analytics::LogReports(robot);
-    robot.Ask([](app::Game& game) {
-        robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true);
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true); });
     robot.Do("tap main_screen/trophies; gone main_screen");
     const std::string shown = robot.Text("trophies_screen");
     robot.Ask(robot::OpenScreenNamed<"SettingsScreenView">);

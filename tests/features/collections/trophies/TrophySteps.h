@@ -9,11 +9,10 @@
 namespace trophies {
 
 template <TrophiesPanelType Panel>
-std::string OpenPanel(app::Game& game) {
+void OpenPanel(app::Game& game) {
     TrophiesScreenData data;
     data.Panel = Panel;
     game.Services().Resolve<ui::IScreensManager>().Open<TrophiesScreenView>(data);
-    return {};
 }
 
 }  // namespace trophies

@@ -69,9 +69,8 @@ std::string Winnings(app::Game& game) {
                        game.Services().Resolve<CompetitionsHistory>().GetSaves().size());
 }
 
-std::string NoHints(app::Game& game) {
+void NoHints(app::Game& game) {
     robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
-    return {};
 }
 
 TEST(CompetitionPlay, TheHandLeadsToTheFirstRaceAndEachWinLeadsBack) {
@@ -152,7 +151,6 @@ TEST(CompetitionPlay, AResultWithAWayOnOfItsOwnHandsItOver) {
             data->ButtonController = engine::MakeOwned<game::ContinueButton>(
                 ui::ActivityType::Named("SettingsScreenView"), nullptr, screens);
             screens.Open<SpaceRaceScreenView>(data);
-            return std::string();
         });
         robot.Wait(1);
         EXPECT_FALSE(robot.Shows("space_race/new_game"));
@@ -250,7 +248,6 @@ TEST(CompetitionPlay, TheBackKeyTakesTheResultAndItsDialogGoesBackNoFurther) {
     robot.Ask([](app::Game& game) {
         engine::AdvanceStoppedClocks(3 * 86400);
         game.Services().Resolve<ui::IScreensManager>().Back();
-        return std::string();
     });
     robot.Wait(1);
     EXPECT_EQ(robot.Text("competition_failed/title"), "5th place");

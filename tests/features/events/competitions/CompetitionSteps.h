@@ -39,14 +39,13 @@ inline void OpenCompetitions(engine::Container& services) {
 }
 
 // Does the same for the competition alone. No other event follows until this is called again.
-inline std::string JoinCompetitions(app::Game& game) {
+inline void JoinCompetitions(app::Game& game) {
     robot::KeepEventsAway(game);
     OpenCompetitions(game.Services());
     auto& machine = game.Services().Resolve<IEventMachine>();
     machine.AddEvents(game.Services().Resolve<CompetitionEventSource>().GetEvents(machine));
     machine.Update();
     robot::Stored<CompetitiveStorage>(game).IsHowToPlayShown.SetValue(true);
-    return {};
 }
 
 inline void AddPoints(engine::Container& services, int points) {
@@ -55,9 +54,8 @@ inline void AddPoints(engine::Container& services, int points) {
 }
 
 template <int Points>
-std::string Score(app::Game& game) {
+void Score(app::Game& game) {
     AddPoints(game.Services(), Points);
-    return {};
 }
 
 // Returns the name, points and place of everybody, or "none".

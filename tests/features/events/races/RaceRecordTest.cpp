@@ -130,10 +130,7 @@ TEST(RaceRecord, AfterASyncTheCountersFollowFromTheHistoryAndTheRunningRace) {
 TEST(RaceRecord, ATestersGoldShowsOnTheProfilesButtonAndInTheTrophiesAfterARestart) {
     robot::Robot robot;
     robot::ReachMainScreen(robot);
-    robot.Ask([](app::Game& game) {
-        Own<StagedRaceKind>(game).Storage().EventsHistory.SetValue("{cut");
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { Own<StagedRaceKind>(game).Storage().EventsHistory.SetValue("{cut"); });
     robot.ExpectComplaint("the history of climb_race is damaged");
     cheats::OpenDebugScreen(robot, "События");
     cheats::Press(robot, "climb_race row/None");
@@ -152,7 +149,6 @@ TEST(RaceRecord, ATestersGoldShowsOnTheProfilesButtonAndInTheTrophiesAfterAResta
         };
         add("events/races/ClimbTrophiesButton", Own<StagedRaceTrophyProvider>(game));
         add("events/races/DiveTrophiesButton", Own<StagedRaceTrophyProvider, DiveRace>(game));
-        return std::string();
     });
     robot.Wait(0.1);
     EXPECT_FALSE(robot.Shows("dive_race_trophies"));

@@ -30,21 +30,19 @@ inline StagedRaceEventRunner& FirstRunner(app::Game& game) {
 }
 
 // Makes the player one who has had events before, and begins those of today.
-inline std::string OpenEvents(app::Game& game) {
+inline void OpenEvents(app::Game& game) {
     events::SkipFirstEvent(game.Services());
     auto& machine = game.Services().Resolve<events::IEventMachineRunner>();
     machine.AggregateEvents();
     machine.Update();
-    return {};
 }
 
 template <int Points>
-std::string Earn(app::Game& game) {
+void Earn(app::Game& game) {
     game.Services()
         .Resolve<statistics::IStatisticsManager>()
         .Get<statistics::IGeneralStatistics>()
         ->AddPoints(Points);
-    return {};
 }
 
 // Returns "climb_race Active, stage 1: 100 of 200", or "none".
@@ -59,7 +57,7 @@ inline std::string Standing(app::Game& game) {
 
 // Records three finished races, one with each trophy.
 template <class Race>
-std::string WinEachTrophy(app::Game& game) {
+void WinEachTrophy(app::Game& game) {
     engine::DateTime start(2024, 12, 23);
     for (const RaceTrophyType trophy :
          {RaceTrophyType::Bronze, RaceTrophyType::Silver, RaceTrophyType::Gold}) {
@@ -67,7 +65,6 @@ std::string WinEachTrophy(app::Game& game) {
         Own<StagedRacesHistory, Race>(game).SaveEvent({start, start.AddDays(2), trophy});
         start = start.AddDays(7);
     }
-    return {};
 }
 
 // Returns remote settings with a climb on Mondays that has these stages, and whatever else is given.

@@ -29,7 +29,7 @@ void EnterClimb(robot::Robot& robot) {
     robot.Do(ToMonday);
     robot.Ask([](app::Game& game) {
         robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
-        return OpenEvents(game);
+        OpenEvents(game);
     });
     robot.Do("tap stage_started/play; tap race_help/ok; wait 1.5");
 }
@@ -176,7 +176,6 @@ TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
         // The target goes by the favourite difficulty, and a medium level is worth 100 points.
         robot::Stored<statistics::StatisticsStorage>(game).LevelFinishedCount.Set(
             model::ComplexityType::Medium, 1);
-        return std::string();
     });
     EnterClimb(robot);
     robot.Do("key escape; until main_screen; offline; wait 20; tap climb_race; until text_toast");
@@ -214,10 +213,7 @@ TEST(StagedRacePlay, ACloudSaveThatReplacesTheRaceTakesItsPrizeAlong) {
     EnterClimb(robot);
     robot.Ask(Earn<200>);
     robot.Until("stage_completed");
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<events::IEventMachineRunner>().Reset();
-        return std::string();
-    });
+    robot.Ask([](app::Game& game) { game.Services().Resolve<events::IEventMachineRunner>().Reset(); });
     robot.Do("tap stage_completed/take; wait 0.1");
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
     robot.Do("wait 2; tap stage_completed/take; until 'Stage 2'");
@@ -232,7 +228,6 @@ TEST(StagedRacePlay, TheTileStillLeadsToItsRaceAfterACloudSaveThatFailed) {
         auto& sync = game.Services().Resolve<social::RemoteStorageSyncEvent>();
         sync.WillSync();
         sync.SyncFailed(std::runtime_error("a section is damaged"));
-        return std::string();
     });
     robot.Do("tap climb_race; until race_screen");
 }
@@ -251,7 +246,6 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
         std::string text = stored;
         stored.SetValue(text.replace(text.find("BotsRace"), 4, "Boat"));
         Own<StagedRaceKind, DiveRace>(game).Storage().RosterCache.SetValue("{cut");
-        return std::string();
     });
     robot.ExpectComplaint("\"climb_race\" is dropped");
     robot.Do("restart; until main_screen; wait 1");
@@ -276,7 +270,6 @@ TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
         const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
         game.Services().Resolve<events::IEventMachine>().AddEvent(
             std::make_shared<DiveRace>(start, start.AddHours(1)));
-        return std::string();
     });
     robot.Wait(1);
     EXPECT_THAT(robot.Text("dive_race"), testing::AllOf(HasSubstr("Soon"), HasSubstr("0 min 4 s")));
