@@ -38,13 +38,20 @@ struct HiddenGame {
         engine::ReleaseClocks();
     }
 
+    template <class T>
+    T& Get() {
+        return game->Services().Resolve<T>();
+    }
     void Frame() {
         engine::AdvanceStoppedClocks(FrameLength);
         application->RunFrame(FrameLength);
     }
+    void Rest() {
+        for (int i = 0; i < 60; ++i) Frame();
+    }
     // Returns the seconds that the player waits.
     double RunToFirstScreen() {
-        const auto& screens = game->Services().Resolve<ui::IScreensManager>();
+        const auto& screens = Get<ui::IScreensManager>();
         double seconds = 0;
         for (; !screens.CurrentScreen(); seconds += FrameLength) {
             if (seconds > 15) throw std::runtime_error("the game opens no screen");

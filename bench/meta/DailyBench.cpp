@@ -34,13 +34,6 @@ struct Veteran : HiddenGame {
         Get<ui::IDialogsManager>().Clear();
         Rest();
     }
-    template <class T>
-    T& Get() {
-        return game->Services().Resolve<T>();
-    }
-    void Rest() {
-        for (int i = 0; i < 60; ++i) Frame();
-    }
 };
 
 // What five years add to the start: the store is read, and each day is asked for once. 20 ms at most.

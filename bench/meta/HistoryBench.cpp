@@ -28,13 +28,6 @@ struct Quitter : HiddenGame {
         Get<ui::IDialogsManager>().Clear();
         Rest();
     }
-    template <class T>
-    T& Get() {
-        return game->Services().Resolve<T>();
-    }
-    void Rest() {
-        for (int i = 0; i < 60; ++i) Frame();
-    }
 };
 
 // The frame in which the history opens for the first time: 100 ms at most. With the argument 1, the very last

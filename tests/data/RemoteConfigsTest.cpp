@@ -256,10 +256,14 @@ TEST_F(RemoteConfigsTest, WhatIsNoDocumentChangesNothing) {
         EXPECT_EQ(Lives(), 4) << address;
         EXPECT_FALSE(Record()) << "the others are not held up by " << address;
     }
+    ServeDocument("portal.json", R"({"default_max_lives": 5})");
+    Serve(R"({"lives_settings": "https://settings.example/portal.json"})");
+    Return();
+    EXPECT_EQ(Lives(), 5) << "a document that was refused is fetched again";
     // A missing document leaves the old one in use until the next start.
     Serve(R"({"lives_settings": "https://settings.example/later.json"})");
     Return();
-    EXPECT_EQ(Lives(), 4);
+    EXPECT_EQ(Lives(), 5);
     ServeDocument("later.json", R"({"default_max_lives": 1})");
     Restart();
     Load();

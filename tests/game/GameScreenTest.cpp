@@ -59,10 +59,9 @@ TEST(GameScreen, LevelsCallItsServicesInTheirOrder) {
         "SelectionService InputPanelView AutoFinishService AllNotesService EraseButton NoteButton "
         "UndoButton GameAnalyticsSender HintsService FastInputHandler FastInputErrorHandler "
         "InputManager");
-    ExpectOrder<IGameCompletedListener>(
-        scope,
-        "RemoteStorageSyncListener GameAnalyticsSender HintsService TutorialService "
-        "RateUsController");
+    ExpectOrder<IGameCompletedListener>(scope,
+                                        "ProgressUploader GameAnalyticsSender HintsService TutorialService "
+                                        "RateUsController");
     screen.Destroy();
 }
 

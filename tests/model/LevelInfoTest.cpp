@@ -91,6 +91,18 @@ TEST(LevelInfo, UndoNeverTakesBackARightValueOrAStruckNote) {
     EXPECT_TRUE(level->history.IsEmpty());
 }
 
+TEST(LevelInfo, UndoBringsBackThePlayersAndTheAutomaticNotes) {
+    const auto level = MakeLevel("nine");
+    LevelCell& cell = FindCell(level->AllGrids()[0], IsEmpty);
+    cell.SetNotes(1 << 9);
+    cell.SetAllNotes(1 << 10);
+    level->history.AddGroup(HistoryGroup::FromCell(cell));
+    cell.Erase();
+    level->Undo();
+    EXPECT_EQ(cell.SymbolInfo().notes, 1 << 9);
+    EXPECT_EQ(cell.SymbolInfo().allNotes, 1 << 10);
+}
+
 TEST(HistoryHelper, KeepsAHundredSteps) {
     const auto level = MakeLevel("nine");
     LevelCell& cell = FindCell(level->AllGrids()[0], IsEmpty);

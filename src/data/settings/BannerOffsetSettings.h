@@ -15,7 +15,7 @@ public:
     }
 
     bool enabled = false;
-    float offset = 0;  // in pixels
+    float offset = 0;  // in units that do not depend on the screen's density
 };
 
 }  // namespace data

@@ -18,7 +18,8 @@ public:
     ValueData<int> IndexFontSize;  // of the board
     ValueData<bool>
         ShowNumbersCount;  // how many of each digit remain; its default comes from the remote settings
-    // When stored, these replace the remote offset below the game's panel, in pixels.
+    // When stored, these replace the remote offset below the game's panel, in units that do not depend on the
+    // screen's density.
     ValueData<bool> BannerOffsetEnabled;
     ValueData<int> BannerOffset;
     ValueData<bool> CalculateDPIFromModule;

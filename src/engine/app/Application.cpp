@@ -26,6 +26,8 @@ namespace {
 // This colour is seen only until the first view covers it.
 constexpr Color Background{0.965f, 0.945f, 0.914f};
 
+constexpr double FrameLengthAtRest = 0.05;  // a clock may tick that late, and a touch ends the wait
+
 // The log of the last run stays beside the new one.
 void OpenLog(const std::string& folder) {
     try {
@@ -57,14 +59,14 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
     _frames.At(FrameStep::Input).Subscribe(this, &Application::DeliverNotices);
     _screen.Resize({static_cast<float>(_options.width), static_cast<float>(_options.height)});
     if (_options.isHidden) return;
-    // Otherwise each touch would be reported twice, as a finger and as a mouse.
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     OpenWindow();
     PrepareSmoothFrames(_frames);
     _events = std::make_unique<WindowEvents>(*this, *_window);
     _loudspeaker = std::make_unique<AudioDevice>(_mixer);
     _frames.At(FrameStep::Draw).Subscribe(this, [this] {
-        if (_ui.GetDrawOrder().IsStale() && Draw()) _window->Present();
+        const bool isDrawn = _ui.GetDrawOrder().IsStale() && Draw();
+        if (isDrawn) _window->Present();
+        _rest.EndFrame(RealTime(), isDrawn);
     });
 }
 
@@ -75,8 +77,9 @@ Application::~Application() {
 
 void Application::Run() {
     double last = RealTime();
+    _rest.Disturb(last);
     while (!_hasQuit) {
-        if (_events) _events->Read();
+        if (_events && _events->Read()) _rest.Disturb(RealTime());
         ReadLinks();
         if (IsAsleep()) {
             Sleep(0.1);
@@ -86,8 +89,13 @@ void Application::Run() {
         const double now = RealTime();
         RunFrame(now - last);
         last = now;
-        // A frame that draws nothing does not wait for the display, so the loop has to sleep.
-        Sleep(now + _frameLength - RealTime());
+        if (!_tweens.Running().empty()) _rest.Disturb(now);
+        // A frame that draws nothing does not wait for the display, so the loop has to.
+        if (_events && _rest.HasBegun(now)) {
+            _events->WaitFor(FrameLengthAtRest);
+        } else {
+            Sleep(now + _frameLength - RealTime());
+        }
     }
 }
 

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/app/Input.h"
+#include "engine/app/Rest.h"
 #include "engine/app/StartOptions.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/audio/AudioMixer.h"
@@ -103,6 +104,7 @@ private:
     std::vector<std::string> _links;
     Told _told;
     double _frameLength = 1.0 / 60;
+    Rest _rest;
     bool _isVisible = true;
     // True until the window reports otherwise, since tweens stand still without the focus.
     bool _isFocused = true;

@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <optional>
+#include <string_view>
 
 #include "engine/app/Application.h"
 #include "engine/render/Window.h"
@@ -106,10 +107,11 @@ std::optional<TouchEvent> ReadMouse(const Screen& screen, const SDL_Event& event
 
 }  // namespace
 
-void WindowEvents::Read() {
-    bool isUncovered = false;
+bool WindowEvents::Read() {
+    bool hasRead = false, isUncovered = false;
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
+        hasRead = true;
         Input& input = _application.GetInput();
         if (const auto touch = ReadMouse(_application.GetScreen(), event)) {
             input.Add(*touch);
@@ -126,6 +128,17 @@ void WindowEvents::Read() {
         }
     }
     if (isUncovered) _window.PresentAgain();
+    return hasRead;
+}
+
+void WindowEvents::WaitFor(double seconds) const {
+    const auto milliseconds = static_cast<int>(seconds * 1000);
+    // Nobody can touch a window in memory, and SDL would look for events there every millisecond.
+    if (std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen") {
+        SDL_Delay(static_cast<Uint32>(milliseconds));
+    } else {
+        SDL_WaitEventTimeout(nullptr, milliseconds);
+    }
 }
 
 }  // namespace engine

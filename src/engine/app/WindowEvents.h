@@ -10,7 +10,10 @@ class WindowEvents {
 public:
     WindowEvents(Application& application, Window& window) : _application(application), _window(window) {}
 
-    void Read();
+    // Returns false if there was nothing to read.
+    bool Read();
+    // Waits so many seconds, or until there is something to read.
+    void WaitFor(double seconds) const;
 
 private:
     Application& _application;

@@ -252,6 +252,8 @@ void FastInputHandler::SelectFirstNumberWithValue(const InputItemView* item) {
 }
 
 void FastInputHandler::OnNotesChanged() {
+    // The value is read from another place now, since notes have a state of their own. Its listeners must
+    // hear of that.
     _isEnabled->SetValue(*_isEnabled);
     if (IsEnabled()) {
         SwitchOn();

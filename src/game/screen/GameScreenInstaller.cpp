@@ -19,7 +19,7 @@
 #include "game/panel/pages/InputPagesTutorial.h"
 #include "game/play/CheatsGameCompletion.h"
 #include "game/play/SelectionService.h"
-#include "game/saving/RemoteStorageSyncListener.h"
+#include "game/saving/ProgressUploader.h"
 #include "game/screen/ForLevels.h"
 #include "game/screen/GameContextBuilder.h"
 #include "game/screen/GameScreenDialogsDispatcher.h"
@@ -48,7 +48,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     container.Bind<GameContextBuilder>().As<IGameContextBuilder>();
     ForLevels(container.Bind<TutorialDialogsScheduler>());
     ForLevels(container.Bind<GameScreenDialogsDispatcher>()).AsSelf();
-    ForLevels(container.Bind<RemoteStorageSyncListener>());
+    ForLevels(container.Bind<ProgressUploader>());
     ForLevels(container.Bind<SelectionService>()).As<ISelectionService>();
     ForLevels(container.Bind<meta::LeaveLevelConfirmation>()).As<meta::ILeaveLevelConfirmation>();
     ForLevels(container.Bind<MapHandler>());

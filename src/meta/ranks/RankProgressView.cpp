@@ -96,28 +96,29 @@ void RankProgressView::UpdateState(std::int64_t points, bool hasBooster) {
     const RankItem& rank = _rankConfig->GetRankItem(points);
     const bool isLast = _rankConfig->IsLastItem(rank);
     UpdateProgressBackground(rank);
-    UpdateTitleText(rank, isLast);
-    UpdateBodyText(rank, points, isLast, hasBooster);
+    UpdateTitleText(rank);
+    UpdateBodyText(rank, points, hasBooster);
     UpdateBooster();
     _rankView->GetNode().SetActive(!isLast);
     _rankView->GetCanvasGroup().SetAlpha(1);
     if (!isLast) _rankView->UpdateState(points, true);
 }
 
-void RankProgressView::UpdateTitleText(const RankItem& rank, bool isLast) {
+void RankProgressView::UpdateTitleText(const RankItem& rank) {
+    const bool isLast = _rankConfig->IsLastItem(rank);
     _progressObject->SetActive(!isLast);
     _masterObject->SetActive(isLast);
     _titleTexts.at(isLast)->SetText(rank.Name(*_localization));
 }
 
-void RankProgressView::UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast,
-                                      bool hasBooster) {
-    ShowPoints(rank, points, isLast);
-    if (isLast) return;
+void RankProgressView::UpdateBodyText(const RankItem& rank, std::int64_t points, bool hasBooster) {
+    ShowPoints(rank, points);
+    if (_rankConfig->IsLastItem(rank)) return;
     SetFill(CalculateProgressFill(rank, points - rank.StartPoints, false, hasBooster));
 }
 
-void RankProgressView::ShowPoints(const RankItem& rank, std::int64_t points, bool isLast) {
+void RankProgressView::ShowPoints(const RankItem& rank, std::int64_t points) {
+    const bool isLast = _rankConfig->IsLastItem(rank);
     const std::string shown = isLast ? ToStringWithDivision(points)
                                      : ToStringWithDivision(points - rank.StartPoints) + " / " +
                                            ToStringWithDivision(rank.AmountPoints);
@@ -143,9 +144,10 @@ void RankProgressView::SetGain(float fill) {
 }
 
 void RankProgressView::TryRollbackProgress(const RankItem& rank, std::int64_t currentPoints,
-                                           std::int64_t points, bool isLast, bool hasBooster) {
+                                           std::int64_t points, bool hasBooster) {
     const auto amount = static_cast<float>(std::max<std::int64_t>(rank.AmountPoints, 1));
-    const auto inRank = static_cast<float>(isLast ? points : points - rank.StartPoints);
+    const auto inRank =
+        static_cast<float>(_rankConfig->IsLastItem(rank) ? points : points - rank.StartPoints);
     const float target = currentPoints == rank.AmountPoints ? 1 : inRank / amount;
     const float fill = _progress->AnchorMax().x;
     if (std::abs(target - fill) > _rollbackThreshold) return;
@@ -153,15 +155,16 @@ void RankProgressView::TryRollbackProgress(const RankItem& rank, std::int64_t cu
 }
 
 Tween RankProgressView::AnimateProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
-                                        bool isLast, bool isBooster, bool hasBooster, double duration) {
+                                        bool isBooster, bool hasBooster, double duration) {
     if (isBooster) _audioManager->PlaySound(core::SoundType::SfxBoosterPointIncome);
     if (points == currentPoints) {
-        ShowPoints(rank, points, isLast);
+        ShowPoints(rank, points);
         return {};
     }
     const float from = _gain->AnchorMax().x;
-    const float to =
-        isLast ? from : CalculateProgressFill(rank, points - rank.StartPoints, isBooster, hasBooster);
+    const float to = _rankConfig->IsLastItem(rank)
+                         ? from
+                         : CalculateProgressFill(rank, points - rank.StartPoints, isBooster, hasBooster);
     const auto won = static_cast<double>(points - currentPoints);
     return Animate(this, 0.0F, 1.0F, duration,
                    [=, this, &rank, shown = currentPoints](float share) mutable {
@@ -169,7 +172,7 @@ Tween RankProgressView::AnimateProgress(const RankItem& rank, std::int64_t curre
                        const std::int64_t now =
                            share == 1 ? points : currentPoints + Truncate(won * static_cast<double>(share));
                        if (std::exchange(shown, now) == now) return;
-                       ShowPoints(rank, now, isLast);
+                       ShowPoints(rank, now);
                        TickAndVibrate();
                    })
         .SetEase(Ease::InOutQuad);
@@ -191,14 +194,14 @@ Tween RankProgressView::AnimateRank(Vector2 position, float scale) {
 }
 
 Tween RankProgressView::RankToDefaultWithShowAnimation(const RankItem& rank, std::int64_t startPoints,
-                                                       bool isLast, bool hasBooster) {
+                                                       bool hasBooster) {
+    const bool isLast = _rankConfig->IsLastItem(rank);
     _rankView->GetNode().SetAnchoredPosition(_rankPosition);
     _rankView->GetNode().SetLocalScale(_rankScale);
     _rankView->GetNode().SetActive(!isLast);
     _rankView->GetCanvasGroup().SetAlpha(0);
-    UpdateTitleText(rank, isLast);
-    UpdateBodyText(rank, isLast ? std::max(startPoints, rank.StartPoints) : rank.StartPoints, isLast,
-                   hasBooster);
+    UpdateTitleText(rank);
+    UpdateBodyText(rank, isLast ? std::max(startPoints, rank.StartPoints) : rank.StartPoints, hasBooster);
     if (isLast) return {};
     _rankView->UpdateState(rank.StartPoints, true);
     return FadeTo(_rankView->GetCanvasGroup(), 1, FlightDuration).SetEase(Ease::OutQuad);

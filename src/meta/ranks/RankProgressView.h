@@ -67,8 +67,8 @@ public:
     // Removes the countdown from the booster's mark.
     void DisableBooster();
     // Shows the name of the rank in the layout that the rank needs.
-    void UpdateTitleText(const RankItem& rank, bool isLast);
-    void UpdateBodyText(const RankItem& rank, std::int64_t points, bool isLast, bool hasBooster);
+    void UpdateTitleText(const RankItem& rank);
+    void UpdateBodyText(const RankItem& rank, std::int64_t points, bool hasBooster);
     // Returns the share of the bar for points within the rank. With a booster it stays a little short, which
     // leaves room for what the booster adds.
     float CalculateProgressFill(const RankItem& rank, std::int64_t points, bool isBoosterAnimation,
@@ -76,15 +76,15 @@ public:
 
     // Draws the bar back when it would hardly move on its way to `points`.
     void TryRollbackProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
-                             bool isLast, bool hasBooster);
+                             bool hasBooster);
     // Animates the count of points. The tween is over at once if there is nothing to count.
     engine::Tween AnimateProgress(const RankItem& rank, std::int64_t currentPoints, std::int64_t points,
-                                  bool isLast, bool isBooster, bool hasBooster, double duration);
+                                  bool isBooster, bool hasBooster, double duration);
 
     // Lets the icon of the next rank fly to a place in the world, and back to its own, where it appears as
     // the icon of the rank after the given one.
     engine::Tween AnimateRank(engine::Vector2 position, float scale);
-    engine::Tween RankToDefaultWithShowAnimation(const RankItem& rank, std::int64_t startPoints, bool isLast,
+    engine::Tween RankToDefaultWithShowAnimation(const RankItem& rank, std::int64_t startPoints,
                                                  bool hasBooster);
 
 private:
@@ -93,7 +93,7 @@ private:
     void WhenDisabled() override;
     void SetFill(float fill);
     void SetGain(float fill);
-    void ShowPoints(const RankItem& rank, std::int64_t points, bool isLast);
+    void ShowPoints(const RankItem& rank, std::int64_t points);
     void TickAndVibrate();
 
     engine::Ref<engine::Node> _progress;

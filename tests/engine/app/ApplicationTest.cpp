@@ -104,6 +104,22 @@ TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
     EXPECT_EQ(listener.TakeLog(), "blur pause resume focus game://friend blur pause quit ");
 }
 
+TEST(RestTest, BeginsASecondAfterTheLastMovementAndOutlivesATickingClock) {
+    Rest rest;
+    const auto rests = [&](double now, bool isDrawn) {
+        rest.EndFrame(now, isDrawn);
+        return rest.HasBegun(now);
+    };
+    rest.Disturb(0);
+    EXPECT_FALSE(rests(0.9, false));
+    EXPECT_TRUE(rests(1.1, false));
+    EXPECT_FALSE(rests(2, true)) << "the next picture may have to be sharper";
+    EXPECT_TRUE(rests(2.1, false));
+    for (const double now : {3.00, 3.02, 3.04, 3.06}) rests(now, true);
+    EXPECT_FALSE(rests(4, false));
+    EXPECT_TRUE(rests(4.1, false));
+}
+
 TEST(StartOptionsTest, ReadsTheCommandLine) {
     const auto options = StartOptions::Parse({"--root", "/tmp/x", "--size", "300x500", "--gallery"});
     EXPECT_EQ(options.root, "/tmp/x");

@@ -58,6 +58,11 @@ TEST_F(TaskTest, RunsAtOnceAndWithoutFramesBetweenFinishedParts) {
     EXPECT_EQ(log, "a0b~");
 }
 
+TEST_F(TaskTest, ALongFrameMovesTheGameByAThirdOfASecond) {
+    loop.RunFrame(5);
+    EXPECT_DOUBLE_EQ(loop.Now(Clock::Game), 1.0 / 3);
+}
+
 TEST_F(TaskTest, EndsWithItsOwner) {
     auto actor = MakeOwned<Actor>(log);
     actor->Start(actor->Outer(3));

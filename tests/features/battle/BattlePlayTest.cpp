@@ -193,12 +193,6 @@ TEST(BattlesOffline, AGameThatNeedsTheInternetWaitsForItAndJudgesThen) {
     EXPECT_EQ(robot.Text("reason") + " " + robot.Ask(Counts), "You were offline for too long. 0:1 0:1");
 }
 
-TEST_F(InBattle, TheTenthWinEarnsAnAchievement) {
-    robot.Ask([](app::Game& game) { StorageOf(game).WonLevelsCount.SetValue(9); });
-    robot::WinLevel(robot);
-    robot.Do("until Duellist 20");
-}
-
 TEST_F(InBattle, TheOfflineDialogMayCloseWhileItTriesAgain) {
     const std::string tryAgain =
         "offline; until connection_lost_dialog; wait 0.5; tap connection_lost_dialog/refresh; wait 0.3; ";

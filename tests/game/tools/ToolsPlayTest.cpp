@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "data/storage/GenericStorage.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 
 namespace game {
 namespace {
@@ -52,6 +54,24 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     while (!robot.Shows("auto_finish")) player.EnterRight();
     robot.Do("tap auto_finish");
     robot.Until("final_screen");
+}
+
+TEST(ToolsPlay, WhoPaysForAllNotesHasThemInTheSameFrame) {
+    robot::Robot robot;
+    robot.Ask([](app::Game& game) {
+        auto& storage = robot::Stored<data::GenericStorage>(game);
+        storage.AllNotesUnlocked.SetValue(true);
+        storage.AllNotesTutorialShown.SetValue(true);
+    });
+    robot::LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    EXPECT_EQ(robot.Text("tools/all_notes"), "");
+    // The note is saved at once, so that the next change would have to wait for a second.
+    player.EnterNote();
+    robot.Do("tap all_notes");
+    robot.Kill();
+    robot.Do("tap Continue; until board; wait 3");
+    EXPECT_EQ(robot.Text("tools/all_notes"), "All notes") << "he is asked to pay again";
 }
 
 }  // namespace

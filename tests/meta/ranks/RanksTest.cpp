@@ -119,7 +119,7 @@ TEST_F(RankBar, DrawsBackOnlyForAGainThatNobodyWouldSee) {
     } cases[] = {{200, false, 0.5F}, {20, false, 0.44F}, {20, true, 0.38F}};
     for (const auto& [gain, hasBooster, fill] : cases) {
         bar.UpdateState(1500, false);
-        bar.TryRollbackProgress(rank, 1500, 1500 + gain, false, hasBooster);
+        bar.TryRollbackProgress(rank, 1500, 1500 + gain, hasBooster);
         EXPECT_NEAR(Fill(), fill, 1e-4) << gain << ", " << hasBooster;
     }
 }

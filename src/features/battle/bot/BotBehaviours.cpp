@@ -30,24 +30,19 @@ const std::string& WinTypeName(const BattleBot& bot) {
 
 }  // namespace
 
-Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double delay, double duration,
-                                           bool allowMistakes, bool randomizeDelay) {
+Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, Pace pace) {
     if (!bot || !bot->CanPlay()) co_return false;
+    const double delay =
+        pace.delay ? *pace.delay : Random::Shared().Range(bot->Delay.first, bot->Delay.second);
     if (delay > 0) co_await Delay(delay, {.clock = Clock::Real});
     for (int placed = 0; placed < amount && bot->CanPlay();) {
         if (placed > 0) {
-            const double factor = randomizeDelay ? 0.75 + 0.5 * Random::Shared().Value() : 1;
-            co_await Delay(duration / amount * factor, {.clock = Clock::Real});
+            const double factor = pace.randomizeDelay ? 0.75 + 0.5 * Random::Shared().Value() : 1;
+            co_await Delay(pace.duration / amount * factor, {.clock = Clock::Real});
         }
-        if (bot->IncrementProgress(allowMistakes)) ++placed;
+        if (bot->IncrementProgress(pace.allowMistakes)) ++placed;
     }
     co_return true;
-}
-
-Task<bool> BotBehaviours::AddProgressAsync(BattleBot* bot, int amount, double duration, bool allowMistakes,
-                                           bool randomizeDelay) {
-    const double delay = bot ? Random::Shared().Range(bot->Delay.first, bot->Delay.second) : 0;
-    return AddProgressAsync(bot, amount, delay, duration, allowMistakes, randomizeDelay);
 }
 
 void BotBehaviour::Enable(BattleBot& bot, game::GameState& gameState) {
@@ -75,7 +70,8 @@ Task<bool> StartLevelBotBehaviour::TryPoll() {
     const BotStartSettings& start = bot.BehaviourSettings.StartSettings;
     const int cells = DrawCells(start.Min, start.Max);
     Log("Start Level: placing {0} cells", {cells});
-    co_return co_await BotBehaviours::AddProgressAsync(&bot, cells, start.Delay, cells, false, true);
+    co_return co_await BotBehaviours::AddProgressAsync(
+        &bot, cells, {.delay = start.Delay, .duration = static_cast<double>(cells), .allowMistakes = false});
 }
 
 Task<bool> BotBehaviourChangeBehaviour::TryPoll() {
@@ -124,7 +120,8 @@ Task<bool> PlayerAfkBotBehaviour::TryPoll() {
         {bursts.instant, bursts.animated, *_lastInput,
          _lastInput->AddSeconds(bot.BehaviourSettings.PlayerAfkTimeout), now});
     if (!bot.AddProgress(bursts.instant, true) || bursts.animated == 0) co_return true;
-    co_return co_await BotBehaviours::AddProgressAsync(&bot, bursts.animated, bursts.animated, true, true);
+    co_return co_await BotBehaviours::AddProgressAsync(&bot, bursts.animated,
+                                                       {.duration = static_cast<double>(bursts.animated)});
 }
 
 void PlayerInputReactionBotBehaviour::OnPlayerInput(const model::LevelInfo& level) {
@@ -153,7 +150,8 @@ Task<bool> PlayerInputReactionBotBehaviour::TryPoll() {
     if (goal <= _bot->BotProgress.Current()) co_return false;
     const int amount = goal - _bot->BotProgress.Current();
     Log("Player Input Reaction: placing {0} cells to reach {1}", {amount, _target});
-    co_return co_await BotBehaviours::AddProgressAsync(_bot, amount, amount, true, true);
+    co_return co_await BotBehaviours::AddProgressAsync(_bot, amount,
+                                                       {.duration = static_cast<double>(amount)});
 }
 
 void BotBehavioursFactory::InitBot(BattleBot& bot, const BattleBotSettings& settings,

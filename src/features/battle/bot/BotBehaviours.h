@@ -18,16 +18,17 @@ class ITimeProvider;
 
 namespace battle {
 
-// These functions let a bot fill cells one after the other, in real time. They return false if it cannot play
-// at all.
 namespace BotBehaviours {
 
-// The cells take `duration` seconds together, after the delay.
-engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, double delay, double duration,
-                                    bool allowMistakes, bool randomizeDelay);
-// The delay is the bot's time to react.
-engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, double duration, bool allowMistakes,
-                                    bool randomizeDelay);
+struct Pace {
+    std::optional<double> delay = {};  // before the first cell; otherwise it is the bot's time to react
+    double duration = 0;               // of all cells together
+    bool allowMistakes = true;
+    bool randomizeDelay = true;  // between the cells
+};
+
+// Lets a bot fill cells one after the other, in real time. Returns false if it cannot play at all.
+engine::Task<bool> AddProgressAsync(BattleBot* bot, int amount, Pace pace);
 
 }  // namespace BotBehaviours
 

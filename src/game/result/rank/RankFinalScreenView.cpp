@@ -41,8 +41,7 @@ void RankFinalScreenView::Init(const FinalScreenData& data) {
     _rankView->UpdateState(_startPoints);
     _progressBar->SetActive(points != nullptr);
     _rankProgressView->UpdateState(_startPoints, false);
-    _rankProgressView->TryRollbackProgress(rank, _startPoints, _finishPoints, _rankConfig->IsLastItem(rank),
-                                           _booster != nullptr);
+    _rankProgressView->TryRollbackProgress(rank, _startPoints, _finishPoints, _booster != nullptr);
     InitBooster();
 }
 
@@ -95,7 +94,7 @@ Task<> RankFinalScreenView::Count(std::int64_t start, std::int64_t finish, bool 
             _boostLineAnimation->Start(_boostLineAnimation->Play(0.4, 0.1, 0));
             co_await Delay(0.23);
         }
-        co_await _rankProgressView->AnimateProgress(*rank, start, current, isLast, isBoosted, false, 0.5);
+        co_await _rankProgressView->AnimateProgress(*rank, start, current, isBoosted, false, 0.5);
         if (isLast || finish < bound) break;
         rank = &_rankConfig->GetRankItem(bound);
         start = rank->StartPoints;

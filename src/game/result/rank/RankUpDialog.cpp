@@ -83,15 +83,14 @@ Task<> RankUpDialog::Celebrate() {
                                        : core::SoundType::SfxLevelUpRegular);
     co_await bar.AnimateRank(icon.GetNode().Position(), IconScale);
     _vibrationService->Vibrate(FinalScreenVibrations::RankUp);
-    bar.UpdateTitleText(rank, _isMaster);
+    bar.UpdateTitleText(rank);
     icon.UpdateState(rank.StartPoints);
     if (!_isMaster) co_await Delay(0.5);
 
     Sequence finish(this);
     finish.Append(icon.DoScale(1, Ease::OutQuad, StepDuration));
     if (!_isMaster) finish.Join(ChangeVisibility(false));
-    const Tween next =
-        bar.RankToDefaultWithShowAnimation(rank, rank.StartPoints, _isMaster, Data().HasBooster);
+    const Tween next = bar.RankToDefaultWithShowAnimation(rank, rank.StartPoints, Data().HasBooster);
     if (next.IsActive()) finish.Join(next);
     co_await finish;
 }

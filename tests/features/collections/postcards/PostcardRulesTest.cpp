@@ -17,7 +17,7 @@
 #include "features/collections/postcards/PostcardsLoader.h"
 #include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
 #include "features/collections/postcards/record/PostcardsSyncListener.h"
-#include "features/events/difficulty/IEventsDifficultyService.h"
+#include "features/events/NotedDifficulty.h"
 #include "features/events/machine/EventSerializersProvider.h"
 #include "meta/features/IFeaturesActivator.h"
 #include "social/cloud/RoundTrip.h"
@@ -98,16 +98,6 @@ struct AllOpen final : meta::IFeaturesActivator {
     bool IsActive(engine::TypeKey) override { return true; }
 };
 
-struct NotedDifficulty final : events::IEventsDifficultyService {
-    bool AdaptiveChange() const override { return isAdaptive; }
-    float GetModifier() override { return 1; }
-    void Increase() override { changes += "up"; }
-    void Decrease() override { changes += "down"; }
-    void Change(float delta) override { changes += fmt::format("{}", delta); }
-    bool isAdaptive = false;
-    std::string changes;
-};
-
 // March 2025 begins on a Saturday, so the 10th is a Monday.
 struct PostcardRules : testing::Test {
     PostcardRules() { MoveTo({2025, 3, 12, 9}); }
@@ -148,7 +138,7 @@ struct PostcardRules : testing::Test {
     core::ProjectStage stage;
     data::FixedConfig<PostcardsSettings> config{SettingsWith()};
     AllOpen features;
-    NotedDifficulty difficulty;
+    events::NotedDifficulty difficulty;
     PostcardsEventsHistory& history = stage.Get<PostcardsEventsHistory>();
     PostcardsLoader loader{stage.Get<data::WebFileLoader>(), config, stage.Get<data::IDatabase>()};
     PostcardsEventSource source{stage.Get<core::ITimeProvider>(), features, history, config,

@@ -3,13 +3,13 @@
 
 #include "core/time/Timers.h"
 #include "data/FixedConfig.h"
+#include "features/events/NotedDifficulty.h"
 #include "features/events/competitions/CompetitionServices.h"
 #include "features/events/competitions/CompetitionStage.h"
 #include "features/events/competitions/race/BotCompetition.h"
 #include "features/events/competitions/race/BotCompetitionFactory.h"
 #include "features/events/competitions/race/BotCompetitorFactory.h"
 #include "features/events/competitions/race/PlayerCompetitor.h"
-#include "features/events/difficulty/IEventsDifficultyService.h"
 #include "meta/ranks/RankConfig.h"
 
 namespace events {
@@ -193,29 +193,20 @@ TEST_F(CompetitionRace, WhoWasThereFirstIsAheadAndLossesCountBelowZero) {
 }
 
 TEST_F(CompetitionRace, TheResultMovesTheDifficulty) {
-    struct Steps final : IEventsDifficultyService {
-        bool AdaptiveChange() const override { return isAdaptive; }
-        float GetModifier() override { return 1; }
-        void Increase() override { step = "up"; }
-        void Decrease() override { step = "down"; }
-        void Change(float delta) override { step = fmt::format("{}", delta); }
-        bool isAdaptive = true;
-        std::string step;
-    };
-    for (const auto& [points, isAdaptive, step] : {std::tuple(500, true, "0.2"),
-                                                   {500, false, "up"},
-                                                   {350, true, ""},
-                                                   {250, true, ""},
-                                                   {100, true, "-3"},
-                                                   {100, false, "down"},
-                                                   {0, true, "down"}}) {
+    for (const auto& [points, isAdaptive, change] : {std::tuple(500, true, "0.2"),
+                                                     {500, false, "up"},
+                                                     {350, true, ""},
+                                                     {250, true, ""},
+                                                     {100, true, "-3"},
+                                                     {100, false, "down"},
+                                                     {0, true, "down"}}) {
         Begin({BotWith(50, 400), BotWith(50, 300), BotWith(50, 200)});
         player->Restore(points, 0);
         race->End();
-        Steps steps;
-        steps.isAdaptive = isAdaptive;
-        CompetitionDifficultyService(steps).EndCompetition(*race, player->ID());
-        EXPECT_EQ(steps.step, step) << points;
+        NotedDifficulty difficulty;
+        difficulty.isAdaptive = isAdaptive;
+        CompetitionDifficultyService(difficulty).EndCompetition(*race, player->ID());
+        EXPECT_EQ(difficulty.changes, change) << points;
     }
 }
 

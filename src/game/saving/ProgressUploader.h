@@ -7,10 +7,9 @@
 namespace game {
 
 // Brings the progress to the cloud after each level.
-class RemoteStorageSyncListener final : public IGameCompletedListener, public engine::Owner {
+class ProgressUploader final : public IGameCompletedListener, public engine::Owner {
 public:
-    explicit RemoteStorageSyncListener(social::IRemoteStorage& remoteStorage)
-        : _remoteStorage(remoteStorage) {}
+    explicit ProgressUploader(social::IRemoteStorage& remoteStorage) : _remoteStorage(remoteStorage) {}
 
     void OnGameCompleted(GameState&, bool) override { Start(_remoteStorage.Write()); }
 
