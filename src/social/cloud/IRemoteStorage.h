@@ -38,6 +38,9 @@ public:
     virtual void Init() {}
     virtual engine::Task<> Read(engine::CancellationToken token) = 0;
     virtual engine::Task<> Write(engine::CancellationToken token) = 0;
+    // This is called before each write that does not belong to a sync. Makes up for a read that has had no
+    // answer, as far as that changes nothing for the player in mid-game.
+    virtual engine::Task<> CatchUp(engine::CancellationToken /*token*/) { co_return; }
 };
 
 }  // namespace social

@@ -1,6 +1,7 @@
 #include "social/cloud/ProgressRemoteStorageProvider.h"
 
 #include "data/snapshot/SnapshotAggregator.h"
+#include "engine/base/Log.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/cloud/CloudAnswer.h"
 #include "social/cloud/SnapshotRestorer.h"
@@ -18,26 +19,44 @@ ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(
 }
 
 void ProgressRemoteStorageProvider::OnSignInChanged() {
-    _isSynced = false;
+    _isAnswered = _isSynced = false;
     std::exchange(_session, {}).Cancel();
     _read.Forget();
     _write.Forget();
 }
 
 Task<bool> ProgressRemoteStorageProvider::TryRead(CancellationToken token) {
-    const auto begin = [&] { return ReadAsync(CancellationSource{token, _session.Token()}.Token()); };
+    return Join(std::move(token), Better::Replaces);
+}
+
+// The start does not wait for a slow cloud. Without a second try, the progress of the whole run would stay
+// unsaved.
+Task<> ProgressRemoteStorageProvider::CatchUp(CancellationToken token) {
+    if (_isAnswered) co_return;
+    try {
+        co_await Join(std::move(token), Better::IsLeft);
+    } catch (const sdk::FirestoreError& error) {
+        LogInfo(std::string("[Firestore] The progress is not saved yet: ") + error.what());
+    }
+}
+
+Task<bool> ProgressRemoteStorageProvider::Join(CancellationToken token, Better better) {
+    const auto begin = [&] { return ReadAsync(CancellationSource{token, _session.Token()}.Token(), better); };
     co_return co_await _read.Join(*this, begin).Wait({.token = token});
 }
 
-Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token) {
+Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token, Better better) {
     using State = FirestoreDocument::State;
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return false;
     const State state = co_await document->Read(token);
     // A sign-out is reported a frame later than it takes place.
     if (document != _documents.GetForCurrentUser()) throw CancelledError();
+    _isAnswered = true;
     if (state == State::Unreadable) throw std::runtime_error("the progress in the cloud cannot be read");
     const data::Snapshot snapshot(state == State::Loaded ? std::exchange(document->Data, {}) : std::nullopt);
+    // It would replace what the player has just done, so it waits for the next start.
+    if (better == Better::IsLeft && snapshot.IsValid() && _restorer->IsBetter(snapshot)) co_return false;
     const bool isRestored = snapshot.IsValid() && _restorer->Apply(snapshot);
     _isSynced = true;
     co_return isRestored;

@@ -27,10 +27,13 @@ public:
     engine::Task<bool> TryRead(engine::CancellationToken token);
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
+    engine::Task<> CatchUp(engine::CancellationToken token) override;
 
 private:
     void OnSignInChanged();
-    engine::Task<bool> ReadAsync(engine::CancellationToken token);
+    enum class Better { Replaces, IsLeft };  // what becomes of progress in the cloud that is better
+    engine::Task<bool> Join(engine::CancellationToken token, Better better);
+    engine::Task<bool> ReadAsync(engine::CancellationToken token, Better better);
     engine::Task<> WriteAsync(engine::CancellationToken token);
 
     UserDocumentProvider& _documents;
@@ -38,6 +41,7 @@ private:
     engine::Lazy<data::ISnapshotAggregator> _aggregator;
 
     // All members below belong to the user who is signed in, and are reset at his sign-out.
+    bool _isAnswered = false;  // the document has come, whatever it held
     bool _isSynced = false;
     engine::CancellationSource _session;
     SharedRun<bool> _read;

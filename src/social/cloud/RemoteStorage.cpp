@@ -57,8 +57,12 @@ Task<> RemoteStorage::Read() {
 }
 
 Task<> RemoteStorage::Write() {
-    if (AreUploadsAllowed())
-        co_await Share(*this, RunOnAll(&IRemoteStorageProvider::Write, _uploads.Token())).End();
+    if (AreUploadsAllowed()) co_await Share(*this, WriteAsync(_uploads.Token())).End();
+}
+
+Task<> RemoteStorage::WriteAsync(CancellationToken token) {
+    co_await RunOnAll(&IRemoteStorageProvider::CatchUp, token);
+    co_await RunOnAll(&IRemoteStorageProvider::Write, token);
 }
 
 void RemoteStorage::AllowUploads(bool isAllowed) {

@@ -45,6 +45,7 @@ private:
     void OnSignInChanged();
     bool CanRun() const;
     engine::Task<> SyncAsync(double timeout);
+    engine::Task<> WriteAsync(engine::CancellationToken token);
     engine::Task<> RunOnAll(Step step, engine::CancellationToken token);
 
     FirestoreController& _controller;

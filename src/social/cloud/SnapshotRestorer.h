@@ -17,10 +17,10 @@ public:
     // reaches the disk in one piece. A section that its feature refuses as damaged is logged and left out. If
     // a feature fails for another reason, an `AggregateError` follows.
     bool Apply(const data::Snapshot& snapshot);
-
-private:
+    // Returns whether `Apply` would replace the device's progress.
     bool IsBetter(const data::Snapshot& snapshot) const;
 
+private:
     RemoteStorageSyncEvent& _syncEvent;
     std::vector<data::ISnapshotComparer*> _comparers;
     std::vector<data::IFirestoreSnapshotProvider*> _providers;

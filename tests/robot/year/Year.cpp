@@ -46,8 +46,8 @@ void SetUpPhone(Robot& robot, const std::string& name) {
 Year::Year(Habits habits, std::uint64_t seed, double answerDelay)
     : _habits(std::move(habits)),
       _answerDelay(answerDelay),
-      _collector(answerDelay > 0),
       _random(seed),
+      _collector(answerDelay > 0),
       _robot(Phone("old phone", _habits.firstDay.AddHours(19).AddSeconds(static_cast<double>(seed % 3600)))),
       _player(_robot, _diary, _random, _habits.isHurried) {
     _robot.AllowAllComplaints();  // Complaints are recorded as faults in the diary.

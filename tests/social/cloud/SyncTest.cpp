@@ -203,6 +203,16 @@ TEST_F(CloudSync, ALateAnswerIsNeverAppliedAndNothingIsUploaded) {
     EXPECT_EQ(Uploads(), 0U);
 }
 
+TEST_F(CloudSync, ASlowStartIsMadeUpForAfterTheNextLevel) {
+    StoreSave(SaveWith(400, 300));
+    simulation.PrepareNext("firestore.get", "never");
+    StartGame();
+    EXPECT_EQ(Uploads(), 0U);
+    points.count = 450;
+    Finish(Storage().Write());
+    EXPECT_EQ(Save(), SaveWith(400, 450));
+}
+
 TEST_F(CloudSync, AnUnreadableSaveIsNotOverwritten) {
     StoreSave("of a later version");
     StartGame();
@@ -226,7 +236,8 @@ TEST_F(CloudSync, EachSignInMustReadBeforeItWrites) {
     StartGame();
     SetSignedIn(false);
     Finish(Storage().Sync(10));
-    simulation.PrepareNext("firestore.get", engine::Json::Object{{"error", 14}, {"message", "down"}});
+    for (int i = 0; i < 2; ++i)
+        simulation.PrepareNext("firestore.get", engine::Json::Object{{"error", 14}, {"message", "down"}});
     SetSignedIn(true);
     Finish(Storage().Sync(10));
     Finish(Storage().Write());
