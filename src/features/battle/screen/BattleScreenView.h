@@ -16,6 +16,10 @@ namespace data {
 class IDatabase;
 }
 
+namespace engine {
+class CanvasGroup;
+}
+
 namespace events {
 class IEventMachine;
 class IRewardsDispatcher;
