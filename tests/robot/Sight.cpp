@@ -1,61 +1,85 @@
 #include "robot/Sight.h"
 
 #include <fmt/format.h>
-#include <map>
 
-#include "engine/app/Application.h"
-#include "engine/base/Random.h"
-#include "engine/base/Text.h"
-#include "engine/ui/DrawOrder.h"
-#include "engine/ui/Graphic.h"
-#include "engine/ui/PointerEvents.h"
+#include "engine/data/json/Json.h"
+#include "engine/scene/World.h"
+#include "features/battle/BattleLevelComponent.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenView.h"
+#include "meta/daily/DailyLevelComponent.h"
+#include "meta/history/LevelsHistoryComponent.h"
+#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "robot/Questions.h"
-#include "robot/Stage.h"
+#include "robot/Robot.h"
+#include "sdk/ads/SampleFilm.h"
+#include "sdk/simulation/Simulation.h"
+#include "ui/activities/IDialogsManager.h"
+#include "ui/activities/IInputBlock.h"
+#include "ui/activities/IScreensManager.h"
 
 namespace robot {
 
-using namespace engine;
+using engine::Json;
 
 namespace {
 
-std::map<std::string, std::vector<Node*>> HandlersByName() {
-    std::map<std::string, std::vector<Node*>> handlers;
-    for (const DrawOrder::Step& step : Ui::Current().GetDrawOrder().Steps()) {
-        if (!step.takesHits) continue;
-        Node* node = HandlerAbove(&step.graphic->GetNode(), PointerEvent::PointerClick);
-        if (!node) node = HandlerAbove(&step.graphic->GetNode(), PointerEvent::PointerDown);
-        if (node && node->Parent()) handlers[node->Parent()->Name() + "/" + node->Name()].push_back(node);
-    }
-    return handlers;
+std::string ModeOf(const model::LevelInfo& level) {
+    if (daily::IsDaily(level)) return "daily";
+    if (battle::IsBattle(level)) return "battle";
+    if (meta::IsLevelHistory(level)) return "history";
+    return levelsets::IsFromLevelSet(level) ? levelsets::LevelSetOf(level) : "classic";
 }
 
-// Returns one line for each member of a `Sight`, and two for each target.
+Json DescribeBoard(app::Game& game) {
+    auto* screen =
+        dynamic_cast<game::GameScreenView*>(game.Services().Resolve<ui::IScreensManager>().CurrentScreen());
+    game::GameContext* context = screen ? screen->Context() : nullptr;
+    if (!context) return {};
+    model::LevelInfo& level = context->LevelInfo();
+    const std::string mode = ModeOf(level);
+    const std::string difficulty =
+        engine::EnumExtensions<model::ComplexityType>::ToString(level.complexityType);
+    const std::int64_t number = daily::IsDaily(level) ? daily::GetDay(level) : level.index;
+    return Json::Object{
+        {"mode", mode},
+        {"difficulty", difficulty},
+        {"id", levelsets::IsFromLevelSet(level) ? fmt::format("{} {}", mode, number)
+                                                : fmt::format("{} {} {}", mode, difficulty, number)},
+        {"hasOpenCell", level.ActiveGridData().FindWrongCell() != nullptr},
+        {"isWon", context->IsCompleted() ? Json(*context->GetResult()) : Json()}};
+}
+
 std::string DescribeSight(app::Game& game) {
-    static Random lot(1);
-    const Stage stage(game.Services().Resolve<Application>());
-    const Rect canvas = stage.ScreenInWorld();
-    std::string text = fmt::format("{}\n{}\n{:.0f}\n{:.0f}", CurrentScreen(game), CurrentDialog(game),
-                                   canvas.width, canvas.height);
-    for (auto& [name, nodes] : HandlersByName()) {
-        lot.Shuffle(nodes);
-        nodes.resize(std::min<std::size_t>(nodes.size(), 3));
-        std::string reason;
-        const auto reachable = std::ranges::find_if(
-            nodes, [&](Node* node) { return stage.FindReachablePixel(*node, reason).has_value(); });
-        if (reachable == nodes.end()) continue;
-        const Vector2 place =
-            Intersection(stage.PlaceOf(**reachable), {0, 0, canvas.width, canvas.height}).Center();
-        text += fmt::format("\n{}\n{:.0f},{:.0f}", name, place.x, place.y);
-    }
-    return text;
+    const bool isBusy = engine::World::Current().Find<sdk::SampleFilm>() ||
+                        game.Services().Resolve<ui::IInputBlock>().IsEnable();
+    return Json(Json::Object{{"now", engine::DateTime::Now().Ticks()},
+                             {"screen", CurrentScreen(game)},
+                             {"dialog", CurrentDialog(game)},
+                             {"dialogs", game.Services().Resolve<ui::IDialogsManager>().OpenedCount()},
+                             {"isBusy", isBusy},
+                             {"isOffline", game.Services().Resolve<sdk::Simulation>().IsOffline()},
+                             {"board", DescribeBoard(game)}})
+        .ToText();
 }
 
 }  // namespace
 
 Sight Sight::Of(Robot& robot) {
-    const std::vector<std::string> lines = Split(robot.Ask(DescribeSight), "\n");
-    Sight sight{lines.at(0), lines.at(1), std::stoi(lines.at(2)), std::stoi(lines.at(3))};
-    for (std::size_t i = 4; i + 1 < lines.size(); i += 2) sight.targets.push_back({lines[i], lines[i + 1]});
+    const Json seen = Json::Parse(robot.Ask(DescribeSight));
+    Sight sight{.now = engine::DateTime(seen.Get<std::int64_t>("now")),
+                .screen = seen.Get<std::string>("screen"),
+                .dialog = seen.Get<std::string>("dialog"),
+                .openDialogs = seen.Get<int>("dialogs"),
+                .isBusy = seen.Get<bool>("isBusy"),
+                .isOffline = seen.Get<bool>("isOffline")};
+    if (const Json& board = seen["board"]; board.IsObject()) {
+        sight.board = {.mode = board.Get<std::string>("mode"),
+                       .difficulty = board.Get<std::string>("difficulty"),
+                       .id = board.Get<std::string>("id"),
+                       .hasOpenCellInGrid = board.Get<bool>("hasOpenCell")};
+        if (board["isWon"].IsBoolean()) sight.board->isWon = board.Get<bool>("isWon");
+    }
     return sight;
 }
 

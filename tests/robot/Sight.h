@@ -1,30 +1,36 @@
 #pragma once
 
+#include <optional>
 #include <string>
-#include <vector>
 
-#include "robot/Robot.h"
+#include "engine/base/DateTime.h"
 
 namespace robot {
 
-// What a player sees at one glance, for robots that do not know the names of the buttons.
+class Robot;
+
+// What the player takes in at one look.
 struct Sight {
-    struct Target {
-        std::string name;   // "parent/node"
-        std::string place;  // "320,500"
+    struct Board {
+        std::string mode;  // "classic", "history", "daily", "battle", or the id of a level set
+        std::string difficulty;
+        std::string id;  // distinguishes this puzzle from all others
+        bool hasOpenCellInGrid = false;
+        std::optional<bool> isWon;  // empty while the puzzle is in play
     };
 
     static Sight Of(Robot& robot);
 
     const std::string& Activity() const { return dialog.empty() ? screen : dialog; }
+    bool ShowsSameAs(const Sight& other) const { return screen == other.screen && dialog == other.dialog; }
 
-    std::string screen;
+    engine::DateTime now;
+    std::string screen;  // the class names of the screen and the dialog
     std::string dialog;
-    int width = 0;  // of the canvas
-    int height = 0;
-    // These are all elements that a finger can reach. Where several share a name, like the cells, one is
-    // picked at random.
-    std::vector<Target> targets;
+    int openDialogs = 0;
+    bool isBusy = false;  // the game takes no touches
+    bool isOffline = false;
+    std::optional<Board> board;
 };
 
 }  // namespace robot

@@ -14,6 +14,7 @@
 #include "robot/EventScreens.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
+#include "robot/Reach.h"
 #include "robot/Sight.h"
 
 namespace robot {
@@ -112,9 +113,10 @@ bool Survivor::CloseDialog() {
     if (TapFirstShown(_robot, {"streak_dialog/let_go"})) return true;
     _robot.Do("key escape; step 6 0.1");
     // Where the back key does nothing, he tries one button after the other.
-    const Sight sight = Sight::Of(_robot);
-    if (sight.dialog == dialog && !sight.targets.empty())
-        _robot.Do("tap " + sight.targets[_triedButtons++ % sight.targets.size()].place);
+    if (_robot.Ask(CurrentDialog) != dialog) return true;
+    const Reach reach = Reach::Of(_robot);
+    if (!reach.targets.empty())
+        _robot.Do("tap " + reach.targets[_triedButtons++ % reach.targets.size()].place);
     return true;
 }
 

@@ -96,6 +96,7 @@ void Monkey::Play(int actions) {
 
 void Monkey::Act() {
     _sight = Sight::Of(_robot);
+    _reach = Reach::Of(_robot);
     ++_met[_sight.Activity()];
     const bool isInLevel = _sight.Activity() == "GameScreenView";
     const auto drag = [this] {
@@ -228,9 +229,9 @@ void Monkey::Note(const std::string& what) {
 }
 
 void Monkey::TapTarget() {
-    if (_sight.targets.empty()) return Do("step 4 0.25");
+    if (_reach.targets.empty()) return Do("step 4 0.25");
     std::vector<Choice> choices;
-    for (const Sight::Target& target : _sight.targets) {
+    for (const Reach::Target& target : _reach.targets) {
         int& taps = _taps[_sight.Activity() + target.name];
         choices.push_back({1 + 1000 / (1 + taps), [&] {
                                ++taps;
@@ -241,13 +242,13 @@ void Monkey::TapTarget() {
 }
 
 std::string Monkey::Anywhere() {
-    const int x = _random.Range(0, _sight.width);
-    return fmt::format("{},{}", x, _random.Range(0, _sight.height));
+    const int x = _random.Range(0, _reach.width);
+    return fmt::format("{},{}", x, _random.Range(0, _reach.height));
 }
 
 std::string Monkey::SomeTarget() {
-    if (_sight.targets.empty()) return Anywhere();
-    return _sight.targets[static_cast<std::size_t>(_random.Range(0, std::ssize(_sight.targets)))].place;
+    if (_reach.targets.empty()) return Anywhere();
+    return _reach.targets[static_cast<std::size_t>(_random.Range(0, std::ssize(_reach.targets)))].place;
 }
 
 std::string Monkey::Pause() {

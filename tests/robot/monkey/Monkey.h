@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/base/Random.h"
+#include "robot/Reach.h"
 #include "robot/Sight.h"
 
 namespace robot {
@@ -43,6 +44,7 @@ private:
     Robot& _robot;
     engine::Random _random;
     Sight _sight;
+    Reach _reach;
     bool _isOffline = false;
     std::size_t _judgedComplaints = 0;
     std::map<std::string, int> _met;

@@ -1,6 +1,7 @@
 #include "robot/year/Diary.h"
 
 #include <fmt/format.h>
+#include <utility>
 
 #include "engine/base/Text.h"
 

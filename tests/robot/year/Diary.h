@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/base/DateTime.h"
-#include "robot/year/Sight.h"
+#include "robot/year/Prizes.h"
 
 namespace robot::year {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "robot/Sight.h"
 #include "robot/year/Diary.h"
-#include "robot/year/Sight.h"
 
 namespace robot::year {
 

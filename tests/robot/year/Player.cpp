@@ -6,6 +6,7 @@
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Text.h"
 #include "robot/EventScreens.h"
+#include "robot/year/Prizes.h"
 
 namespace robot::year {
 

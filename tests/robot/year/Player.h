@@ -6,9 +6,9 @@
 #include <vector>
 
 #include "engine/base/Random.h"
+#include "robot/Sight.h"
 #include "robot/year/Diary.h"
 #include "robot/year/Manners.h"
-#include "robot/year/Sight.h"
 #include "robot/year/Solver.h"
 
 namespace robot::year {

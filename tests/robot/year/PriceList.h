@@ -1,6 +1,7 @@
 #pragma once
 
-#include "robot/year/Sight.h"
+#include "robot/Sight.h"
+#include "robot/year/Prizes.h"
 
 // These functions tell what the shipped settings promise. They read the files, and do not ask the game.
 namespace robot::year {

@@ -6,8 +6,8 @@
 
 #include "engine/base/Random.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Sight.h"
 #include "robot/year/Diary.h"
-#include "robot/year/Sight.h"
 
 namespace robot::year {
 
