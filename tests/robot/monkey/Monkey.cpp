@@ -31,8 +31,11 @@ constexpr std::size_t TrailLength = 25;
 
 // The game is right to log these, since the monkey brings them about: it cuts the network, turns down the
 // simulated chooser of accounts, and lets services fail.
-constexpr std::array ProvokedComplaints = {"The cloud cannot be reached", "login got error",
-                                           "ServiceError: Unavailable", "provoked",
+constexpr std::array ProvokedComplaints = {"The cloud cannot be reached",
+                                           "The cloud does not answer",
+                                           "login got error",
+                                           "ServiceError: Unavailable",
+                                           "provoked",
                                            "FirebaseRemoteConfigsManager.LoadAsync took more than"};
 
 std::string HasQuit(app::Game& game) {
