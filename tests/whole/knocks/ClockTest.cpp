@@ -73,14 +73,14 @@ TEST(WrongClock, MakesNoOfferAndNoPauseAfterItLastAYear) {
     };
     Survivor(robot).Arrive();
     Survivor(robot).Win();
-    EXPECT_EQ(robot.Text("offer_time"), "23:59");
+    EXPECT_EQ(robot.Text("offer_time"), "23 h");
     robot.Do("date 2025-03-12T00:00:00; wait 2");
-    EXPECT_EQ(robot.Text("offer_time"), "23:59");
-    EXPECT_EQ(offerAfterStart(DateTime(2024, 3, 12)), "23:59");
+    EXPECT_EQ(robot.Text("offer_time"), "23 h");
+    EXPECT_EQ(offerAfterStart(DateTime(2024, 3, 12)), "23 h");
 
     EXPECT_EQ(offerAfterStart(DateTime(2024, 3, 13, 1)), "none") << "it has run out";
     EXPECT_EQ(offerAfterStart(DateTime(2023, 3, 13, 1)), "none");
-    EXPECT_EQ(offerAfterStart(DateTime(2023, 3, 13, 14)), "23:59");
+    EXPECT_EQ(offerAfterStart(DateTime(2023, 3, 13, 14)), "23 h");
 }
 
 // A player whose events all begin on Saturday, and end with the week of battles on Monday at 00:00.
