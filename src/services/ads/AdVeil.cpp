@@ -35,9 +35,9 @@ void AdVeil::StartAdDisplay(BaseAdProvider& provider) {
 engine::Task<> AdVeil::AwaitDisplay(BaseAdProvider& provider, const Timeout& timeout) {
     co_await engine::Delay(DisplayLimit);
     if (timeout.IsDisplayed) co_return;
-    // The player has gone on by then, and an ad that comes late would cover his next level.
+    // An ad that comes late would cover the player's next level. He is told that there was none.
     provider.CancelShow();
-    TimeoutExceeded(provider);
+    TimeoutExceeded(provider, AdResults::NoAdvertise);
 }
 
 void AdVeil::EndAdDisplay(BaseAdProvider& provider) {
@@ -56,14 +56,14 @@ void AdVeil::TryStartTimeouts() {
 
 engine::Task<> AdVeil::PlayTimeout(BaseAdProvider& provider, float seconds) {
     co_await engine::Delay(seconds);
-    TimeoutExceeded(provider);
+    TimeoutExceeded(provider, AdResults::Fail);
 }
 
-void AdVeil::TimeoutExceeded(BaseAdProvider& provider) {
+void AdVeil::TimeoutExceeded(BaseAdProvider& provider, AdResults result) {
     LogInfo("[Ads] Ad veil timeout exceeded for " + Describe(provider));
     const std::optional<sdk::MaxAdInfo> ad = _openAds.at(&provider)->AdInfo;
     _openAds.erase(&provider);
-    provider.ForceAdHiddenCallback();
+    provider.ForceAdHiddenCallback(result);
     _analytics.AdHiddenForced(provider.AdType(), ad);
 }
 

@@ -46,7 +46,7 @@ private:
     engine::Task<> AwaitDisplay(BaseAdProvider& provider, const Timeout& timeout);
     void TryStartTimeouts();
     engine::Task<> PlayTimeout(BaseAdProvider& provider, float seconds);
-    void TimeoutExceeded(BaseAdProvider& provider);
+    void TimeoutExceeded(BaseAdProvider& provider, AdResults result);
 
     AdAnalytics& _analytics;
     data::IConfigProvider<AdSettings>& _settings;

@@ -156,7 +156,8 @@ TEST(LevelSetsPlay, FreeLevelsRunOutAndComeBackAtMidnight) {
     EXPECT_EQ(robot.Text("play/caption"), "Watch a short video first");
     EXPECT_THAT(robot.Text("free_in"), HasSubstr("11"));
 
-    robot.Do("wait 2; tap level_set_screen/play; until sample_film; tap sample_film/close; wait 4");
+    robot.Do("answer ads.show never; wait 2; tap level_set_screen/play; wait 20");
+    robot.Do("tap level_set_screen/play; until sample_film; tap sample_film/close; wait 4");
     EXPECT_EQ(robot.Ask(robot::CurrentScreen), "LevelSetScreenView") << "half a video pays nothing";
     robot.Do("tap level_set_screen/play; until game_screen; gone level_set_screen");
     player.WaitForInput();

@@ -55,9 +55,9 @@ void BaseAdProvider::ForceShow(BaseAdPlacement& placement) {
     StateCallback(AdIdentifier(), CurrentState);
 }
 
-void BaseAdProvider::ForceAdHiddenCallback() {
+void BaseAdProvider::ForceAdHiddenCallback(AdResults result) {
     StateCallback(AdIdentifier(), AdStates::NotReady);
-    ResultCallback(AdIdentifier(), AdResults::Fail);
+    ResultCallback(AdIdentifier(), result);
     EventCallback(AdIdentifier(), AdEvents::Hide);
     HiddenCallback(AdIdentifier());
 }

@@ -65,7 +65,7 @@ public:
     // Gives up a show whose ad is not on the screen yet, so that it does not come later.
     virtual void CancelShow() {}
     // Ends the display as if the ad service had reported a close without a reward.
-    void ForceAdHiddenCallback();
+    void ForceAdHiddenCallback(AdResults result = AdResults::Fail);
 
 protected:
     BaseAdProvider(IAdUnitIdProvider& adUnitIdProvider, AdTypes adType);

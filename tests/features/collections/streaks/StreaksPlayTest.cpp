@@ -132,7 +132,8 @@ TEST(StreaksPlay, MidnightClosesTheOfferButWaitsForItsVideo) {
     EXPECT_FALSE(robot.Shows("streak_dialog"));
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "0");
 
-    robot.Do("date 2025-03-05T12:00:00; restart; until streak_dialog; wait 5; tap keep; until sample_film");
+    robot.Do("date 2025-03-05T12:00:00; restart; until streak_dialog; wait 5; answer ads.show never");
+    robot.Do("tap keep; wait 20; tap keep; until sample_film");
     robot.Do("date 2025-03-06T00:00:01; gone sample_film; wait 1");
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "14") << "a video that was watched to its end counts";
 }
