@@ -1,6 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "data/levels/LevelPerksComponent.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/scene/World.h"
+#include "game/screen/GameContext.h"
+#include "game/screen/GameScreenView.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 
@@ -65,7 +69,10 @@ TEST(ToolsPlay, WhoPaysForAllNotesHasThemInTheSameFrame) {
     });
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
-    EXPECT_EQ(robot.Text("tools/all_notes"), "");
+    robot.Ask([](app::Game&) {
+        model::LevelInfo& level = engine::World::Current().Find<GameScreenView>()->Context()->LevelInfo();
+        data::GetOrAddPerksComponent(level).UsedAllNotes = 1;  // only his own are left
+    });
     // The note is saved at once, so that the next change would have to wait for a second.
     player.EnterNote();
     robot.Do("tap all_notes");
