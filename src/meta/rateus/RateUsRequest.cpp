@@ -101,18 +101,21 @@ Task<bool> RateUsRequest::RequestCustomReview() {
 }
 
 Task<bool> RateUsRequest::RequestCombinedReview() {
-    const auto result = co_await ui::Ask<RateUsRequestDialog>(
-        _dialogsManager, &RateUsRequestDialog::Settings::RequestCallback);
+    auto result = co_await ui::Ask<RateUsRequestDialog>(_dialogsManager,
+                                                        &RateUsRequestDialog::Settings::RequestCallback);
     if (!result) co_return false;
     const auto isOpen = [this] { return _dialogsManager.IsOpened<RateUsRequestDialog>(); };
-    const bool isRated = *result == RateUsRequestResult::Accept && co_await RequestNativeReview(isOpen);
-    // The player may also close the dialog while the store is slow.
-    if (*result == RateUsRequestResult::Cancel ||
-        (*result == RateUsRequestResult::Accept && !isRated && !isOpen())) {
+    if (*result == RateUsRequestResult::Accept && !co_await RequestNativeReview(isOpen)) {
+        if (isOpen()) {
+            OpenStoreLink();
+        } else {
+            result = RateUsRequestResult::Cancel;  // the player did not want to wait for a slow store
+        }
+    }
+    if (*result == RateUsRequestResult::Cancel) {
         _rateUsController.Cancel();
         co_return false;
     }
-    if (*result == RateUsRequestResult::Accept && !isRated) OpenStoreLink();
     co_return true;
 }
 

@@ -60,12 +60,12 @@ Task<> FirestoreAccountDeletionStep::AwaitAnswer(Completion<bool> answer) {
 
 // The server may still be at work on what the last run has asked of it.
 Task<> FirestoreAccountDeletionStep::FindOutAfterRestart() {
-    if (!co_await AreDocumentsGone()) {
+    bool isDeleted = co_await AreDocumentsGone();
+    if (!isDeleted) {
         co_await Delay(SecondsForTheServer, {.clock = Clock::Real});
-        co_await Conclude(co_await AreDocumentsGone());
-    } else {
-        co_await Conclude(true);
+        isDeleted = co_await AreDocumentsGone();
     }
+    co_await Conclude(isDeleted);
 }
 
 // Who signs in again wants an account, whatever became of the old one.
