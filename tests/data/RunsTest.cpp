@@ -100,8 +100,8 @@ TEST_F(Runs, AKillInMidDownloadLeavesNothingHalf) {
                   "https://content.example/sets/7/1.json": {"body": "", "delay": 5}})");
     Robot robot(options);
     robot.Wait(4);
-    // The next run reads this file. It is written while the game stands still, since `Kill` starts it anew, and
-    // a game that starts deletes unfinished files.
+    // The next run reads this file. It is written while the game stands still, since `Kill` starts it anew,
+    // and a game that starts deletes unfinished files.
     WriteFile(folder / "services/http.json", R"({"https://content.example/": "content"})");
     robot.Kill();
     robot.Wait(0);

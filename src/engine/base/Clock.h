@@ -4,7 +4,8 @@
 
 namespace engine {
 
-// The two clocks that go on while the game is paused, and one that does not. The clocks of the frames are in `FrameLoop`.
+// The two clocks that go on while the game is paused, and one that does not. The clocks of the frames are in
+// `FrameLoop`.
 
 // Seconds since the program started, in high resolution.
 double RealTime();
