@@ -27,8 +27,8 @@ public:
     // Blocks until all work is done. Programs without a frame loop use this.
     void WaitUntilDone();
 
-    // Lets no work begin before the next `WaitUntilDone`. Whoever runs frames between the two finds each result
-    // in the same frame again, however busy the machine is.
+    // Lets no work begin before the next `WaitUntilDone`. Whoever runs frames between the two finds each
+    // result in the same frame again, however busy the machine is.
     void Hold();
 
 private:

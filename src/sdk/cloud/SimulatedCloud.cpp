@@ -18,7 +18,7 @@ using Access = CloudFile::Access;
 namespace {
 
 constexpr double SecondsBetweenLooks = 0.25;  // of a listener at the file
-constexpr int MostAttempts = 25;  // of a transaction
+constexpr int MostAttempts = 25;              // of a transaction
 
 // Documents that are there already stay as they are.
 void PopulateOnce(const std::string& path, const Json& documents) {
