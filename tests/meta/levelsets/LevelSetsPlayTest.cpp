@@ -120,8 +120,7 @@ TEST(LevelSetsPlay, NewSetsAreAnnouncedOnceAndMarkedUntilTheyAreSeen) {
     Robot robot({.remote = OnlySixes(3, 2, "", 600)});
     LevelPlayer(robot).BeginFirstLevel();
     robot::WinLevel(robot);
-    robot.Do(
-        "until 'New level sets are waiting for you.' 20; tap final_screen/home; until main_screen; wait 1");
+    robot.Do("until to_sets/bubble 20; tap final_screen/home; until main_screen; wait 1");
     EXPECT_TRUE(robot.Shows("sets_new"));
     robot.Do("tap bottom_panel/sets; gone main_screen");
     EXPECT_TRUE(robot.Shows("set_6x6/new"));

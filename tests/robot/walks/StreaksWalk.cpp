@@ -15,7 +15,7 @@ void WalkStreaks(Tour& tour) {
     tour.Look("streak-toast", "until streak_toast; wait 1.5");
     tour.Look("streak-widget", "gone streak_toast; wait 4");
     tour.Look("streak", streaks::ToStreaksScreen);
-    tour.Look("streak-last-rewards", "drag 560,500 100,500");
+    tour.Look("streak-last-rewards", "drag reward#4 reward#1");
     tour.Look("streak-how-to", "tap streaks_screen/action; gone streaks_screen");
     tour.Look("streak-none", "date 2025-04-03T10:00:00; wait 1.5; tap ok; gone streak_tutorial");
 }
