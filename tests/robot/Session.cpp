@@ -40,6 +40,8 @@ using namespace engine;
 namespace {
 
 constexpr double FrameLength = 1.0 / 60;
+// The thread sanitizer sees a race only where frames and background work run side by side.
+constexpr bool IsLookingForRaces = __has_feature(thread_sanitizer);
 // How many seconds of game time a command waits for an element before it gives up.
 constexpr double Patience = 10;
 // This holds the log of some hours of play. The limit keeps the stored log from looking like a leak in the
@@ -312,13 +314,13 @@ void Session::Step(double seconds) {
     AdvanceStoppedClocks(seconds);
     WorkerPool& workers = _application.Frames().Workers();
     if (!_application.IsAsleep()) {
-        workers.Hold();
+        if (!IsLookingForRaces) workers.Hold();
         if (Onlooker::Current) Onlooker::Current->BeforeFrame();
         _application.RunFrame(seconds);
         if (Onlooker::Current) Onlooker::Current->AfterFrame();
     }
     // The game's clocks run faster than the real ones, so background work would finish too late without this
-    // wait.
+    // wait. Since the work also begins here, its results come in the next frame, and a run can be repeated.
     workers.WaitUntilDone();
     if (_ear) _ear->Listen(seconds);
 }

@@ -23,7 +23,8 @@ protected:
 
 TEST_F(SimulationTest, AnswersAsPreparedAndNeverInsideTheCall) {
     simulation.Prepare(Json::Parse(
-        R"({"ads.load": {"default": {"revenue": 0.5}, "next": [{"error": 204, "delay": 2}, "never"]}})"));
+        R"({"ads.load": {"default": {"revenue": 0.5}, "next": [{"error": 204, "delay": 2}, "never"]},
+            "*": {"default": {"error": 7}}})"));
     const auto first = Ask("ads.load");
     const auto second = Ask("ads.load");
     const auto third = Ask("ads.load");
@@ -37,6 +38,7 @@ TEST_F(SimulationTest, AnswersAsPreparedAndNeverInsideTheCall) {
     EXPECT_EQ(first.Get().Error(), 204);
     EXPECT_FALSE(second.IsDone());
     EXPECT_EQ(simulation.CallsOf("ads.load").size(), 3u);
+    EXPECT_EQ(simulation.TakeAnswer("ads.show").Error(), 7);
     EXPECT_TRUE(ReadText(folder.Logs() + "/services.log")->contains("ads.load"));
     EXPECT_THROW(simulation.PrepareFile(folder.Root() + "/mistyped.json"), FileError);
 }

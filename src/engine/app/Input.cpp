@@ -17,7 +17,7 @@ void Input::BeginFrame() {
     _nextKeys.clear();
 
     if (!_isMultiTouch) std::erase_if(_touches, [](const TouchEvent& touch) { return touch.finger != 0; });
-    _wentDown = _wentUp = false;
+    _wentDown = false;
     for (const TouchEvent& touch : _touches) Follow(touch);
     _escapeWentDown = std::ranges::find(_keys, Key::Escape, &KeyPress::key) != _keys.end();
 }
@@ -25,10 +25,7 @@ void Input::BeginFrame() {
 void Input::Follow(const TouchEvent& touch) {
     if (touch.finger != 0) return;
     if (touch.kind == TouchEvent::Kind::Down) _wentDown = _isHeld = true;
-    if (touch.kind == TouchEvent::Kind::Up) {
-        _wentUp = true;
-        _isHeld = false;
-    }
+    if (touch.kind == TouchEvent::Kind::Up) _isHeld = false;
 }
 
 }  // namespace engine

@@ -55,7 +55,6 @@ public:
 
     // These tell about the first finger. A quick tap goes down and up in one frame.
     bool WentDown() const { return _wentDown; }
-    bool WentUp() const { return _wentUp; }
     bool IsHeld() const { return _isHeld; }
 
     // Escape stands for the phone's back key.
@@ -79,7 +78,6 @@ private:
     std::vector<TouchEvent> _nextTouches;
     std::vector<KeyPress> _nextKeys;
     bool _wentDown = false;
-    bool _wentUp = false;
     bool _isHeld = false;
     bool _escapeWentDown = false;
     bool _isMultiTouch = true;

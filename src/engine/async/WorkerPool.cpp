@@ -1,5 +1,7 @@
 #include "engine/async/WorkerPool.h"
 
+#include <utility>
+
 #include "engine/base/Log.h"
 
 namespace engine {

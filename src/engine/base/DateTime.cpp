@@ -137,9 +137,6 @@ int DateTime::Month() const {
 int DateTime::Day() const {
     return static_cast<int>(static_cast<unsigned>(DateOf(_ticks).day()));
 }
-int DateTime::DayOfYear() const {
-    return (*this - DateTime(Year(), 1, 1)).Days() + 1;
-}
 DayOfWeek DateTime::DayOfWeek() const {
     return static_cast<engine::DayOfWeek>(std::chrono::weekday(DaysOf(_ticks)).c_encoding());
 }

@@ -38,7 +38,6 @@ public:
     constexpr double TotalHours() const { return static_cast<double>(_ticks) / TicksPerHour; }
     constexpr double TotalMinutes() const { return static_cast<double>(_ticks) / TicksPerMinute; }
     constexpr double TotalSeconds() const { return static_cast<double>(_ticks) / TicksPerSecond; }
-    constexpr double TotalMilliseconds() const { return static_cast<double>(_ticks) / TicksPerMillisecond; }
 
     constexpr TimeSpan operator+(TimeSpan other) const { return TimeSpan(_ticks + other._ticks); }
     constexpr TimeSpan operator-(TimeSpan other) const { return TimeSpan(_ticks - other._ticks); }
@@ -78,7 +77,6 @@ public:
     int Year() const;
     int Month() const;
     int Day() const;
-    int DayOfYear() const;
     engine::DayOfWeek DayOfWeek() const;
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }

@@ -64,11 +64,6 @@ Task<std::optional<std::string>> Resources::TextAsync(std::string_view path) con
     return Finished(LineOfPack(path));
 }
 
-Task<std::optional<std::string>> Resources::BytesAsync(std::string_view path) const {
-    if (std::string file = FileOf(path, Kind::Text); !file.empty()) return ReadFileAsync(std::move(file));
-    return Finished(LineOfPack(path));
-}
-
 bool Resources::Has(std::string_view path) const {
     const std::filesystem::path place = Place(path);
     if (place.empty()) return false;

@@ -23,7 +23,6 @@ public:
     // Returns the file's bytes as they are, also when it does not hold text.
     std::optional<std::string> Bytes(std::string_view path) const;
     Task<std::optional<std::string>> TextAsync(std::string_view path) const;
-    Task<std::optional<std::string>> BytesAsync(std::string_view path) const;
 
     // Returns whether there is a resource of any kind.
     bool Has(std::string_view path) const;

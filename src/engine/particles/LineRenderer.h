@@ -19,7 +19,6 @@ public:
     void SetWidth(float width);
     // Without points nothing is drawn.
     void SetPoints(std::span<const Vector3> points);
-    int PointCount() const { return static_cast<int>(_points.size()); }
 
 private:
     void BuildMesh(Mesh& mesh) override;

@@ -103,6 +103,9 @@ private:
 // "#close" means a node of the same template or a component on it, anything else an asset.
 template <class T>
 void ReadReference(const Written& written, Ref<T>& reference) {
+    static_assert(
+        requires { sizeof(T); },
+        "A view has a field Ref<T>, but here T is only declared: whoever enters the view includes T.");
     T* target = nullptr;
     if constexpr (std::same_as<T, Node>) {
         target = written.ToNode();

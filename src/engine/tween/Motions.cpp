@@ -68,16 +68,6 @@ ValueTween<Vector2> ResizeTo(Node& node, Vector2 size, double duration) {
     return Animate(
         &node, [&node] { return node.Size(); }, [&node](Vector2 now) { node.SetSize(now); }, size, duration);
 }
-ValueTween<Vector2> AnchorMinTo(Node& node, Vector2 anchor, double duration) {
-    return Animate(
-        &node, [&node] { return node.AnchorMin(); },
-        [&node](Vector2 now) { node.SetAnchors(now, node.AnchorMax()); }, anchor, duration);
-}
-ValueTween<Vector2> AnchorMaxTo(Node& node, Vector2 anchor, double duration) {
-    return Animate(
-        &node, [&node] { return node.AnchorMax(); },
-        [&node](Vector2 now) { node.SetAnchors(node.AnchorMin(), now); }, anchor, duration);
-}
 
 ValueTween<float> RotateTo(Node& node, float degrees, double duration) {
     return Animate(

@@ -31,8 +31,6 @@ ValueTween<Vector2> MoveInWorldTo(Node& node, Vector2 position, double duration)
 ValueTween<Vector2> ScaleTo(Node& node, Vector2 scale, double duration);
 ValueTween<Vector2> ScaleTo(Node& node, float scale, double duration);
 ValueTween<Vector2> ResizeTo(Node& node, Vector2 size, double duration);
-ValueTween<Vector2> AnchorMinTo(Node& node, Vector2 anchor, double duration);
-ValueTween<Vector2> AnchorMaxTo(Node& node, Vector2 anchor, double duration);
 
 // The angle is in degrees, counter-clockwise. A turn by 360 really goes round.
 ValueTween<float> RotateTo(Node& node, float degrees, double duration);

@@ -42,7 +42,6 @@ public:
 
     const Padding& GetPadding() const { return _padding; }
     void SetPadding(const Padding& padding) { Set(_padding, padding); }
-    Alignment GetAlignment() const { return _alignment; }
     void SetAlignment(Alignment alignment) { Set(_alignment, alignment); }
 
     LayoutSize GetLayoutSize(Axis axis) const override { return _sizes[static_cast<int>(axis)]; }
@@ -96,9 +95,6 @@ public:
     void SetSpacing(float spacing) { Set(_spacing, spacing); }
     void SetControls(Axis axis, bool controls) {
         Set(axis == Axis::Horizontal ? _controlsWidth : _controlsHeight, controls);
-    }
-    void SetExpands(Axis axis, bool expands) {
-        Set(axis == Axis::Horizontal ? _expandsWidth : _expandsHeight, expands);
     }
 
     void MeasureLayout(Axis axis) override;

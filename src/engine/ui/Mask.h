@@ -18,8 +18,6 @@ public:
 
     static constexpr int MostMasks = 8;
 
-    // Returns whether the graphic itself is drawn, too.
-    bool ShowsGraphic() const { return _showsGraphic; }
     void SetShowsGraphic(bool showsGraphic);
 
     std::shared_ptr<const Material> ModifyMaterial(std::shared_ptr<const Material> material) override;

@@ -6,11 +6,6 @@
 
 namespace engine {
 
-void RectMask::SetRadius(float radius) {
-    _radius = radius;
-    ++changes.looks;
-}
-
 Clip RectMask::InPixels(const Affine& toPixels, const Clip& wholeFrame) const {
     const Affine matrix = toPixels * GetNode().WorldMatrix();
     const Rect rect = GetNode().LocalRect();

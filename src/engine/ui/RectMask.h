@@ -14,9 +14,6 @@ public:
         f("radius", &RectMask::_radius);
     }
 
-    // Sets the radius of the corners. Round corners clip only the drawing, not pointers.
-    void SetRadius(float radius);
-
     Clip InPixels(const Affine& toPixels, const Clip& wholeFrame) const;
     bool Contains(Vector2 worldPoint) const;
 
@@ -24,7 +21,7 @@ private:
     void JoinDrawing(DrawScope& scope) override;
     void WhenDisabled() override { _outer = nullptr; }
 
-    float _radius = 0;
+    float _radius = 0;                 // of the corners; it clips only the drawing, not pointers
     const RectMask* _outer = nullptr;  // as of the last draw order
 };
 

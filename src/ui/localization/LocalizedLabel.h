@@ -22,7 +22,6 @@ public:
     }
 
     const std::string& Key() const { return key; }
-    engine::Label* GetLabel() const { return _label.Get(); }
 
     // Changes the key and keeps the format arguments.
     void SetKey(std::string newKey);

@@ -49,7 +49,7 @@ TEST(RateUs, ASlowStoreGetsFiveSecondsAndNeverInterruptsALaterPuzzle) {
     AskedPlayer patient("custom_and_native", Slow);
     patient.robot.Do("tap 'Rate the game'; gone rate_us_request; wait 5");
     EXPECT_NE(patient.robot.Ask(robot::LastOpenedAddress), "") << "the store's page helps instead";
-    EXPECT_FALSE(patient.robot.Shows("service_panel"));
+    EXPECT_EQ(patient.robot.Ask(ReviewCalls), "1 0");
 
     constexpr const char* Late = R"({"review.request": {"default": {"delay": 4}}})";
     AskedPlayer impatient("custom_and_native", Late);

@@ -158,7 +158,7 @@ TEST(AdsPlay, AVideoThatDoesNotBeginIsGivenUpAndNeverCoversALaterLevel) {
     robot::Robot robot(
         {.answers = R"({"ads.show": {"next": [{"delay": 15}, {"delay": 9.5, "seconds": 1}, "never"]}})"});
     HintlessPlayer player(robot);
-    robot.Do("tap hint; wait 5; tap hint; until 'No video right now. Try again soon' 6; wait 10");
+    robot.Do("tap hint; wait 5; tap hint; until 'No video right now. Try again soon.' 6; wait 10");
     EXPECT_FALSE(robot.Shows("sample_film")) << "it would come too late";
     robot.Do("until hint/video; tap hint; wait 9; until sample_film; gone sample_film; wait 1");
     EXPECT_EQ(player.NewDigits(), 1);

@@ -153,11 +153,11 @@ TEST(Account, ASignInThatSucceedsAfterItsDialogHasLeftStillSavesTheProgress) {
     robot::ReachMainScreen(robot);
     robot.Do(R"(answer firebase.signIn '{"delay": 25}')");
     robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; wait 20");
-    EXPECT_FALSE(robot.Shows("You seem to be offline")) << "the player may take his time to choose";
+    EXPECT_FALSE(robot.Shows("You seem to be offline.")) << "the player may take his time to choose";
     robot.Do("tap 'Anna Berg'; wait 9");
-    EXPECT_FALSE(robot.Shows("You seem to be offline"));
+    EXPECT_FALSE(robot.Shows("You seem to be offline."));
     EXPECT_TRUE(robot.Shows("busy"));
-    robot.Do("until 'You seem to be offline'; tap sign_in_dialog/close; gone sign_in_dialog");
+    robot.Do("until 'You seem to be offline.'; tap sign_in_dialog/close; gone sign_in_dialog");
 
     robot::Survivor(robot).ComeToBoard();
     robot.Wait(20);
@@ -340,7 +340,7 @@ TEST(AccountDeletion, WithoutAnAnswerNothingIsUploadedUntilItIsKnownWhatTheServe
         robot.Do(OpenSettings);
         robot.Do(std::string("answer functions.call ") + answer);
         robot.Do(ConfirmDeletion);
-        robot.Do("wait 68; until 'You seem to be offline'; gone delete_dialog");
+        robot.Do("wait 68; until 'You seem to be offline.'; gone delete_dialog");
         robot.Ask(Earn100Points);
         robot.Ask(BeginUpload);
         robot.Wait(0.5);

@@ -218,7 +218,7 @@ TEST_F(FriendsPlay, WhoInvitesInVainIsToldSo) {
     robot.Do(ToFriends);
     robot.Do("answer appsFlyer.generateInviteLink never; tap invite; wait 1");
     EXPECT_TRUE(robot.Shows("sharing"));
-    robot.Do("until 'You seem to be offline' 20");
+    robot.Do("until 'You seem to be offline.' 20");
     EXPECT_FALSE(robot.Shows("sharing"));
 }
 

@@ -53,7 +53,6 @@ public:
     void ScrollTo(int itemIndex, float pointOfItem = 0, float pointOfView = 0);
     // The item's start stays where it is.
     void ResizeItem(int itemIndex, float size);
-    float ItemSize(int itemIndex) const { return _spans.Size(itemIndex); }
     float Spacing() const { return _spacing; }
 
     // The owner of the items calls `CheckMayChange` before each change and one of the others after it.

@@ -6,6 +6,7 @@
 namespace engine {
 namespace {
 
+constexpr float SpeedKept = 0.135F;   // the share that gliding content still has after a second
 constexpr float SlowestGlide = 6;     // below this the eye sees single pixels jump
 constexpr float SpringRate = 14;      // per second: back at the end after about a third of a second
 constexpr float SpeedMemory = 0.04F;  // seconds; a finger that rests before it lifts does not flick
@@ -30,10 +31,6 @@ float ScrollMotion::Range::Excess(float position) const {
     if (position < low) return position - low;
     if (position > high) return position - high;
     return 0;
-}
-
-void ScrollMotion::SetDeceleration(float kept) {
-    _deceleration = std::clamp(kept, 0.0001F, 0.9999F);
 }
 
 void ScrollMotion::Grab(float position, Range range, float length) {
@@ -72,8 +69,8 @@ float ScrollMotion::Glide(float position, float seconds) {
         return position;
     }
     const float before = _speed;
-    _speed *= std::pow(_deceleration, seconds);
-    return position + (_speed - before) / std::log(_deceleration);
+    _speed *= std::pow(SpeedKept, seconds);
+    return position + (_speed - before) / std::log(SpeedKept);
 }
 
 float ScrollMotion::SpringBack(float position, float end, float seconds) {

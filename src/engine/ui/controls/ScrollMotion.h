@@ -16,8 +16,6 @@ public:
     };
 
     void SetInertia(bool inertia) { _inertia = inertia; }
-    // Sets the share of its speed that gliding content keeps after a second.
-    void SetDeceleration(float kept);
 
     // The finger takes hold of the content. `length` is that of the view.
     void Grab(float position, Range range, float length);
@@ -43,7 +41,6 @@ private:
     float SpringBack(float position, float end, float seconds);
 
     bool _inertia = true;
-    float _deceleration = 0.135F;
     bool _isHeld = false;
     float _heldAt = 0;
     float _measuredAt = 0;

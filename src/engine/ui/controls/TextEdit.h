@@ -17,7 +17,6 @@ public:
     // Takes any text, cut to the limit; the caret goes behind it.
     void SetText(std::string_view text);
     void SetContent(Content content) { _content = content; }
-    Content GetContent() const { return _content; }
     // Sets the most UTF-16 units that can be typed; 0 means no limit.
     void SetLimit(int units) { _limit = units; }
 

@@ -14,11 +14,6 @@ void ConstantCornerRadius::SetTargetRadius(float radius) {
     RecalculatePpU();
 }
 
-void ConstantCornerRadius::SetSpriteRadius(float radius) {
-    _spriteRadius = radius;
-    RecalculatePpU();
-}
-
 void ConstantCornerRadius::RecalculatePpU() {
     auto* image = GetNode().Find<Image>();
     if (!image) return;

@@ -17,7 +17,6 @@ public:
     float TargetRadius() const { return _targetRadius; }
     void SetTargetRadius(float radius);
     float SpriteRadius() const { return _spriteRadius; }
-    void SetSpriteRadius(float radius);
 
 private:
     void WhenEnabled() override { RecalculatePpU(); }

@@ -13,7 +13,6 @@ public:
         f("_inverted", &InvertableMask::_inverted);
     }
 
-    bool Inverted() const { return _inverted; }
     void SetInverted(bool inverted);
 
     std::shared_ptr<const engine::Material> ModifyMaterial(

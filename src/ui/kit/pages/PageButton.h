@@ -18,7 +18,6 @@ public:
     }
 
     void Init(int indexPage, PagesView& pagesView);
-    int IndexPage() const { return _indexPage; }
     ui::StyleSwitch& StyleSwitch() const { return *_styleSwitch; }
 
     void OnClick() override;
