@@ -16,10 +16,10 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
+
+using namespace engine;
 
 // The running game behind its first screen, without a window.
 struct RunningGame : HiddenGame {

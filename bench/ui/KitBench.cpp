@@ -11,10 +11,10 @@
 #include "ui/kit/effects/FlyToPointAnimation.h"
 #include "ui/themes/IThemesManager.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // A page of the gallery inside the services of the whole game. Frames are made but not drawn.
 struct GalleryPage : core::ProjectStage {

@@ -7,10 +7,10 @@
 #include "engine/base/Log.h"
 #include "features/events/IEventMachineRunner.h"
 
+namespace app {
+
 using namespace core;
 using namespace engine;
-
-namespace app {
 
 LoadGameState::LoadGameState(GameStateMachine& stateMachine, Loader& loader,
                              events::IEventMachineRunner& eventMachineRunner,

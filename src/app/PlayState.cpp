@@ -29,9 +29,6 @@
 #include "ui/activities/IScreensManager.h"
 #include "ui/loading/ILoadScreen.h"
 
-using namespace core;
-using namespace engine;
-
 namespace meta {
 class MainScreenView;
 }
@@ -41,6 +38,8 @@ class SocialScreen;
 
 namespace app {
 
+using namespace core;
+using namespace engine;
 using data::SkillLevel;
 using model::ComplexityType;
 using ui::ActivityType;

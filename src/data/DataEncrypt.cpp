@@ -4,9 +4,9 @@
 
 #include "engine/base/Crypto.h"
 
-using namespace engine;
-
 namespace data::DataEncrypt {
+
+using namespace engine;
 
 namespace {
 

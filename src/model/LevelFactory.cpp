@@ -13,10 +13,10 @@
 #include "model/constraints/PatternConstraint.h"
 #include "model/saving/SaveHelper.h"
 
-using namespace engine;
-
 namespace model::LevelFactory {
 namespace {
+
+using namespace engine;
 
 // This limit is far beyond any board, and small enough to rule out overflows.
 constexpr int MaxOffset = 1000;

@@ -18,8 +18,6 @@
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IScreensManager.h"
 
-using namespace engine;
-
 namespace game {
 class GameScreenView;
 }
@@ -33,6 +31,7 @@ class SocialScreen;
 namespace core {
 namespace {
 
+using namespace engine;
 using data::SkillLevel;
 using ui::ActivityType;
 

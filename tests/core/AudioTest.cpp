@@ -9,10 +9,10 @@
 #include "engine/audio/AudioClip.h"
 #include "engine/base/EnumExtensions.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 class AudioTest : public testing::Test {
 protected:

@@ -6,10 +6,10 @@
 #include "core/lifecycle/MainThreadDispatcher.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 struct Broken final : IAppPauseListener, IAppFocusListener, IAppQuitListener {
     void OnAppPause(bool) override { throw std::runtime_error("broken"); }

@@ -6,10 +6,10 @@
 #include "engine/async/Waits.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 class Slow final : public IAsyncLoadable, public Owner {
 public:

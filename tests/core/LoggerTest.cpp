@@ -5,10 +5,10 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 class LoggerTest : public testing::Test {
 protected:

@@ -3,10 +3,10 @@
 #include "core/ProjectStage.h"
 #include "ui/activities/managers/ActivitiesConfig.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 TEST(Project, NoServiceLacksWhatItNeeds) {
     ProjectStage stage;

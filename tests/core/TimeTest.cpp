@@ -13,10 +13,10 @@
 #include "engine/base/Log.h"
 #include "engine/ui/Label.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 class TimeTest : public testing::Test {
 protected:

@@ -7,10 +7,10 @@
 #include "game/play/GameVibrations.h"
 #include "game/result/FinalScreenVibrations.h"
 
-using namespace engine;
-
 namespace core {
 namespace {
+
+using namespace engine;
 
 enum class UnknownPlayer { Key };
 

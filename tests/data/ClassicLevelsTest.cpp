@@ -31,11 +31,12 @@
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"
 
-using namespace engine;
 using enum model::ComplexityType;
 
 namespace data {
 namespace {
+
+using namespace engine;
 
 constexpr const char* Puzzle = R"({"problem":"1000","solution":"1221"})";
 

@@ -16,10 +16,10 @@
 #include "ui/activities/ListedDialogs.h"
 #include "ui/kit/KitStage.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 TEST(ForceUpdateSettings, RefuseAnUnknownKindAndABadVersion) {
     ForceUpdateSettings settings;

@@ -13,10 +13,10 @@
 #include "sdk/device/SimulatedDevice.h"
 #include "services/analytics/AnalyticEvent.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 struct Reports final : analytics::IAnalyticsManager {
     void Report(const analytics::EventData& event) override { text += event.ToJson(); }

@@ -5,10 +5,10 @@
 #include "engine/data/http/HttpClient.h"
 #include "sdk/ServiceTest.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 class LocationTest : public sdk::ServiceTest {
 protected:

@@ -7,10 +7,10 @@
 #include "engine/async/FrameLoop.h"
 #include "ui/activities/ListedDialogs.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 struct Internet final : IInternetManager {
     bool IsActive() const override { return isActive; }

@@ -36,10 +36,10 @@
 #include "services/analytics/attribution/AppsflyerManager.h"
 #include "services/consent/IConsentLoader.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 constexpr auto Medium = model::ComplexityType::Medium;
 

@@ -19,10 +19,10 @@
 #include "sdk/device/DeviceFacts.h"
 #include "social/cloud/GeneralSnapshotProvider.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 TEST(Snapshot, KeepsNamedValuesOfExactKinds) {
     Snapshot snapshot;

@@ -20,10 +20,10 @@
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/Reports.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 class StorageTest : public testing::Test {
 protected:

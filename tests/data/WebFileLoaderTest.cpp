@@ -14,10 +14,10 @@
 #include "engine/render/Sprite.h"
 #include "engine/render/Texture.h"
 
-using namespace engine;
-
 namespace data {
 namespace {
+
+using namespace engine;
 
 constexpr const char* Address = "https://pictures.example/cards/7.png?v=2";
 

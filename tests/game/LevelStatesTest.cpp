@@ -28,10 +28,10 @@
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
+
+using namespace engine;
 
 std::string heard;
 std::string TakeHeard() {

@@ -5,9 +5,9 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/scene/Library.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

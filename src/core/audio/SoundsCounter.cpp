@@ -4,9 +4,9 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Guarded.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "engine/base/Numbers.h"
 #include "engine/tween/Tweens.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

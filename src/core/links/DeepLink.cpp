@@ -3,9 +3,9 @@
 #include "engine/base/Text.h"
 #include "engine/data/http/Address.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 DeepLink::DeepLink(std::string_view link) {
     const auto address = Address::Parse(link);

@@ -8,9 +8,9 @@
 #include "engine/base/ErrorText.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 Task<LoadingResult> AsyncLoadOperation::AwaitStatus() {
     PerformIfNeeded();

@@ -3,9 +3,9 @@
 #include "engine/async/Combine.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 Loader::Loader(const engine::All<ILoadable>& loadable, const engine::All<IAsyncLoadable>& asyncLoadable)
     : _loadable(loadable), _asyncLoadable(asyncLoadable) {}

@@ -6,9 +6,9 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

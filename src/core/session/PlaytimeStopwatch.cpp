@@ -3,9 +3,9 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/async/Waits.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 PlaytimeStopwatch::PlaytimeStopwatch(data::IDatabase& database)
     : _total(database.Get<data::GenericStorage>().TimeSpent) {}

@@ -5,9 +5,9 @@
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 SessionInfo::SessionInfo(data::IDatabase& database, IVersionInfo& versionInfo, ITimeProvider& timeProvider)
     : _storage(database.Get<statistics::StatisticsStorage>()), _versionInfo(versionInfo) {

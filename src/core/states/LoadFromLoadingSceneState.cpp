@@ -5,9 +5,9 @@
 #include "engine/scene/Scenes.h"
 #include "ui/loading/ILoadScreen.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 TimeProviderStorage::TimeProviderStorage(data::IStorage& storage)
     : Enabled(storage, "time_provider_enabled_db"), StartTime(storage, "time_provider_start_time_db") {

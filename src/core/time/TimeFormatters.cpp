@@ -5,9 +5,9 @@
 #include "engine/base/Format.h"
 #include "engine/base/Numbers.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 int GetValueFromSpan(TimeSpan span, KeyTimeMeasures measure, bool total) {
     switch (measure) {

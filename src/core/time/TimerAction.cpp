@@ -5,9 +5,9 @@
 
 #include "engine/async/Waits.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 struct TimerAction::Run : Owner {
     bool isOver = false;

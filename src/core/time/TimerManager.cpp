@@ -4,9 +4,9 @@
 
 #include "engine/async/Waits.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 Label& TimerView::Text() const {
     return _text ? *_text : *GetNode().Find<Label>();

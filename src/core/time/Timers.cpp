@@ -4,9 +4,9 @@
 
 #include "engine/base/Numbers.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 void TimerBase::AddCallbacks(Owner* owner, std::function<void(std::int64_t)> callback) {
     if (!callback) return;

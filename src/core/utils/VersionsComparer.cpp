@@ -6,9 +6,9 @@
 #include "engine/base/Numbers.h"
 #include "engine/base/Text.h"
 
-using namespace engine;
-
 namespace core {
+
+using namespace engine;
 
 namespace {
 

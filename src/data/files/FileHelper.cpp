@@ -6,9 +6,9 @@
 #include "engine/data/RunFolder.h"
 #include "engine/render/Texture.h"
 
-using namespace engine;
-
 namespace data {
+
+using namespace engine;
 
 namespace {
 

@@ -11,9 +11,9 @@
 #include "engine/render/Sprite.h"
 #include "engine/render/Texture.h"
 
-using namespace engine;
-
 namespace data {
+
+using namespace engine;
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "engine/data/http/Address.h"
 #include "engine/data/http/HttpClient.h"
 
-using namespace engine;
-
 namespace data {
+
+using namespace engine;
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include "engine/base/Numbers.h"
 #include "engine/data/preferences/Preferences.h"
 
-using namespace engine;
-
 namespace data {
+
+using namespace engine;
 
 namespace {
 

@@ -10,9 +10,9 @@
 #include "engine/data/preferences/Preferences.h"
 #include "services/ads/AdsStorage.h"
 
-using namespace engine;
-
 namespace data {
+
+using namespace engine;
 
 void SavesInstaller::InstallBindings(Container& container) {
     container.Bind<DatabaseManager>().As<IDatabase>();

@@ -26,9 +26,9 @@
 #include "ui/kit/base/RectTransformFollower.h"
 #include "ui/themes/ThemeComponents.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 namespace {
 

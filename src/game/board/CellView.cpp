@@ -15,10 +15,9 @@
 #include "model/saving/SaveHelper.h"
 #include "ui/themes/IThemesManager.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using model::LevelCell;
 using model::SelectType;
 

@@ -16,10 +16,9 @@
 #include "model/SudokuGrid.h"
 #include "ui/themes/IThemesManager.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using core::SoundType;
 using model::ISudokuUnit;
 using model::LevelCell;

@@ -7,10 +7,9 @@
 #include "game/board/zoom/ZoomHandler.h"
 #include "game/screen/GameContext.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using model::LevelCell;
 
 namespace {

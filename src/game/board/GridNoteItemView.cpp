@@ -5,9 +5,9 @@
 #include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/saving/SaveHelper.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void GridNoteItemView::UpdateTheme(const Color& notesColor, const Color& backgroundColor, bool isSelected) {
     _text->SetColor(notesColor);

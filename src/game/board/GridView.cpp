@@ -14,10 +14,9 @@
 #include "model/PerGridData.h"
 #include "model/SudokuGrid.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using model::PerGridData;
 
 namespace {

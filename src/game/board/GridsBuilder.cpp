@@ -12,10 +12,9 @@
 #include "game/screen/GameContext.h"
 #include "model/LevelInfo.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using model::LevelCell;
 using model::PerGridData;
 

@@ -13,9 +13,9 @@
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void FinalScreen::OnData() {
     auto& analytics = *GetNode().Find<FinalScreenAnalytics>();

@@ -4,10 +4,10 @@
 #include "engine/tween/Sequence.h"
 #include "engine/ui/CanvasGroup.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
+
+using namespace engine;
 
 constexpr double Duration = 0.3;
 

@@ -14,9 +14,9 @@
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/localization/ILocalization.h"
 
-using namespace engine;
-
 namespace meta {
+
+using namespace engine;
 
 void ComplexityTextView::UpdateView(const model::LevelInfo& level) {
     if (const auto* daily = daily::IsDaily(level)) {

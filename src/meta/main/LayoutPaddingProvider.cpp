@@ -5,10 +5,10 @@
 
 #include "engine/scene/Node.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 bool IsLaidOut(const Node* node) {
     const auto ignorers = node->FindAll<ILayoutIgnorer>();

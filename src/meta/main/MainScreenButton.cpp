@@ -4,9 +4,9 @@
 #include "engine/ui/Ui.h"
 #include "meta/main/MainScreenEventsScroll.h"
 
-using namespace engine;
-
 namespace meta {
+
+using namespace engine;
 
 // A button may come long after its event: when that starts, or when the game comes back.
 void MainScreenButton::WhenEnabled() {

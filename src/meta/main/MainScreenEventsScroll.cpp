@@ -13,10 +13,10 @@
 #include "features/events/IEventMachine.h"
 #include "meta/main/MainScreenButton.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 constexpr double MoveDuration = 0.3;
 

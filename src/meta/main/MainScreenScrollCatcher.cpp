@@ -4,9 +4,9 @@
 #include "meta/main/MainScreenButton.h"
 #include "meta/main/MainScreenEventsScroll.h"
 
-using namespace engine;
-
 namespace meta {
+
+using namespace engine;
 
 void MainScreenScrollCatcher::Click(Node& pressed, const PointerData& pointer) {
     const auto* button = pressed.FindUp<MainScreenButton>();

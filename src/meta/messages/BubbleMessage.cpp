@@ -5,9 +5,9 @@
 #include "ui/toasts/BubbleToastView.h"
 #include "ui/toasts/IToastsManager.h"
 
-using namespace engine;
-
 namespace meta {
+
+using namespace engine;
 
 BubbleMessage::BubbleMessage(ui::IToastsManager& toastsManager, Node& target, const BubbleSettings& settings,
                              int priority)

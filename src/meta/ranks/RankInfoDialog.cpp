@@ -11,10 +11,10 @@
 #include "ui/themes/IThemesManager.h"
 #include "ui/themes/StyleSwitch.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 struct RankElement final : ui::IElement {
     explicit RankElement(const RankItem& item) : rank(item) {}

@@ -23,10 +23,10 @@
 #include "meta/ranks/RankView.h"
 #include "ui/localization/ILocalization.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 constexpr double TimeBetweenVibrations = 0.1;
 constexpr double FlightDuration = 0.3;

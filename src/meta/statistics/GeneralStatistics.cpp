@@ -3,9 +3,9 @@
 #include "core/time/TimeProvider.h"
 #include "data/statistics/StatisticsStorage.h"
 
-using namespace engine;
-
 namespace statistics {
+
+using namespace engine;
 
 GeneralStatistics::GeneralStatistics(data::IDatabase& database, const core::ITimeProvider& timeProvider)
     : _storage(database.Get<StatisticsStorage>()), _timeProvider(timeProvider) {

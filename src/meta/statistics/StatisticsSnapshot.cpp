@@ -5,10 +5,10 @@
 #include "data/snapshot/Snapshot.h"
 #include "engine/base/EnumExtensions.h"
 
-using namespace engine;
-
 namespace statistics {
 namespace {
+
+using namespace engine;
 
 struct Count {
     const char* name;

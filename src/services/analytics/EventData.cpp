@@ -4,9 +4,9 @@
 
 #include "engine/base/Numbers.h"
 
-using namespace engine;
-
 namespace analytics {
+
+using namespace engine;
 
 namespace {
 

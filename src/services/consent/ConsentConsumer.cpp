@@ -4,9 +4,9 @@
 #include "engine/base/Numbers.h"
 #include "sdk/ads/MaxSdk.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 ConsentStatus ConsentConsumerApplovin::GetConsentStatus() const {
     if (!IsUserConsentSet()) return ConsentStatus::NotSet;

@@ -2,10 +2,9 @@
 
 #include "engine/base/EnumExtensions.h"
 
-using namespace engine;
-
 namespace consent {
 
+using namespace engine;
 using analytics::AnalyticsType;
 
 void ConsentUserProperty::Send(ConsentStatus status) const {

@@ -3,9 +3,9 @@
 #include "services/consent/ConsentHandlers.h"
 #include "services/consent/ProviderConsentPolicyGoogle.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 Task<> ConsentFlowStartup::ExecuteConsentFlow() {
     co_await Ask(_termsOfUse);

@@ -4,9 +4,9 @@
 #include "engine/base/Log.h"
 #include "services/consent/ConsentEvents.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 void ConsentHandlers::TellUpdate(const ResultConsentPolicy& result, const std::string& flowKey) const {
     for (IConsentUpdateHandler* handler : _updateHandlers) {

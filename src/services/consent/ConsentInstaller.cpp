@@ -18,9 +18,9 @@
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 void EnterConsentClasses() {
     EnterClass<TermsOfUseDialogDescription>();

@@ -6,9 +6,9 @@
 #include "engine/base/Log.h"
 #include "services/consent/ConsentSettings.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 void ServiceConsentPolicy::ResetUserConsent() {
     for (IProviderConsentPolicy* provider : _providers) provider->ResetUserConsent();

@@ -3,10 +3,10 @@
 #include "engine/base/Numbers.h"
 #include "engine/data/preferences/Preferences.h"
 
-using namespace engine;
-
 namespace consent {
 namespace {
+
+using namespace engine;
 
 constexpr const char* TermsKey = "consent_isTermsUseConfirm";
 constexpr const char* RejectKey = "consent_timeConsentReject";

@@ -3,9 +3,9 @@
 #include "services/consent/ProviderConsentPolicyGoogle.h"
 #include "ui/activities/ActivityEvents.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 Task<ResultConsentPolicy> GDPRConsentPolicyProviderDecorator::UpdateConsentInformation() {
     return _google.UpdateConsentInformation();

@@ -3,9 +3,9 @@
 #include "engine/async/Within.h"
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 namespace {
 

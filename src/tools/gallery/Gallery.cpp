@@ -6,9 +6,9 @@
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/themes/IThemesManager.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void Gallery::WhenCreated() {
     for (const std::string& theme : _themes->Config().GetThemes()) {

@@ -4,9 +4,9 @@
 
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void GalleryBubble::WhenStarted() {
     _bubble->ShowWorldSpace(RectTransformExtensions::GetWorldPosition(*_target, {0.5F, 1}),

@@ -3,9 +3,9 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/controls/DropDown.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void GalleryChoice::WhenCreated() {
     auto* choice = GetNode().Find<DropDown>();

@@ -5,9 +5,9 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/scene/Node.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void GalleryEffects::OnPointerClick(const PointerData& pointer) {
     _touched->GetNode().SetPosition(pointer.worldPosition);

@@ -4,9 +4,9 @@
 
 #include "engine/container/Container.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void GalleryEvents::InstallBindings(Container& container) {
     container.BindInstance(*this).As<events::IReadOnlyEventsContainer>();

@@ -6,9 +6,9 @@
 #include "engine/ui/controls/DropDown.h"
 #include "ui/localization/ILocalization.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void GalleryLanguages::WhenCreated() {
     auto* choice = GetNode().Find<DropDown>();

@@ -3,10 +3,10 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 constexpr int ItemsBelowTitle = 12;
 

@@ -2,9 +2,9 @@
 
 #include "engine/particles/ParticleSystem.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 Task<> GalleryReward::Play() {
     IsActive = false;

@@ -18,9 +18,9 @@
 #include "tools/gallery/GalleryReward.h"
 #include "tools/gallery/GalleryValue.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void EnterGalleryClasses() {
     EnterClass<Gallery>();

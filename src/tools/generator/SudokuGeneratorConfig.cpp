@@ -19,10 +19,10 @@
 #include "tools/generator/checks/PackChecker.h"
 #include "tools/generator/grading/LevelsSorter.h"
 
-using namespace engine;
-
 namespace generator {
 namespace {
+
+using namespace engine;
 
 // The seed depends only on the recipe, so packs can be made again just as they are, each from solutions of
 // its own.

@@ -2,9 +2,9 @@
 
 #include "engine/scene/Node.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void IUIRootProvider::PutOverAll(Node& view) const {
     view.SetParent(&OverlayRoot());

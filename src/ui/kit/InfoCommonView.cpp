@@ -8,9 +8,9 @@
 #include "engine/ui/Label.h"
 #include "ui/kit/CommonGameConfig.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 CanvasGroup& InfoCommonView::Group() const {
     return *GetNode().Find<CanvasGroup>();

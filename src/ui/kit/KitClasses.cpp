@@ -54,9 +54,9 @@
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/tutorial/HandView.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void EnterKitClasses() {
     EnterClass<BaseButton>();

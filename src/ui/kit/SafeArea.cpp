@@ -4,9 +4,9 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Ui.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 OffsetBottomTop SafeAreaManager::GetOffSetBottomTop() const {
     const Screen& screen = Ui::Current().GetScreen();

@@ -2,9 +2,9 @@
 
 #include "ui/localization/ILocalization.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 std::shared_ptr<const Sprite> GameBrandConfig::GetBrandIcon(Language language) const {
     for (const Language candidate : {language, Language::English}) {

@@ -4,9 +4,9 @@
 #include "engine/tween/Motions.h"
 #include "ui/activities/UILayer.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void LoadScreenView::WhenStarted() {
     _roots->PutOverAll(GetNode());

@@ -3,9 +3,9 @@
 #include "engine/scene/EnterClass.h"
 #include "ui/loading/LoadScreenView.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void EnterLoadingClasses() {
     EnterClass<GameBrandConfig>();

@@ -4,9 +4,9 @@
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 Task<> LoadingScreen::PlayAnimation(bool animateIn) {
     StopAnimationImmediate();

@@ -2,9 +2,9 @@
 
 #include "engine/tween/Motions.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void LoadingScreenCell::ReInit(int value) {
     Value = value;

@@ -3,9 +3,9 @@
 #include "engine/tween/Motions.h"
 #include "engine/tween/Sequence.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 Task<> SplashScreen::PlayAnimation() {
     Sequence greeting(this);

@@ -4,9 +4,9 @@
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/ChangeLanguageEvent.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 AppLocalization::AppLocalization(LanguageSettings& settings, const sdk::DeviceFacts& facts,
                                  analytics::AnalyticEvents& analyticEvents, data::IDatabase& database)

@@ -4,9 +4,9 @@
 #include "sdk/device/DeviceFacts.h"
 #include "ui/localization/LanguageHelper.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 Language AndroidDeviceLanguageProvider::GetDeviceLanguage() const {
     return LanguageHelper::GetLanguage(ToLower(_facts.localeTag));

@@ -6,10 +6,10 @@
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct Line {
     std::string place;  // file and line number

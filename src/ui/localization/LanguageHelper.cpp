@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <iterator>
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct LanguageCode {
     Language language;

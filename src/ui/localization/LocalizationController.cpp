@@ -1,8 +1,8 @@
 #include "ui/localization/LocalizationController.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 LocalizationController::LocalizationController(LanguageSettings& settings,
                                                IActualLanguageProvider& actualLanguageProvider,

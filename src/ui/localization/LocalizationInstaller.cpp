@@ -7,9 +7,9 @@
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/localization/MarkupTexts.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void EnterLocalizationClasses() {
     EnterClass<ColoredText>();

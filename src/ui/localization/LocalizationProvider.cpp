@@ -4,9 +4,9 @@
 
 #include "ui/localization/LanguageHelper.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 Language LocalizationProvider::SupportedLanguage(Language language, Language defaultLanguage) const {
     if (language == Language::Unknown) language = _deviceLanguageProvider.GetDeviceLanguage();

@@ -4,9 +4,9 @@
 #include "engine/ui/Label.h"
 #include "ui/localization/Localization.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void LocalizedLabel::SetKey(std::string newKey) {
     key = std::move(newKey);

@@ -2,9 +2,9 @@
 
 #include "ui/localization/Localization.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void LocalizedString::SetKey(std::string key) {
     _key = std::move(key);

@@ -3,9 +3,9 @@
 #include "engine/ui/Label.h"
 #include "ui/themes/IThemesManager.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void MarkupText::WhenEnabled() {
     if (!_text.Key().empty()) _bodyText->SetText(FormatText(_text.Value(), GetTags()));

@@ -4,10 +4,10 @@
 
 #include "engine/base/Text.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 const Regex& ParamPattern() {
     static const Regex pattern(R"({(\d+)(:.+)?})");

@@ -7,9 +7,9 @@
 #include "ui/themes/StyleSwitch.h"
 #include "ui/themes/UIGradient.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void EnterThemeClasses() {
     EnterClass<PlacesGroupTheme>();

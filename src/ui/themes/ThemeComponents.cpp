@@ -6,10 +6,10 @@
 #include "engine/ui/Label.h"
 #include "ui/themes/UIGradient.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Returns the component's target, which is looked up on its own node at the first use.
 template <class T>

@@ -4,9 +4,9 @@
 
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 bool FromText(std::string_view text, Gradient& gradient) {
     const std::size_t sign = text.find('>');

@@ -4,9 +4,9 @@
 
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 ThemesManager::ThemesManager(const ThemesConfig& themesConfig, IThemeSettings& settings)
     : _settings(settings), _themesConfig(themesConfig) {

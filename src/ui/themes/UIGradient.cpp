@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 Vector2 UIGradientUtils::CompensateAspectRatio(const Rect& rect, Vector2 direction) {
     if (rect.width != 0) direction.x *= rect.height / rect.width;

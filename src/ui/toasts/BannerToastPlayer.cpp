@@ -10,10 +10,10 @@
 #include "ui/kit/SafeArea.h"
 #include "ui/toasts/ToastEvent.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // How much of its height a flick must cover.
 constexpr float SkipThresholdPercentage = 0.3f;

@@ -5,10 +5,10 @@
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/layout/ContentSizeFitterWithMaxSize.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 bool IsGiven(Vector2 size) {
     return size.x * size.x + size.y * size.y >= 1e-10f;

@@ -4,9 +4,9 @@
 #include "engine/tween/Sequence.h"
 #include "engine/tween/Tweens.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void FadeToastPlayer::Begin(float duration) {
     KillTweens(this);

@@ -3,9 +3,9 @@
 #include "engine/base/Text.h"
 #include "ui/localization/ILocalization.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void TextToastView::Init(const std::shared_ptr<IToastData>& data) {
     ToastView::Init(data);

@@ -2,10 +2,10 @@
 
 #include "engine/base/Log.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Calls the hide hook however the toast ends, even if its view is destroyed suddenly.
 class HideHook {

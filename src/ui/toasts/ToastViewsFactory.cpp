@@ -6,9 +6,9 @@
 #include "engine/scene/Node.h"
 #include "ui/activities/UILayer.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 TemplateOf<ToastView> ToastTemplatesConfig::GetToast(std::string_view viewType) const {
     const std::string_view plainName = viewType.substr(viewType.rfind(':') + 1);

@@ -10,9 +10,9 @@
 #include "ui/toasts/ToastViewsFactory.h"
 #include "ui/toasts/ToastsManager.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void EnterToastClasses() {
     EnterClass<BannerToastPlayer>();

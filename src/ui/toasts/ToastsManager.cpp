@@ -6,9 +6,9 @@
 #include "engine/base/Log.h"
 #include "ui/toasts/ToastViewsFactory.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ToastsManager::Enqueue(ToastPtr toast) {
     if (!toast) return;

@@ -3,9 +3,9 @@
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/tutorial/HandView.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 BaseButton* HandTutorialDialog::Button() const {
     return Data().Button.Get();

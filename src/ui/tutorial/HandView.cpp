@@ -6,9 +6,9 @@
 #include "engine/tween/Sequence.h"
 #include "engine/tween/Tweens.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void HandView::PlaceAtStart(Vector2 target, bool pointDown) {
     Node& hand = GetNode();

@@ -4,9 +4,9 @@
 #include "engine/ui/CanvasGroup.h"
 #include "ui/activities/IScreensManager.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 std::optional<std::type_index> TutorialDialog::CurrentScreen() const {
     const IScreen* screen = _screensManager->CurrentScreen();

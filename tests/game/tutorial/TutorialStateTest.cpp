@@ -15,11 +15,10 @@
 #include "model/saving/LevelSerializer.h"
 #include "services/analytics/Reports.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
 
+using namespace engine;
 using State = TutorialState;
 using SharedLevel = std::shared_ptr<model::LevelInfo>;
 

@@ -19,10 +19,10 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 struct Provider final : ICasualtyStateProvider {
     explicit Provider(std::string state) : state(std::move(state)) {}

@@ -18,10 +18,10 @@
 #include "ui/activities/ListedDialogs.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 // Returns what the rows say, from above: "Difficulty Hard, 3/3, 01:15".
 std::string Tell(core::ProjectStage& stage, const model::LevelInfo& level) {

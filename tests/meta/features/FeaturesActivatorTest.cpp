@@ -7,10 +7,10 @@
 #include "meta/features/IFeatureActivator.h"
 #include "meta/features/SequentialFeaturesActivator.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 int finished = 0;
 

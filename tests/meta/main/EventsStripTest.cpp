@@ -12,10 +12,10 @@
 #include "tools/gallery/ListedEvents.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 // This text lives in the game's process, where the robot asks for it.
 std::string presses;

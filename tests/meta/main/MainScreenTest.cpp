@@ -16,11 +16,10 @@
 #include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/ListedScreens.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
 
+using namespace engine;
 using ui::ActivityType;
 
 struct Competitions final : events::ICompetitive {

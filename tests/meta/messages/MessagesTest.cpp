@@ -14,10 +14,10 @@
 #include "ui/localization/ILocalization.h"
 #include "ui/toasts/IToastsManager.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 struct MessagesTest : testing::Test {
     core::ProjectStage stage;

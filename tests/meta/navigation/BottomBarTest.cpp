@@ -16,10 +16,10 @@
 #include "ui/themes/ThemeClasses.h"
 #include "ui/toasts/IToastsManager.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 std::string itemsLog;
 

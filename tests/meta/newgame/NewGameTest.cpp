@@ -14,8 +14,6 @@
 #include "ui/activities/ListedDialogs.h"
 #include "ui/activities/ListedScreens.h"
 
-using namespace engine;
-
 namespace game {
 class GameScreenView;
 }
@@ -23,6 +21,7 @@ class GameScreenView;
 namespace meta {
 namespace {
 
+using namespace engine;
 using model::ComplexityType;
 using ui::ActivityType;
 

@@ -16,10 +16,10 @@
 #include "services/analytics/Reports.h"
 #include "ui/activities/ListedDialogs.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 constexpr double Hour = 3600;
 

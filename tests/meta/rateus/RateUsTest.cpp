@@ -18,10 +18,10 @@
 #include "services/analytics/Reports.h"
 #include "ui/activities/ListedDialogs.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 // A player who answers as soon as he is asked. When he is away no dialog opens.
 struct Player final : ui::ListedDialogs {

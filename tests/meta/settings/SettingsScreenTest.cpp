@@ -18,10 +18,10 @@
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 struct SettingsScreenTest : testing::Test {
     SettingsScreenTest() {

@@ -11,10 +11,10 @@
 #include "services/analytics/Reports.h"
 #include "ui/activities/ListedDialogs.h"
 
-using namespace engine;
-
 namespace meta {
 namespace {
+
+using namespace engine;
 
 // Keeps what the dialog was opened with, or refuses to open it.
 struct Dialogs final : ui::ListedDialogs {

@@ -15,12 +15,12 @@
 #include "model/LevelInfo.h"
 #include "services/analytics/EventData.h"
 
-using namespace engine;
 using enum model::ComplexityType;
 
 namespace statistics {
 namespace {
 
+using namespace engine;
 using model::ComplexityType;
 
 struct Reports final : analytics::IAnalyticsSink {

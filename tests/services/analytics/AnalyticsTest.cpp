@@ -10,10 +10,10 @@
 #include "services/analytics/AnalyticsInstaller.h"
 #include "services/analytics/FirebaseAnalyticsManager.h"
 
-using namespace engine;
-
 namespace analytics {
 namespace {
+
+using namespace engine;
 
 struct Firebase final : data::IFirebaseManager, sdk::IFirebaseAnalytics {
     bool IsActive() const override { return isActive; }

@@ -23,9 +23,9 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 class TermsOfUseDialog;
 

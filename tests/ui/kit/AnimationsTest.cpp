@@ -9,10 +9,10 @@
 #include "ui/kit/KitStage.h"
 #include "ui/kit/animations/ComposedAnimations.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Notes when it begins and ends.
 class Noted final : public BaseAnimation {

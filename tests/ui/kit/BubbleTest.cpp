@@ -3,10 +3,10 @@
 #include "ui/kit/KitStage.h"
 #include "ui/kit/bubbles/TextBubble.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(BubbleTest, StaysOnTheScreenAndPointsAtItsTarget) {
     KitStage stage;

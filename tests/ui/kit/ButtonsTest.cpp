@@ -8,10 +8,10 @@
 #include "ui/kit/buttons/SingleColorButton.h"
 #include "ui/themes/ThemesManager.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 class CarefulButton final : public BaseButton {
 public:

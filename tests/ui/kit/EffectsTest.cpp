@@ -12,10 +12,10 @@
 #include "ui/kit/effects/InvertableMask.h"
 #include "ui/kit/effects/ParticleSystemEmitterAdapter.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(Effects, ParticlesAreCountedByTheAreaToFill) {
     KitStage stage;

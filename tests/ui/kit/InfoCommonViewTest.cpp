@@ -5,10 +5,10 @@
 #include "engine/ui/Label.h"
 #include "ui/kit/InfoCommonView.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(InfoCommonView, LeavesWhenItWasRead) {
     core::ProjectStage stage;

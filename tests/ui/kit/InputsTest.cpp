@@ -7,10 +7,10 @@
 #include "ui/kit/inputs/Toggle.h"
 #include "ui/themes/ThemesManager.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct InputsTest : testing::Test {
     struct Chosen final : IThemeSettings {

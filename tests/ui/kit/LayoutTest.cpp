@@ -5,10 +5,10 @@
 #include "engine/ui/controls/ScrollView.h"
 #include "ui/kit/KitStage.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(KitLayout, SizesKeepToTheirLimitsAndModels) {
     KitStage stage;

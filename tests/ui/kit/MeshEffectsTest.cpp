@@ -6,10 +6,10 @@
 #include "ui/kit/mesh/CurvedLabel.h"
 #include "ui/kit/mesh/ShapeEffects.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // The corners of a plain image with this effect: lower left, upper left, upper right, lower right.
 struct Corners : KitStage {

@@ -6,10 +6,10 @@
 #include "ui/kit/pages/PagesView.h"
 #include "ui/themes/StyleSwitch.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct PagesViewTest : testing::Test {
     KitStage stage;

@@ -7,11 +7,10 @@
 #include "ui/kit/base/RectTransformFollower.h"
 #include "ui/kit/base/SubstituteGroup.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
 
+using namespace engine;
 using namespace RectTransformExtensions;
 
 TEST(Rectangles, AreComparedWhereverTheyHang) {

@@ -7,10 +7,10 @@
 #include "ui/kit/ScreenDpiProvider.h"
 #include "ui/kit/ScreenHelper.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(SafeArea, ViewsKeepClearOfNotchesOrReachIntoThem) {
     ViewStage stage;

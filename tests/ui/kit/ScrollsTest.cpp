@@ -6,10 +6,10 @@
 #include "ui/kit/scrolls/InfiniteScrollElementsView.h"
 #include "ui/kit/scrolls/ScreensHorizontalScrollView.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 class Pager final : public ScreensHorizontalScrollView<ScrollItemView> {
 public:

@@ -12,10 +12,10 @@
 #include "ui/kit/KitStage.h"
 #include "ui/kit/widgets/BaseScreenWidget.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 class OfferWidget final : public BaseScreenWidget {};
 

@@ -9,10 +9,10 @@
 #include "ui/activities/IInputBlock.h"
 #include "ui/loading/LoadingScreen.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct LoadingTest : testing::Test {
     core::ProjectStage stage;

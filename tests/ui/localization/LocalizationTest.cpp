@@ -26,10 +26,10 @@
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/localization/LocalizedString.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(LanguageHelperTest, EveryCodeLeadsBackToItsLanguage) {
     for (const Language language : EnumExtensions<Language>::EnumsArray()) {

@@ -4,10 +4,10 @@
 #include "engine/render/text/TextLayout.h"
 #include "ui/localization/LanguageData.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 TEST(Texts, TheFontsHaveEveryCharacterOfEveryLanguage) {
     TextLayout layout;

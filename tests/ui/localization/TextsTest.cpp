@@ -9,10 +9,10 @@
 #include "ui/themes/ThemeClasses.h"
 #include "ui/themes/ThemesConfig.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Returns the texts with the forms of words still in their tags.
 LanguageData AsWritten(const std::string& language) {

@@ -20,10 +20,10 @@
 #include "ui/themes/ThemesManager.h"
 #include "ui/themes/UIGradient.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct ChosenTheme final : IThemeSettings {
     std::string theme;

@@ -9,10 +9,10 @@
 #include "ui/toasts/BubbleToastView.h"
 #include "ui/toasts/InfoToasts.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 struct ToastsTest : testing::Test {
     core::ProjectStage stage;

@@ -6,9 +6,9 @@
 #include "game/board/CellView.h"
 #include "game/board/effects/GridAnimationsConfig.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void CollectAnimation::Play() {
     SetCompleted(!_config._useTextScaleAnimation);

@@ -11,9 +11,9 @@
 #include "game/play/GameVibrations.h"
 #include "model/PerGridData.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 namespace {
 

@@ -6,9 +6,9 @@
 #include "game/board/effects/GridAnimationsConfig.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 Sequence ItemCheckMark::Play(const CellView& item, Node& parent, const CollectNumbersAnimation& config) {
     Node& node = GetNode();

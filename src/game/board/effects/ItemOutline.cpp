@@ -7,9 +7,9 @@
 #include "engine/ui/Image.h"
 #include "game/board/CellView.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void ItemOutline::Show(const CellView& item, Node& parent) {
     CompleteTweens(this);

@@ -6,9 +6,9 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/board/CellView.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void WrongCellAnimation::Play() {
     Node& digit = _view.BodyTextCanvasGroup().GetNode();

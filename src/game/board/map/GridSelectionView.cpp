@@ -6,10 +6,9 @@
 #include "game/board/CellAdapter.h"
 #include "game/board/GridView.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using model::SelectType;
 
 void GridSelectionView::Init(GridView& grid, bool isSolved, int index) {

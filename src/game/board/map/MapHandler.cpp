@@ -18,9 +18,9 @@
 #include "ui/activities/IInputBlock.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 namespace {
 

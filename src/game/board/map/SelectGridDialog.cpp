@@ -11,9 +11,9 @@
 #include "ui/kit/base/RectTransformExtensions.h"
 #include "ui/kit/base/RectTransformFollower.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 namespace Rects = ui::RectTransformExtensions;
 

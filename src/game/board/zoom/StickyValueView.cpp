@@ -6,9 +6,9 @@
 #include "game/board/GridsBuilder.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 namespace Rects = ui::RectTransformExtensions;
 

@@ -15,10 +15,9 @@
 #include "model/SudokuGrid.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace game {
 
+using namespace engine;
 using model::LevelCell;
 using model::SelectType;
 

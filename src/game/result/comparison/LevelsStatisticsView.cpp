@@ -8,9 +8,9 @@
 #include "game/result/data/FinalScreenData.h"
 #include "model/LevelInfo.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void LevelsStatisticsView::Init(const FinalScreenData& data) {
     if (!data.Level) return;

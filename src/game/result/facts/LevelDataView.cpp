@@ -18,9 +18,9 @@
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/localization/ILocalization.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void LevelDataView::Init(const FinalScreenData& data) {
     ShowRecord(data);

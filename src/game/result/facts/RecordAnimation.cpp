@@ -8,9 +8,9 @@
 #include "ui/themes/IThemesManager.h"
 #include "ui/themes/ThemeComponents.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 bool RecordAnimation::Available() const {
     return _isRecord && _settings->Get().enabled;

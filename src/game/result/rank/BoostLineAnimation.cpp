@@ -4,9 +4,9 @@
 #include "engine/async/FrameLoop.h"
 #include "game/result/rank/LineAnimation.h"
 
-using namespace engine;
-
 namespace game {
+
+using namespace engine;
 
 void BoostLineAnimation::InitAnimations(const Lines& lines, Running& running) {
     running.assign(lines.size(), std::nullopt);

@@ -9,10 +9,10 @@
 #include "engine/tween/Tween.h"
 #include "engine/ui/Image.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
+
+using namespace engine;
 
 constexpr Color Hidden{0, 0, 0, 0};
 constexpr float SamePlace = 9.9999994e-11F;  // squared distance

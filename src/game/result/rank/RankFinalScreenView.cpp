@@ -21,10 +21,10 @@
 #include "meta/ranks/RankView.h"
 #include "ui/activities/Ask.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
+
+using namespace engine;
 
 constexpr double BadgeDuration = 0.6;
 

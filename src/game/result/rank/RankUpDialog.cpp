@@ -16,10 +16,10 @@
 #include "ui/kit/base/RectTransformFollower.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace game {
 namespace {
+
+using namespace engine;
 
 constexpr double StepDuration = 0.3;
 constexpr float IconScale = 1.1F;

@@ -11,9 +11,9 @@
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/localization/LocalizedLabel.h"
 
-using namespace engine;
-
 namespace statistics {
+
+using namespace engine;
 
 void ItemCommonStatisticsView::UpdateState() {
     const auto& all = *_statistics->Get<ILevelStatistics>();

@@ -16,9 +16,9 @@ namespace battle {
 class BattleFeatureActivator;
 }
 
-using namespace engine;
-
 namespace statistics {
+
+using namespace engine;
 
 void StatisticsHeaderView::WhenCreated() {
     for (int i = 0; i < std::ssize(_items); ++i) _items[static_cast<std::size_t>(i)]->Init(*this, i);

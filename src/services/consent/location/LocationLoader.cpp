@@ -5,10 +5,10 @@
 #include "engine/data/preferences/Preferences.h"
 #include "sdk/device/Device.h"
 
-using namespace engine;
-
 namespace consent {
 namespace {
+
+using namespace engine;
 
 constexpr const char* LocationKey = "consent_stateUserLocation";
 

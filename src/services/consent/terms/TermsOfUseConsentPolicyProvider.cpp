@@ -4,9 +4,9 @@
 #include "services/consent/ConsentSettings.h"
 #include "services/consent/terms/TermsOfUseView.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 TermsOfUseConsentPolicyProvider::TermsOfUseConsentPolicyProvider(ConsentSettings& settings,
                                                                  TermsOfUseView& view,

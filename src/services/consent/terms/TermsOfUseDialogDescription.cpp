@@ -5,9 +5,9 @@
 #include "ui/localization/ILocalization.h"
 #include "ui/themes/IThemesManager.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 void TermsOfUseDialogDescription::UpdateView() {
     const std::string color = _themes->GetValue<Color>(_highlight.Place()).ToHex();

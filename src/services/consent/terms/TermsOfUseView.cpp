@@ -7,10 +7,10 @@
 #include "services/consent/terms/TermsOfUseDialog.h"
 #include "ui/activities/IDialogsManager.h"
 
-using namespace engine;
-
 namespace consent {
 namespace {
+
+using namespace engine;
 
 // The dialog waits so long, so that the player sees the opening scene first.
 constexpr double SecondsOfScene = 1.5;

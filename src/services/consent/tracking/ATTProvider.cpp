@@ -4,9 +4,9 @@
 #include "services/consent/tracking/PreAttDialog.h"
 #include "ui/activities/ActivityEvents.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 Task<bool> ATTProviderDecorator::RequestATT() {
     const ATTUserProperty& property = _events.GetEvent<ATTUserProperty>();

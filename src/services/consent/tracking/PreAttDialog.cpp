@@ -4,9 +4,9 @@
 #include "ui/activities/Ask.h"
 #include "ui/kit/buttons/BaseButton.h"
 
-using namespace engine;
-
 namespace consent {
+
+using namespace engine;
 
 void PreAttDialog::OnWillShow() {
     _continue->OnClickEvent.Subscribe(Showing(), [this] { CloseDialog(); });

@@ -5,10 +5,10 @@
 #include "engine/tween/Tweens.h"
 #include "engine/ui/CanvasGroup.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 constexpr float Circle = 360;
 

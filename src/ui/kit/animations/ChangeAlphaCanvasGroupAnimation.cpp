@@ -4,9 +4,9 @@
 #include "engine/tween/Motions.h"
 #include "engine/ui/CanvasGroup.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ChangeAlphaCanvasGroupAnimation::Init() {
     const auto [start, finish] = _startFinishAlpha;

@@ -3,11 +3,10 @@
 #include "engine/async/Combine.h"
 #include "engine/tween/Sequence.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
 
+using namespace engine;
 using Animations = std::vector<Ref<BaseAnimation>>;
 
 void ForEach(const Animations& animations, void (BaseAnimation::*step)()) {

@@ -4,9 +4,9 @@
 #include "engine/tween/Tweens.h"
 #include "engine/ui/CanvasGroup.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void CrossFade(CanvasGroup& first, CanvasGroup& second, bool toFirst, bool animate) {
     constexpr double Duration = 0.3;

@@ -4,10 +4,10 @@
 #include "engine/audio/Taptic.h"
 #include "engine/tween/Motions.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 constexpr double TimeBetweenTicks = 0.1;
 

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-using namespace engine;
-
 namespace ui::RectTransformExtensions {
 namespace {
+
+using namespace engine;
 
 float Area(const Rect& rect) {
     return rect.width * rect.height;

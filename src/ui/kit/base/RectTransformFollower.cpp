@@ -4,9 +4,9 @@
 #include "engine/base/Text.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 bool FromText(std::string_view text, FollowProperties& properties) {
     int flags = 0;

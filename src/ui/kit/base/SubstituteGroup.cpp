@@ -3,10 +3,10 @@
 #include "engine/ui/Layout.h"
 #include "ui/kit/base/RectTransformFollower.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Moves the node under another parent, with the model's position and size. The placeholder has followed its
 // parent, whose size may have changed while the element was away.

@@ -10,10 +10,10 @@
 #include "engine/ui/Ui.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // The direction from the target to the bubble.
 struct Direction {

@@ -4,10 +4,10 @@
 #include "engine/tween/Tween.h"
 #include "engine/tween/Tweens.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 constexpr float PressedDepth = 3;
 

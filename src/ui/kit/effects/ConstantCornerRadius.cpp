@@ -5,9 +5,9 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Image.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ConstantCornerRadius::SetTargetRadius(float radius) {
     _targetRadius = radius;

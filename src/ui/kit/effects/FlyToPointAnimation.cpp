@@ -9,10 +9,10 @@
 #include "engine/base/Random.h"
 #include "engine/particles/ParticleSystem.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 constexpr float TimeBetweenStarts = 0.05F;
 

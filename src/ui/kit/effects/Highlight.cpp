@@ -9,10 +9,10 @@
 #include "engine/ui/LayoutElement.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 Vector2 DirectionOf(float degrees) {
     const float angle = degrees * std::numbers::pi_v<float> / 180;

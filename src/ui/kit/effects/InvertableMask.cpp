@@ -4,10 +4,10 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Image.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Returns the first image among the children that are not masks themselves.
 Image* FindChildImage(const Node& mask) {

@@ -4,9 +4,9 @@
 
 #include "core/audio/IAudioManager.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 // A cancelled keyboard first gives back the text with which it began. That last change is taken back.
 void InputField::WhenCreated() {

@@ -4,9 +4,9 @@
 #include "engine/tween/Tweens.h"
 #include "engine/ui/CanvasGroup.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void CheckboxView::UpdateState(bool isEnabled, bool animate) {
     KillTweens(_checkMark.Get());

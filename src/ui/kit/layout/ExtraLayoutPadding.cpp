@@ -1,8 +1,8 @@
 #include "ui/kit/layout/ExtraLayoutPadding.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ExtraLayoutPadding::Add(int times) {
     if (!_layout) return;

@@ -3,9 +3,9 @@
 #include "engine/scene/Node.h"
 #include "ui/kit/layout/RectTransformChangeSource.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ProxyContentSizeFitter::WhenEnabled() {
     if (_proxy) {

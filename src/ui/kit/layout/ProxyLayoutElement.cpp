@@ -2,9 +2,9 @@
 
 #include "engine/scene/Node.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 // Measures by the target's layout element with the highest priority; of equal ones the last counts.
 void ProxyLayoutElement::MeasureLayout(Axis axis) {

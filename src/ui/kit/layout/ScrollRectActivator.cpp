@@ -3,9 +3,9 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/controls/ScrollView.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ScrollRectActivator::Activate() {
     if (!_scrollRect || !_scrollRect->Content()) return;

@@ -2,9 +2,9 @@
 
 #include "engine/ui/Canvas.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ShadowFollower::Follow() {
     GetNode().SetAnchoredPosition(LocalOffset());

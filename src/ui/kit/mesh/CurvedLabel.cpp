@@ -4,9 +4,9 @@
 
 #include "engine/ui/Label.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void CurvedLabel::ModifyMesh(Mesh& mesh) {
     auto* label = GetNode().Find<Label>();

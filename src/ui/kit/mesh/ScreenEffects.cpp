@@ -7,10 +7,10 @@
 #include "engine/ui/Canvas.h"
 #include "ui/kit/base/RectTransformExtensions.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Maps points to the screen, from (0, 0) at its lower left to (1, 1).
 class ScreenPlaces {

@@ -6,10 +6,10 @@
 #include <numbers>
 #include <stdexcept>
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // Returns where a point lies in a rectangle, from (0, 0) to (1, 1).
 Vector2 PlaceIn(const Rect& rect, Vector2 point) {

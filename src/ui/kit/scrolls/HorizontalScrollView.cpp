@@ -5,10 +5,10 @@
 #include "engine/tween/Motions.h"
 #include "engine/ui/controls/ScrollView.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 // How far the content must be dragged to leave its page.
 constexpr float Border = 50;

@@ -4,9 +4,9 @@
 
 #include "engine/ui/controls/ScrollView.h"
 
-using namespace engine;
-
 namespace ui {
+
+using namespace engine;
 
 void ElementBaseView::ReInit(const IElement* element, bool isInit) {
     if (!isInit && element == Element && (element || !GetNode().IsActiveInItself())) return;

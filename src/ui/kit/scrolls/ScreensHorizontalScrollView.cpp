@@ -7,10 +7,10 @@
 #include "engine/tween/Tweens.h"
 #include "engine/ui/controls/ScrollView.h"
 
-using namespace engine;
-
 namespace ui {
 namespace {
+
+using namespace engine;
 
 bool IsOpen(const Ref<ScrollItemView>& page) {
     return page->GetNode().IsActiveInItself();
