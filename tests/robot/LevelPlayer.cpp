@@ -86,8 +86,9 @@ std::string WrongEntry(app::Game& game) {
 }
 
 void FillAllButOne(app::Game&) {
-    GameContext& context = *Context();
-    model::LevelInfo& level = context.LevelInfo();
+    GameContext* context = Context();
+    if (!context) return;
+    model::LevelInfo& level = context->LevelInfo();
     for (model::PerGridData& grid : level.AllGrids()) {
         model::LevelCell* open = nullptr;
         for (model::LevelCell& cell : grid.Cells()) {
@@ -96,7 +97,7 @@ void FillAllButOne(app::Game&) {
             open = &cell;
         }
     }
-    context.GameState.RunUpdateStateEvent();
+    context->GameState.RunUpdateStateEvent();
 }
 
 std::string IsBlocked(app::Game& game) {

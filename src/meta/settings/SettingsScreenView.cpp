@@ -1,6 +1,7 @@
 #include "meta/settings/SettingsScreenView.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/SubOwner.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/input/FastInputEvents.h"
@@ -8,6 +9,7 @@
 #include "game/input/FastInputStorage.h"
 #include "meta/settings/SettingToggles.h"
 #include "services/consent/ConsentFlows.h"
+#include "ui/activities/LongWait.h"
 
 namespace meta {
 
@@ -15,10 +17,12 @@ using namespace engine;
 
 void SettingsScreenView::Construct(consent::ConsentFlowPrivacy& consentFlow,
                                    analytics::AnalyticEvents& events, data::IDatabase& database,
-                                   data::IConfigProvider<game::FastInputSettings>& fastInputSettings) {
+                                   data::IConfigProvider<game::FastInputSettings>& fastInputSettings,
+                                   ui::IInputBlock& inputBlock) {
     _consentFlow = &consentFlow;
     _events = &events;
     _fastInputSettings = &fastInputSettings;
+    _inputBlock = &inputBlock;
     SetupFastInput(database.Get<game::FastInputStorage>());
 }
 
@@ -53,9 +57,12 @@ void SettingsScreenView::OnWillShow() {
     _levelStatisticsToggle->ReInit();
 }
 
-// The button ignores taps until the player is done.
+// The player waits here for the form, or it would cover the puzzle that he has begun meanwhile.
 Task<> SettingsScreenView::OnGdprClicked() {
     if (std::exchange(_isChangingPrivacy, true)) co_return;
+    const ui::InputBlockScope blocked(*_inputBlock);
+    SubOwner waiting(*this);
+    waiting.Start(ui::ShowLongWait(*_inputBlock));
     try {
         co_await _consentFlow->ExecuteConsentFlow();
     } catch (...) {

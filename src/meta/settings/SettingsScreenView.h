@@ -19,6 +19,7 @@ class FastInputStorage;
 }  // namespace game
 namespace ui {
 class BaseButton;
+class IInputBlock;
 class Toggle;
 }  // namespace ui
 
@@ -39,7 +40,8 @@ public:
     }
     void Construct(consent::ConsentFlowPrivacy& consentFlow, analytics::AnalyticEvents& events,
                    data::IDatabase& database,
-                   data::IConfigProvider<game::FastInputSettings>& fastInputSettings);
+                   data::IConfigProvider<game::FastInputSettings>& fastInputSettings,
+                   ui::IInputBlock& inputBlock);
 
     void OnWillShow() override;
 
@@ -55,6 +57,7 @@ private:
 
     consent::ConsentFlowPrivacy* _consentFlow = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
+    ui::IInputBlock* _inputBlock = nullptr;
     data::IConfigProvider<game::FastInputSettings>* _fastInputSettings = nullptr;
     bool _isChangingPrivacy = false;
 };

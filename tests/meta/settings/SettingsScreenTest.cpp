@@ -13,6 +13,7 @@
 #include "social/account/FakeAccount.h"
 #include "social/account/LoginProvidersManager.h"
 #include "social/account/SignInDialogSettings.h"
+#include "ui/activities/IInputBlock.h"
 #include "ui/activities/ListedDialogs.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -92,7 +93,10 @@ TEST_F(SettingsScreenTest, AsksForPrivacyOnceAtATime) {
     EXPECT_TRUE(Shows("privacy"));
     Tap("privacy");
     Tap("privacy");
+    const auto& block = stage.Get<ui::IInputBlock>();
+    EXPECT_TRUE(block.IsEnable()) << "a late form would cover what the player does next";
     stage.Wait(0.2);
+    EXPECT_FALSE(block.IsEnable());
     EXPECT_EQ(simulation.CallsOf("consent.showPrivacyOptions").size(), 1U);
     Tap("privacy");
     stage.Wait(0.2);

@@ -156,6 +156,7 @@ TEST(Account, ASignInThatSucceedsAfterItsDialogHasLeftStillSavesTheProgress) {
     EXPECT_FALSE(robot.Shows("You seem to be offline.")) << "the player may take his time to choose";
     robot.Do("tap 'Anna Berg'; wait 9");
     EXPECT_FALSE(robot.Shows("You seem to be offline."));
+    EXPECT_TRUE(robot.Shows("busy"));
     robot.Do("until 'You seem to be offline.'; tap sign_in_dialog/close; gone sign_in_dialog");
 
     robot::Survivor(robot).ComeToBoard();

@@ -213,6 +213,15 @@ TEST_F(FriendsPlay, ASilentCloudHoldsWhoeverWasInvitedForTenSecondsAtMost) {
     EXPECT_FALSE(robot.Shows("profile_screen"));
 }
 
+TEST_F(FriendsPlay, WhoInvitesInVainIsToldSo) {
+    SignInAlone();
+    robot.Do(ToFriends);
+    robot.Do("answer appsFlyer.generateInviteLink never; tap invite; wait 1");
+    EXPECT_TRUE(robot.Shows("sharing"));
+    robot.Do("until 'You seem to be offline.' 20");
+    EXPECT_FALSE(robot.Shows("sharing"));
+}
+
 TEST_F(FriendsPlay, AnInvitationWaitsForTheEndOfABattle) {
     battle::BeginFirstWeek(robot);
     SignInAndSync(robot, 2);

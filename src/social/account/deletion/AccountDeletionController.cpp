@@ -5,7 +5,6 @@
 #include "core/lifecycle/IAccountDeletionListener.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/app/Application.h"
-#include "engine/async/Completion.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Log.h"
 #include "engine/base/SubOwner.h"
@@ -13,7 +12,7 @@
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/deletion/AccountDeletionViews.h"
 #include "ui/activities/IDialogsManager.h"
-#include "ui/activities/IInputBlock.h"
+#include "ui/activities/LongWait.h"
 #include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
@@ -23,8 +22,6 @@ using namespace engine;
 using core::IAccountDeletionListener;
 
 namespace {
-
-constexpr double SecondsBeforeShowingTheWait = 2;
 
 class AccountDeletionEvent final : public analytics::AnalyticEvent {
 public:
@@ -87,7 +84,7 @@ Task<> AccountDeletionController::PerformAccountDeletion() {
 
 Task<bool> AccountDeletionController::MeetPreconditions() {
     SubOwner waiting(*this);
-    waiting.Start(ShowLongWait());
+    waiting.Start(ui::ShowLongWait(_inputBlock));
     try {
         for (IAccountDeletionStep* step : _steps) {
             if (step->IsPrecondition()) co_await step->Execute();
@@ -97,13 +94,6 @@ Task<bool> AccountDeletionController::MeetPreconditions() {
         LogException(error, "the account is not deleted");
         co_return false;
     }
-}
-
-// The server may need a minute. Without a sign of life the player would take the game for dead.
-Task<> AccountDeletionController::ShowLongWait() {
-    co_await Delay(SecondsBeforeShowingTheWait);
-    const ui::InputBlockScope busy(_inputBlock, true, true);
-    co_await Completion<>().Wait();  // until the owner ends
 }
 
 void AccountDeletionController::Tell(void (IAccountDeletionListener::*notice)()) {

@@ -42,7 +42,6 @@ private:
     void AccountDeletionConfirmed(bool isConfirmed);
     engine::Task<> PerformAccountDeletion();
     engine::Task<bool> MeetPreconditions();
-    engine::Task<> ShowLongWait();
     void Tell(void (core::IAccountDeletionListener::*notice)());
     void ShowOffline();
 

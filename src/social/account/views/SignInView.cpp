@@ -10,7 +10,7 @@
 #include "social/account/views/SignInToast.h"
 #include "social/account/views/SignInWithServiceButton.h"
 #include "social/cloud/IRemoteStorage.h"
-#include "ui/activities/IInputBlock.h"
+#include "ui/activities/LongWait.h"
 #include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
@@ -44,11 +44,14 @@ engine::Task<> SignInView::SignIn(ProviderClass provider) {
     const LoginProviderViewSettings& look = *_loginProvidersManager->GetViewSettings(provider);
     SignInStarted.RaiseAll(look.Name);
     std::optional<ui::InputBlockScope> blocked(std::in_place, *_inputBlock);
+    engine::SubOwner waiting(*this);
+    waiting.Start(ui::ShowLongWait(*_inputBlock));
     const engine::Completion<bool> signIn = Share(*_signIn, _authentication->SignIn(provider));
     // The limit stands still while the player chooses an account, since the game is not in front then.
     if (!co_await engine::EndsWithin(SecondsForTheProvider, signIn)) {
         // The player may leave or try again. If the answer still comes, it counts.
         blocked.reset();
+        waiting.EndLifetime();
         _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
     }
     const bool isSignedIn = co_await signIn.Wait();

@@ -14,6 +14,8 @@
 #include "social/friends/screen/LoadingScope.h"
 #include "social/profile/ProfileScreenData.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/toasts/IToastsManager.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace social {
 
@@ -129,9 +131,18 @@ void FriendsTab::OnFriendClicked(const FriendsListItemModel& row) {
 Task<> FriendsTab::ShareProfile() {
     _analytics->GetEvent<FriendsEvents>().Share();
     _shareProfileButton->IsActive = false;
-    const std::string link = co_await _socialManager->GenerateFriendsLink();
+    const std::string link = co_await GenerateLink();
     _shareProfileButton->IsActive = true;
-    if (!link.empty()) _system->Share(_shareMessage.Value() + " " + link);
+    if (link.empty()) {
+        _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    } else {
+        _system->Share(_shareMessage.Value() + " " + link);
+    }
+}
+
+Task<std::string> FriendsTab::GenerateLink() {
+    const LoadingScope loading(*_sharingView);
+    co_return co_await _socialManager->GenerateFriendsLink();
 }
 
 }  // namespace social

@@ -23,6 +23,7 @@ class IStatisticsManager;
 }
 namespace ui {
 class IScreensManager;
+class IToastsManager;
 class LoadingView;
 }  // namespace ui
 
@@ -49,9 +50,11 @@ public:
         f("_shareProfileButton", &FriendsTab::_shareProfileButton);
         f("_shareMessage", &FriendsTab::_shareMessage);
         f("_loadingView", &FriendsTab::_loadingView);
+        f("_sharingView", &FriendsTab::_sharingView);
         f.Inject(&FriendsTab::_socialManager, &FriendsTab::_screensManager, &FriendsTab::_usersLoader,
                  &FriendsTab::_converter, &FriendsTab::_statistics, &FriendsTab::_leaderboard,
-                 &FriendsTab::_profile, &FriendsTab::_analytics, &FriendsTab::_system);
+                 &FriendsTab::_profile, &FriendsTab::_analytics, &FriendsTab::_system,
+                 &FriendsTab::_toastsManager);
     }
 
     void Open() override;
@@ -67,12 +70,14 @@ private:
     void ShowChanges(const RemoteUsers& users);
     void OnFriendClicked(const FriendsListItemModel& row);
     engine::Task<> ShareProfile();
+    engine::Task<std::string> GenerateLink();
 
     engine::Ref<FriendsList> _friendsList;
     engine::Ref<engine::Node> _noFriendsView;
     engine::Ref<ui::BaseButton> _shareProfileButton;
     ui::LocalizedString _shareMessage;
     engine::Ref<ui::LoadingView> _loadingView;
+    engine::Ref<ui::LoadingView> _sharingView;  // turns on the share button
     ISocialManager* _socialManager = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
     const UsersLoader* _usersLoader = nullptr;
@@ -82,6 +87,7 @@ private:
     const IProfile* _profile = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
     sdk::ISystemActions* _system = nullptr;
+    ui::IToastsManager* _toastsManager = nullptr;
 
     std::optional<engine::SubOwner> _opening;
     std::optional<engine::SubOwner> _listing;  // loads the pages of `_listedIds`
