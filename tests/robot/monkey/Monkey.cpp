@@ -36,6 +36,7 @@ constexpr std::array ProvokedComplaints = {"The cloud cannot be reached",
                                            "login got error",
                                            "ServiceError: Unavailable",
                                            "provoked",
+                                           "The consent service did not answer in time",
                                            "FirebaseRemoteConfigsManager.LoadAsync took more than"};
 
 std::string HasQuit(app::Game& game) {

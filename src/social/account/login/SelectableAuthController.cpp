@@ -31,7 +31,10 @@ std::string UserToString(const sdk::FirebaseUser* user) {
 
 SelectableAuthController::SelectableAuthController(LoginProvidersManager& providersManager,
                                                    sdk::IFirebaseAuth& auth, Preferences& preferences)
-    : _providersManager(providersManager), _auth(auth), _userData(preferences) {
+    : _providersManager(providersManager),
+      _auth(auth),
+      _userData(preferences),
+      _chosenAccount(_userData.CurrentData.ProviderUserId) {
     _logger.SetupLog([](LogTag tag, const std::string& text) { LogInfo(Tagged(tag, text)); })
         .SetupException(
             [](LogTag tag, const std::exception& error) { LogError(Tagged(tag, DescriptionOf(error))); });
@@ -56,7 +59,10 @@ Task<bool> SelectableAuthController::SignInWith(ILoginProvider* provider) {
     _logger.Log(LogTag::Auth, "Firebase SignIn start");
     const int attempt = ++_attempts;
     const auto credential = co_await provider->Login();
+    std::string& account = _userData.CurrentData.ProviderUserId;
+    if (attempt != _attempts) account = _chosenAccount;
     if (!credential || attempt != _attempts) co_return false;
+    _chosenAccount = account;
     const std::string userId = (co_await _auth.SignInWithCredentialAsync(*credential).Wait()).UserId;
     if (attempt == _attempts) {
         _chosenUserId = userId;

@@ -50,6 +50,7 @@ private:
     // A slow answer may come after the player has tried again or signed out. Only the last attempt counts.
     int _attempts = 0;
     std::string _chosenUserId;
+    std::string _chosenAccount;  // as the provider names it
     // Firebase reports a sign-out a frame later, but the cloud refuses the player's requests at once.
     bool _isSignOutUnreported = false;
 };
