@@ -198,10 +198,12 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
 }
 
 Task<std::optional<std::shared_ptr<ui::ScreenData>>> PlayState::FindProfile(std::string socialID) {
-    if (_socialManager.SocialID().empty()) co_await _socialManager.CreateSocialID();
     if (socialID == _socialManager.SocialID()) co_return nullptr;
+    // A player without a code gets his meanwhile, which takes several answers of the cloud.
+    if (_socialManager.SocialID().empty()) Start(_socialManager.CreateSocialID());
     const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
     if (!user || !user->IsValid()) co_return std::nullopt;
+    if (user->ID == _authentication.UserID()) co_return nullptr;
     co_return std::make_shared<social::ProfileScreenData>(user);
 }
 

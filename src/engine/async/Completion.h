@@ -28,6 +28,7 @@ public:
     // Returns null unless the work has failed. An error that nobody looks at is logged in the end.
     const std::exception_ptr& Error();
     void ThrowError();
+    void IgnoreError() { _isSeen = true; }
 
 private:
     enum class Step { Open, Claimed, Done };
@@ -74,6 +75,8 @@ public:
 
     bool IsDone() const { return _state->IsDone(); }
     bool HasFailed() const { return _state->Error() != nullptr; }
+    // An error that comes later is not logged.
+    void IgnoreError() const { _state->IgnoreError(); }
 
     // A cancelled token ends only the wait; the work goes on.
     ResultWait<T> Wait(WaitOptions options = {}) const { return {*this, std::move(options)}; }
@@ -102,6 +105,8 @@ class ResultWait final : public EndWait {
 public:
     ResultWait(const Completion<T>& completion, WaitOptions options)
         : EndWait(completion._state, std::move(options)), _completion(completion) {}
+    // Whoever stops waiting, or ends meanwhile, does not care for the outcome any more.
+    ~ResultWait() override { _completion.IgnoreError(); }
 
     T await_resume() const {
         Wait::await_resume();

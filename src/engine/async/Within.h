@@ -17,6 +17,7 @@ inline CancellationToken Within(double seconds) {
 template <class T>
 Task<bool> EndsWithin(double seconds, Completion<T> work, CancellationToken token = {}) {
     const CancellationToken limit = Within(seconds);
+    work.IgnoreError();  // the caller looks at an outcome that comes in time
     co_await Until([&] { return work.IsDone() || limit.IsCancelled(); }, {.token = std::move(token)});
     co_return work.IsDone();
 }
