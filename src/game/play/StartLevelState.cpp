@@ -1,6 +1,7 @@
 #include "game/play/StartLevelState.h"
 
 #include "engine/async/Waits.h"
+#include "engine/base/SubOwner.h"
 #include "game/board/IGridController.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameScreen.h"
@@ -8,6 +9,7 @@
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/activities/LongWait.h"
 
 namespace game {
 
@@ -17,9 +19,17 @@ bool StartLevelState::IsGameScreenCurrent() const {
     return dynamic_cast<IGameScreen*>(_screensManager.CurrentScreen()) != nullptr;
 }
 
+// A video that the player has asked for may still take seconds to begin.
+Task<> StartLevelState::AwaitEndOfAd() {
+    if (!_adsManager.IsFullScreenAdDisplaying()) co_return;
+    SubOwner waiting(*this);
+    waiting.Start(ui::ShowLongWait(_inputBlock));
+    while (_adsManager.IsFullScreenAdDisplaying()) co_await NextFrame();
+}
+
 Task<> StartLevelState::Play(GameContext& context) {
     const ui::InputBlockScope block(_inputBlock, true, false);
-    while (_adsManager.IsFullScreenAdDisplaying()) co_await NextFrame();
+    co_await AwaitEndOfAd();
     while (IsGameScreenCurrent() && !context.GameScreen.IsVisible()) co_await NextFrame();
     // The player may have left during any of these waits.
     if (context.HasExited() || !IsGameScreenCurrent()) co_return;

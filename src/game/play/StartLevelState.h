@@ -28,6 +28,7 @@ protected:
 
 private:
     bool IsGameScreenCurrent() const;
+    engine::Task<> AwaitEndOfAd();
 
     ui::IInputBlock& _inputBlock;
     ads::IAdsManager& _adsManager;

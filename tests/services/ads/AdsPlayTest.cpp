@@ -166,10 +166,9 @@ TEST(AdsPlay, AVideoThatDoesNotBeginIsGivenUpAndNeverCoversALaterLevel) {
     robot.Ask([](app::Game& game) {
         robot::Stored<data::GenericStorage>(game).BonusLives.SetValue(0);
         data::GetOrAddPerksComponent(LevelInPlay()).UsedExtraLives = 1;
-        return std::string();
     });
     player.Lose();
-    robot.Do("wait 2; tap one_more_life; wait 0.5; tap ways_out/right; gone defeat_dialog; wait 10");
+    robot.Do("wait 2; tap one_more_life; wait 0.5; tap ways_out/right; gone defeat_dialog; until busy; wait 8");
     player.WaitForInput();
     player.NewDigits();
     player.EnterRight();
