@@ -37,6 +37,7 @@ constexpr std::array ProvokedComplaints = {"The cloud cannot be reached",
                                            "ServiceError: Unavailable",
                                            "provoked",
                                            "The consent service did not answer in time",
+                                           "the server has not confirmed",
                                            "FirebaseRemoteConfigsManager.LoadAsync took more than"};
 
 std::string HasQuit(app::Game& game) {
