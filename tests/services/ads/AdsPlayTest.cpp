@@ -168,7 +168,8 @@ TEST(AdsPlay, AVideoThatDoesNotBeginIsGivenUpAndNeverCoversALaterLevel) {
         data::GetOrAddPerksComponent(LevelInPlay()).UsedExtraLives = 1;
     });
     player.Lose();
-    robot.Do("wait 2; tap one_more_life; wait 0.5; tap ways_out/right; gone defeat_dialog; until busy; wait 8");
+    robot.Do(
+        "wait 2; tap one_more_life; wait 0.5; tap ways_out/right; gone defeat_dialog; until busy; wait 8");
     player.WaitForInput();
     player.NewDigits();
     player.EnterRight();
