@@ -79,7 +79,9 @@ void Application::Run() {
     double last = RealTime();
     _rest.Disturb(last);
     while (!_hasQuit) {
-        if (_events && _events->Read()) _rest.Disturb(RealTime());
+        const bool isTouched = _events && _events->Read();
+        if (isTouched) _rest.Disturb(RealTime());
+        if (_loudspeaker) _loudspeaker->Update(RealTime(), isTouched);
         ReadLinks();
         if (IsAsleep()) {
             Sleep(0.1);

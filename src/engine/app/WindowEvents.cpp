@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <optional>
 #include <string_view>
+#include <utility>
 
 #include "engine/app/Application.h"
 #include "engine/render/Window.h"
@@ -108,6 +109,8 @@ std::optional<TouchEvent> ReadMouse(const Screen& screen, const SDL_Event& event
 }  // namespace
 
 bool WindowEvents::Read() {
+    // To ask again costs more than a frame at rest.
+    if (std::exchange(_hasWaitedInVain, false)) return false;
     bool hasRead = false, isUncovered = false;
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
@@ -131,13 +134,13 @@ bool WindowEvents::Read() {
     return hasRead;
 }
 
-void WindowEvents::WaitFor(double seconds) const {
+void WindowEvents::WaitFor(double seconds) {
     const auto milliseconds = static_cast<int>(seconds * 1000);
     // Nobody can touch a window in memory, and SDL would look for events there every millisecond.
     if (std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen") {
         SDL_Delay(static_cast<Uint32>(milliseconds));
     } else {
-        SDL_WaitEventTimeout(nullptr, milliseconds);
+        _hasWaitedInVain = SDL_WaitEventTimeout(nullptr, milliseconds) == 0;
     }
 }
 

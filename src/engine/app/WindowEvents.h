@@ -13,11 +13,12 @@ public:
     // Returns false if there was nothing to read.
     bool Read();
     // Waits so many seconds, or until there is something to read.
-    void WaitFor(double seconds) const;
+    void WaitFor(double seconds);
 
 private:
     Application& _application;
     Window& _window;
+    bool _hasWaitedInVain = false;
 };
 
 }  // namespace engine

@@ -65,9 +65,9 @@ void AudioMixer::SetPaused(bool isPaused) {
 AudioMixer::Voice AudioMixer::Start(std::shared_ptr<const AudioClip> clip, std::string channel, float volume,
                                     bool isLooping) {
     const Voice voice = ++_lastVoice;
+    const std::lock_guard lock(_guard);
     if (!_isHeard || !clip) return voice;
     if (!clip->IsDecoded()) FrameLoop::Current().Workers().Run([clip] { clip->Decode(); });
-    const std::lock_guard lock(_guard);
     _playing.push_back({.voice = voice,
                         .clip = std::move(clip),
                         .channel = std::move(channel) + "Volume",
@@ -89,6 +89,17 @@ void AudioMixer::SetVolume(Voice voice, float volume) {
 
 void AudioMixer::Stop(Voice voice) {
     Change(voice, [](Playing& playing) { playing.isStopped = true; });
+}
+
+void AudioMixer::SetHeard(bool isHeard) {
+    const std::lock_guard lock(_guard);
+    _isHeard = isHeard;
+    if (!isHeard) _playing.clear();
+}
+
+bool AudioMixer::IsSounding() const {
+    const std::lock_guard lock(_guard);
+    return !_isPaused && !_playing.empty();
 }
 
 float AudioMixer::GainOf(const Playing& playing) const {

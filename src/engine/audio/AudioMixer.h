@@ -17,8 +17,6 @@ class AudioClip;
 // volume is the parameter NAME + "Volume". There is one mixer at a time.
 class AudioMixer {
 public:
-    // A mixer that is not heard only keeps track of the sounds, so that a game without a sound device costs
-    // nothing.
     explicit AudioMixer(bool isHeard);
     ~AudioMixer();
     AudioMixer(const AudioMixer&) = delete;
@@ -40,6 +38,9 @@ public:
     void SetVolume(Voice voice, float volume);
     void Stop(Voice voice);
 
+    // A mixer that is not heard forgets all sounds, so that a game without a sound device costs nothing.
+    void SetHeard(bool isHeard);
+    bool IsSounding() const;
     // Writes the next samples, left and right in turn. Only the thread of the device calls this.
     void Mix(std::span<float> samples);
 
@@ -59,8 +60,8 @@ private:
     template <class Action>
     void Change(Voice voice, const Action& action);
 
-    bool _isHeard;
     mutable std::mutex _guard;
+    bool _isHeard;
     std::map<std::string, float, std::less<>> _decibels;  // by parameter
     float _masterVolume = 1;
     bool _isPaused = false;

@@ -1,9 +1,13 @@
+#include <chrono>
+#include <cstdlib>
 #include <filesystem>
 #include <gtest/gtest.h>
+#include <thread>
 
 #include "engine/async/FrameLoop.h"
 #include "engine/async/WorkerPool.h"
 #include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioDevice.h"
 #include "engine/audio/AudioMixer.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/base/Log.h"
@@ -69,6 +73,25 @@ TEST_F(AudioTest, ManySoundsAtOnceStayInRange) {
     EXPECT_GT(loudness, 0.7f);
     EXPECT_LE(loudness, 1);
     EXPECT_EQ(Listen(0.1), 0);  // all have ended
+}
+
+TEST_F(AudioTest, TheDeviceIsClosedInALongSilenceAndOpenedForTheNextSound) {
+    const auto pause = [](double seconds) {
+        std::this_thread::sleep_for(std::chrono::duration<double>(seconds));
+    };
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    AudioDevice device(mixer);
+    device.Update(0, true);
+    device.Update(30, false);
+    loop.Workers().WaitUntilDone();
+    const auto click = AudioClip::Find("SfxError-1");
+    mixer.Start(click, "Effects", 1, false);
+    pause(2 * click->Length());
+    EXPECT_TRUE(mixer.IsSounding());
+
+    device.Update(31, false);
+    for (int tries = 0; mixer.IsSounding() && tries < 100; ++tries) pause(0.1);
+    EXPECT_FALSE(mixer.IsSounding());
 }
 
 TEST_F(AudioTest, SourceEndsByTheClockOfTheFrames) {
