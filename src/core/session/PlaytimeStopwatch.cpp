@@ -1,5 +1,7 @@
 #include "core/session/PlaytimeStopwatch.h"
 
+#include <utility>
+
 #include "data/storage/GenericStorage.h"
 #include "engine/async/Waits.h"
 
@@ -16,8 +18,18 @@ Task<> PlaytimeStopwatch::Count() {
         co_await NextFrame();
         if (!_hasFocus || _pauseStatus) continue;
         _currentSession += frames.Delta();
-        _total.SetValue(_total + frames.Delta());
+        _notStored += frames.Delta();
+        if (_notStored >= 1) Store();
     }
+}
+
+void PlaytimeStopwatch::OnAppPause(bool isPaused) {
+    _pauseStatus = isPaused;
+    if (isPaused) Store();
+}
+
+void PlaytimeStopwatch::Store() {
+    _total.SetValue(_total + std::exchange(_notStored, 0));
 }
 
 }  // namespace core

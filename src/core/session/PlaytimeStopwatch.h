@@ -28,16 +28,18 @@ public:
     explicit PlaytimeStopwatch(data::IDatabase& database);
 
     double CurrentSession() const override { return _currentSession; }
-    double Total() const override { return _total; }
+    double Total() const override { return _total + _notStored; }
 
     void OnAppLoaded() override { Start(Count()); }
-    void OnAppPause(bool isPaused) override { _pauseStatus = isPaused; }
+    void OnAppPause(bool isPaused) override;
     void OnAppFocus(bool hasFocus) override { _hasFocus = hasFocus; }
 
 private:
     engine::Task<> Count();
+    void Store();
 
     data::IValueContainer<double>& _total;
+    double _notStored = 0;  // seconds that `_total` lacks
     double _currentSession = 0;
     bool _hasFocus = true;
     bool _pauseStatus = false;

@@ -75,8 +75,7 @@ void PreferencesStorage::SetData(std::string_view key, const std::int64_t& value
 }
 void PreferencesStorage::SetData(std::string_view key, const double& value) {
     Remember(_doubles, key, value);
-    WriteG17(value, _number);
-    _preferences.SetString(key, _number);
+    _preferences.SetString(key, G17(value));
 }
 void PreferencesStorage::SetData(std::string_view key, const bool& value) {
     SetData(key, value ? 1 : 0);

@@ -49,7 +49,6 @@ private:
     Cache<std::int64_t> _longs;
     Cache<double> _doubles;
     Cache<engine::DateTime> _dates;
-    std::string _number;  // kept, since the play time is written in every frame
 };
 
 }  // namespace data

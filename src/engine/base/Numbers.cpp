@@ -4,7 +4,6 @@
 #include <charconv>
 #include <cmath>
 #include <fmt/format.h>
-#include <iterator>
 #include <limits>
 
 namespace engine {
@@ -58,13 +57,7 @@ std::string ShortText(float value) {
     return fmt::format("{}", value);
 }
 std::string G17(double value) {
-    std::string text;
-    WriteG17(value, text);
-    return text;
-}
-void WriteG17(double value, std::string& text) {
-    text.clear();
-    fmt::format_to(std::back_inserter(text), "{:.17G}", value);
+    return fmt::format("{:.17G}", value);
 }
 std::string FixedText(double value, int decimals) {
     return fmt::format("{:.{}f}", value, decimals);

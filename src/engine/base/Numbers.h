@@ -22,8 +22,6 @@ std::string ShortText(double value);
 std::string ShortText(float value);
 // Writes 17 significant digits, which keep every double exactly.
 std::string G17(double value);
-// Writes `G17` into a string that is reused, for values that change in every frame.
-void WriteG17(double value, std::string& text);
 std::string FixedText(double value, int decimals);
 // Pads the number with zeros to at least so many digits: 07.
 std::string PaddedText(std::int64_t value, int digits);
