@@ -1,7 +1,6 @@
 #include "game/play/StartLevelState.h"
 
 #include "engine/async/Waits.h"
-#include "engine/base/SubOwner.h"
 #include "game/board/IGridController.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/IGameScreen.h"
@@ -22,8 +21,7 @@ bool StartLevelState::IsGameScreenCurrent() const {
 // A video that the player has asked for may still take seconds to begin.
 Task<> StartLevelState::AwaitEndOfAd() {
     if (!_adsManager.IsFullScreenAdDisplaying()) co_return;
-    SubOwner waiting(*this);
-    waiting.Start(ui::ShowLongWait(_inputBlock));
+    const ui::LongWait waiting(_inputBlock);
     while (_adsManager.IsFullScreenAdDisplaying()) co_await NextFrame();
 }
 

@@ -1,7 +1,6 @@
 #include "meta/settings/SettingsScreenView.h"
 
 #include "engine/base/Log.h"
-#include "engine/base/SubOwner.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/CanvasGroup.h"
 #include "game/input/FastInputEvents.h"
@@ -60,9 +59,7 @@ void SettingsScreenView::OnWillShow() {
 // The player waits here for the form, or it would cover the puzzle that he has begun meanwhile.
 Task<> SettingsScreenView::OnGdprClicked() {
     if (std::exchange(_isChangingPrivacy, true)) co_return;
-    const ui::InputBlockScope blocked(*_inputBlock);
-    SubOwner waiting(*this);
-    waiting.Start(ui::ShowLongWait(*_inputBlock));
+    const ui::LongWait waiting(*_inputBlock);
     try {
         co_await _consentFlow->ExecuteConsentFlow();
     } catch (...) {

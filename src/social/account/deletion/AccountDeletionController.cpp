@@ -7,7 +7,6 @@
 #include "engine/app/Application.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Log.h"
-#include "engine/base/SubOwner.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/deletion/AccountDeletionViews.h"
@@ -65,7 +64,7 @@ void AccountDeletionController::AccountDeletionConfirmed(bool isConfirmed) {
 }
 
 Task<> AccountDeletionController::PerformAccountDeletion() {
-    const ui::InputBlockScope blocked(_inputBlock);
+    const ui::LongWait waiting(_inputBlock);
     if (!co_await MeetPreconditions()) {
         _dialogsManager.Close<DeleteAccountConfirmationDialog>();
         co_return ShowOffline();
@@ -83,8 +82,6 @@ Task<> AccountDeletionController::PerformAccountDeletion() {
 }
 
 Task<bool> AccountDeletionController::MeetPreconditions() {
-    SubOwner waiting(*this);
-    waiting.Start(ui::ShowLongWait(_inputBlock));
     try {
         for (IAccountDeletionStep* step : _steps) {
             if (step->IsPrecondition()) co_await step->Execute();

@@ -43,15 +43,12 @@ engine::Task<> SignInView::SignIn(ProviderClass provider) {
     if (!ui::RequireConnection(*_internetManager, *_toastsManager)) co_return;
     const LoginProviderViewSettings& look = *_loginProvidersManager->GetViewSettings(provider);
     SignInStarted.RaiseAll(look.Name);
-    std::optional<ui::InputBlockScope> blocked(std::in_place, *_inputBlock);
-    engine::SubOwner waiting(*this);
-    waiting.Start(ui::ShowLongWait(*_inputBlock));
+    std::optional<ui::LongWait> waiting(std::in_place, *_inputBlock);
     const engine::Completion<bool> signIn = Share(*_signIn, _authentication->SignIn(provider));
     // The limit stands still while the player chooses an account, since the game is not in front then.
     if (!co_await engine::EndsWithin(SecondsForTheProvider, signIn)) {
         // The player may leave or try again. If the answer still comes, it counts.
-        blocked.reset();
-        waiting.EndLifetime();
+        waiting.reset();
         _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
     }
     const bool isSignedIn = co_await signIn.Wait();
