@@ -266,10 +266,6 @@ Task<std::optional<std::string>> ReadFileAsync(std::string path) {
     return InBackground([path = std::move(path)] { return ReadFile(path); });
 }
 
-Task<std::optional<std::string>> ReadTextAsync(std::string path) {
-    return InBackground([path = std::move(path)] { return ReadText(path); });
-}
-
 Task<> WriteFileAsync(std::string path, std::string content) {
     return InBackground([path = std::move(path), content = std::move(content)] { WriteFile(path, content); });
 }

@@ -66,7 +66,6 @@ void DeleteFolder(const std::string& path);
 
 // These read and write whole files in the background.
 Task<std::optional<std::string>> ReadFileAsync(std::string path);
-Task<std::optional<std::string>> ReadTextAsync(std::string path);
 Task<> WriteFileAsync(std::string path, std::string content);
 
 }  // namespace engine

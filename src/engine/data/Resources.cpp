@@ -59,11 +59,6 @@ std::optional<std::string> Resources::Bytes(std::string_view path) const {
     return LineOfPack(path);
 }
 
-Task<std::optional<std::string>> Resources::TextAsync(std::string_view path) const {
-    if (std::string file = FileOf(path, Kind::Text); !file.empty()) return ReadTextAsync(std::move(file));
-    return Finished(LineOfPack(path));
-}
-
 bool Resources::Has(std::string_view path) const {
     const std::filesystem::path place = Place(path);
     if (place.empty()) return false;

@@ -5,8 +5,6 @@
 #include <string_view>
 #include <unordered_map>
 
-#include "engine/async/Task.h"
-
 namespace engine {
 
 // The files that come with the game, found by their path without extension: "Themes/Light". "\" counts as
@@ -22,7 +20,6 @@ public:
     std::optional<std::string> Text(std::string_view path) const;
     // Returns the file's bytes as they are, also when it does not hold text.
     std::optional<std::string> Bytes(std::string_view path) const;
-    Task<std::optional<std::string>> TextAsync(std::string_view path) const;
 
     // Returns whether there is a resource of any kind.
     bool Has(std::string_view path) const;

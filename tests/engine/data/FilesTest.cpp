@@ -98,7 +98,7 @@ TEST(Files, ComeFromTheBackgroundWithoutHoldingAFrame) {
     bool isRefused = false;
     auto run = [](std::string path, std::optional<std::string>& result, bool& refused) -> Task<> {
         co_await WriteFileAsync(path, "text");
-        result = co_await ReadTextAsync(path);
+        result = co_await ReadFileAsync(path);
         try {
             co_await WriteFileAsync(path + "/below", "");
         } catch (const FileError&) {
