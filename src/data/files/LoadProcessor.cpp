@@ -17,8 +17,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int DownloadTimeout = 60;  // in seconds
-
 template <class T>
 constexpr bool IsPicture = std::same_as<T, TextureFile> || std::same_as<T, SpriteFile>;
 
@@ -105,7 +103,7 @@ template <class T>
 Task<LoadResultContainer<T>> LoadProcessor<T>::LoadWeb(std::string url) const {
     LoadResultContainer<T> container;
     try {
-        container.Data = (co_await _http.Send({.address = url, .timeout = DownloadTimeout})).body;
+        container.Data = (co_await _http.Get(url)).body;
         auto make = [url, content = container.Data] { return Make<T>(url, content); };
         container.Value = co_await InBackground(std::move(make));
     } catch (const std::exception& error) {

@@ -18,8 +18,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int DownloadTimeout = 60;  // in seconds
-
 // One changed digit would make a puzzle that nobody can win. Such damage shows as a duplicate in a row or as
 // a mismatch with the solution.
 bool IsIntact(const model::PerGridData& grid) {
@@ -41,8 +39,7 @@ bool IsLevel(const std::string& text) {
 }
 
 Task<std::string> Fetch(HttpClient& http, std::string address) {
-    const HttpResponse response =
-        co_await http.Request({.address = address, .timeout = DownloadTimeout}).Wait();
+    const HttpResponse response = co_await http.Request({.address = address}).Wait();
     const bool hasCome = response.result == HttpResult::Success;
     if (hasCome && IsLevel(response.body)) co_return response.body;
     LogInfo("[Internet] " + address +

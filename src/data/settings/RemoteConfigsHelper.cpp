@@ -11,8 +11,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int DownloadTimeout = 60;  // in seconds
-
 std::string GetKeyNameConfig(const std::string& key) {
     return "rc_helper_key_name_config_" + key;
 }
@@ -41,7 +39,7 @@ Task<> RemoteConfigsHelper::LoadJsonIfNeed(std::string key, std::string url) {
     if (const auto known = _documents.find(key); known != _documents.end() && known->second.name == name) {
         co_return;
     }
-    const HttpResponse response = co_await _http.Request({.address = url, .timeout = DownloadTimeout}).Wait();
+    const HttpResponse response = co_await _http.Request({.address = url}).Wait();
     if (response.result == HttpResult::Success) {
         _documents[key] = {name, response.body};
     } else {

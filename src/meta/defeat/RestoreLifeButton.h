@@ -1,8 +1,11 @@
 #pragma once
 
+#include <optional>
+
 #include "game/tools/ResourcePrice.h"
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 #include "services/ads/AdWatcher.h"
+#include "ui/activities/LongWait.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace ads {
@@ -32,11 +35,14 @@ public:
         f.Inject(&RestoreLifeButton::Construct);
     }
     void Construct(ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                   data::IDatabase& database);
+                   data::IDatabase& database, ui::IInputBlock& inputBlock);
 
     void ReInit(std::shared_ptr<const DefeatDialogSettings> settings, DefeatDialogState dialog);
     void OnClick() override;
-    void DisposeWatcher() { _adWatcher = nullptr; }
+    void DisposeWatcher() {
+        _adWatcher = nullptr;
+        _video.reset();
+    }
 
 private:
     void WhenDisabled() override { DisposeWatcher(); }
@@ -54,11 +60,14 @@ private:
     ads::AdWatcherFactory* _adWatchers = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
     data::Currency* _bonusLives = nullptr;
+    ui::IInputBlock* _inputBlock = nullptr;
 
     std::shared_ptr<const DefeatDialogSettings> _settings;
     DefeatDialogState _dialog = DefeatDialogState::RestoreLife;
     game::ResourcePrice _price = game::ResourcePrice::Perk;
     engine::Owned<ads::AdWatcher> _adWatcher;
+    // From the tap to the end of the video. Whoever left before a slow one begins would watch it for nothing.
+    std::optional<ui::LongWait> _video;
 };
 
 }  // namespace meta

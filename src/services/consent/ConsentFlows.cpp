@@ -2,6 +2,8 @@
 
 #include "services/consent/ConsentHandlers.h"
 #include "services/consent/ProviderConsentPolicyGoogle.h"
+#include "ui/toasts/IToastsManager.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace consent {
 
@@ -27,7 +29,10 @@ bool ConsentFlowPrivacy::IsFlowRequired() const {
 Task<> ConsentFlowPrivacy::ExecuteConsentFlow() {
     if (!IsFlowRequired()) co_return;
     _handlers.TellUpdate({ConsentPolicyKeys::Google, _google.GetConsentStatus()}, GetConsentFlowKey());
-    _handlers.TellRequestFinished(co_await _google.ShowPrivacyOptions(), GetConsentFlowKey());
+    const ResultConsentPolicy result = co_await _google.ShowPrivacyOptions();
+    if (result.ConsentStatus == TypeConsentStatus::Error)
+        _toasts.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    _handlers.TellRequestFinished(result, GetConsentFlowKey());
 }
 
 }  // namespace consent

@@ -2,6 +2,10 @@
 
 #include "services/consent/ConsentPolicy.h"
 
+namespace ui {
+class IToastsManager;
+}
+
 namespace consent {
 
 class ConsentHandlers;
@@ -36,11 +40,13 @@ private:
     ConsentHandlers& _handlers;
 };
 
-// Runs from the settings and lets the player decide again about personal advertising.
+// Runs from the settings and lets the player decide again about personal advertising, or tells him that the
+// form could not be had.
 class ConsentFlowPrivacy final : public IConsentFlow {
 public:
-    ConsentFlowPrivacy(ProviderConsentPolicyGoogle& google, ConsentHandlers& handlers)
-        : _google(google), _handlers(handlers) {}
+    ConsentFlowPrivacy(ProviderConsentPolicyGoogle& google, ConsentHandlers& handlers,
+                       ui::IToastsManager& toasts)
+        : _google(google), _handlers(handlers), _toasts(toasts) {}
 
     std::string GetConsentFlowKey() const override { return ConsentFlowKeys::Privacy; }
     bool IsFlowRequired() const override;
@@ -49,6 +55,7 @@ public:
 private:
     ProviderConsentPolicyGoogle& _google;
     ConsentHandlers& _handlers;
+    ui::IToastsManager& _toasts;
 };
 
 }  // namespace consent

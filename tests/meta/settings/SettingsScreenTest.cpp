@@ -17,6 +17,7 @@
 #include "ui/activities/ListedDialogs.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/toasts/IToastsManager.h"
 
 namespace meta {
 namespace {
@@ -97,6 +98,7 @@ TEST_F(SettingsScreenTest, AsksForPrivacyOnceAtATime) {
     EXPECT_TRUE(block.IsEnable()) << "a late form would cover what the player does next";
     stage.Wait(0.2);
     EXPECT_FALSE(block.IsEnable());
+    EXPECT_TRUE(stage.Get<ui::IToastsManager>().CurrentToast()) << "a button without any effect looks broken";
     EXPECT_EQ(simulation.CallsOf("consent.showPrivacyOptions").size(), 1U);
     Tap("privacy");
     stage.Wait(0.2);

@@ -98,7 +98,8 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
     robot.Do("tap one_more_life; gone defeat_dialog");
     player.Lose();
     closeEarly("one_more_life");
-    tapTwice("one_more_life");
+    robot.Tap("one_more_life");
+    EXPECT_THROW(robot.Tap("ways_out/right"), std::runtime_error) << "the video would be watched for nothing";
     EXPECT_FALSE(robot.Shows("defeat_dialog"));
 
     robot.Do("fill; right; tap offer_plate");
@@ -163,13 +164,8 @@ TEST(AdsPlay, AVideoThatDoesNotBeginIsGivenUpAndNeverCoversALaterLevel) {
     robot.Do("until hint/video; tap hint; wait 9; until sample_film; gone sample_film; wait 1");
     EXPECT_EQ(player.NewDigits(), 1);
 
-    robot.Ask([](app::Game& game) {
-        robot::Stored<data::GenericStorage>(game).BonusLives.SetValue(0);
-        data::GetOrAddPerksComponent(LevelInPlay()).UsedExtraLives = 1;
-    });
-    player.Lose();
-    robot.Do(
-        "wait 2; tap one_more_life; wait 0.5; tap ways_out/right; gone defeat_dialog; until busy; wait 8");
+    robot.Do("until hint/video; tap hint; tap navigation/back; tap leave_dialog/leave; tap continue");
+    robot.Do("until busy; wait 8");
     player.WaitForInput();
     player.NewDigits();
     player.EnterRight();

@@ -222,6 +222,14 @@ TEST_F(FriendsPlay, WhoInvitesInVainIsToldSo) {
     EXPECT_FALSE(robot.Shows("sharing"));
 }
 
+TEST_F(FriendsPlay, ATapWithoutANetworkLeavesASlowSignInAlone) {
+    ReachHub(robot);
+    robot.Do(ToFriends);
+    robot.Do(R"(answer google.signIn '{"account": 1}'; answer firebase.signIn '{"delay": 30}')");
+    robot.Do("tap social_screen/google; wait 11; offline; wait 12; tap social_screen/google; online");
+    robot.Do("until Ivan 20");
+}
+
 TEST_F(FriendsPlay, AnInvitationWaitsForTheEndOfABattle) {
     battle::BeginFirstWeek(robot);
     SignInAndSync(robot, 2);

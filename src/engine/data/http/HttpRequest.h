@@ -15,7 +15,7 @@ struct HttpRequest {
     Method method = Method::Get;
     std::vector<std::pair<std::string, std::string>> headers;
     std::string body;
-    int timeout = 0;  // in whole seconds; 0 waits as long as it takes
+    int timeout = 60;  // in whole seconds; 0 waits as long as it takes
 
     static HttpRequest Post(std::string address, std::string contentType, std::string body);
     // Makes a request that posts a form with one field.

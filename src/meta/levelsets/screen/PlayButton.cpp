@@ -25,7 +25,6 @@ void PlayButton::Enable() {
         part->SetActive(false);
     }
     _styleSwitch->SetStyle(0);
-    _button->IsActive = true;
     _button->OnClickEvent.Subscribe(this, [this] { OnClick(); });
 }
 
@@ -57,6 +56,7 @@ void PlayButton::Disable() {
     _timerView->RemoveTimer();
     if (_adWatcher) _adWatcher->Dispose();
     _adWatcher.reset();
+    _video.reset();
 }
 
 void PlayButton::OnAdAvailabilityChanged(bool isAvailable) {
@@ -66,9 +66,9 @@ void PlayButton::OnAdAvailabilityChanged(bool isAvailable) {
 
 void PlayButton::OnClick() {
     if (!_adWatcher) return Clicked.Raise(model::LevelPrice::Free);
-    _button->IsActive = false;
+    _video.emplace(*_inputBlock);
     _adWatcher->Show(engine::Guarded(this, [this](bool isRewarded) {
-        _button->IsActive = true;
+        _video.reset();
         if (isRewarded) Clicked.Raise(model::LevelPrice::Ad);
     }));
 }

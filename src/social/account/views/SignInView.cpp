@@ -35,12 +35,14 @@ void SignInView::Offer(SignInWithServiceButton& button, ProviderClass provider, 
     button.GetNode().SetActive(isAvailable);
     if (!isAvailable) return;
     button.Init(*_loginProvidersManager->GetViewSettings(provider));
-    button.OnClickEvent.Subscribe(showing,
-                                  [this, provider] { _signIn.emplace(*this).Start(SignIn(provider)); });
+    button.OnClickEvent.Subscribe(showing, [this, provider] {
+        // Without a connection, a sign-in that is still under way goes on.
+        if (ui::RequireConnection(*_internetManager, *_toastsManager))
+            _signIn.emplace(*this).Start(SignIn(provider));
+    });
 }
 
 engine::Task<> SignInView::SignIn(ProviderClass provider) {
-    if (!ui::RequireConnection(*_internetManager, *_toastsManager)) co_return;
     const LoginProviderViewSettings& look = *_loginProvidersManager->GetViewSettings(provider);
     SignInStarted.RaiseAll(look.Name);
     std::optional<ui::LongWait> waiting(std::in_place, *_inputBlock);

@@ -138,6 +138,15 @@ TEST(StreaksPlay, MidnightClosesTheOfferButWaitsForItsVideo) {
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "14") << "a video that was watched to its end counts";
 }
 
+TEST(StreaksPlay, ASlowVideoIsWaitedForAndSavesTheStreak) {
+    Robot robot(OnWednesday());
+    StartWith(robot, AddStreak<12, 2>);
+    robot.Do(R"(until streak_dialog; wait 3; answer ads.show '{"delay": 8}'; tap keep; until busy 3)");
+    EXPECT_THROW(robot.Tap("let_go"), std::runtime_error);
+    robot.Do("until sample_film; gone sample_film; gone streak_dialog");
+    EXPECT_EQ(robot.Text("main_screen/streak/days"), "13");
+}
+
 TEST(StreaksPlay, MidnightOnTheMainScreenBreaksTheStreakAndTheStatisticsKeepItsRecord) {
     Robot robot(OnWednesday());
     StartWith(robot, AddStreak<4, 1>);
