@@ -5,7 +5,9 @@ namespace engine {
 // A picture in the graphics memory that can be drawn on. Its stencil holds the shapes of masks.
 class Frame {
 public:
-    Frame(int width, int height);
+    // A frame may borrow the stencil of another of the same size, as long as no mask is drawn on both at
+    // once.
+    Frame(int width, int height, const Frame* lender = nullptr);
     ~Frame();
     Frame(const Frame&) = delete;
     Frame& operator=(const Frame&) = delete;
@@ -23,7 +25,7 @@ private:
     int _height;
     unsigned _frame = 0;
     unsigned _colors = 0;
-    unsigned _stencil = 0;
+    unsigned _stencil = 0;  // 0 if it is borrowed
 };
 
 }  // namespace engine

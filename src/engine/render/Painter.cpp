@@ -131,9 +131,9 @@ struct Painter::State : std::enable_shared_from_this<Painter::State> {
         glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     }
 
-    void StartLayer(Vector2 size, const Rect& changed) {
-        const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
-        if (!layer || layer->Width() != width || layer->Height() != height) layer.emplace(width, height);
+    void StartLayer(const Frame& frame, const Rect& changed) {
+        const bool fits = layer && layer->Width() == frame.Width() && layer->Height() == frame.Height();
+        if (!fits) layer.emplace(frame.Width(), frame.Height(), &frame);
         layer->Bind();
         glActiveTexture(GL_TEXTURE0);
         glBindTexture(GL_TEXTURE_2D, 0);  // no picture may be read while it is drawn on
@@ -182,7 +182,7 @@ bool Painter::End() {
     if (changed.width * changed.height == 0) return false;
     std::swap(_next, _shown);
 
-    _window.BindFrame();
+    _window.GetFrame().Bind();
     _state->Start(_shown, changed);
     std::uint32_t start = 0;
     auto place = DrawList::Place::Frame;
@@ -192,9 +192,9 @@ bool Painter::End() {
             place = batch.place;
             hasLayers = true;
             if (place == DrawList::Place::Layer) {
-                _state->StartLayer(_shown.PixelSize(), changed);
+                _state->StartLayer(_window.GetFrame(), changed);
             } else {
-                _window.BindFrame();
+                _window.GetFrame().Bind();
             }
         }
         DrawOnlyIn(Intersection(batch.clip.pixels, changed));

@@ -138,8 +138,8 @@ void Window::Raise() {
     SDL_RaiseWindow(_state->window);
 }
 
-void Window::BindFrame() {
-    _state->frame->Bind();
+const Frame& Window::GetFrame() const {
+    return *_state->frame;
 }
 
 void Window::Present() {
