@@ -161,9 +161,9 @@ TEST_F(WebFileLoaderTest, HalfAPictureIsNeitherShownNorKept) {
 }
 
 TEST_F(WebFileLoaderTest, ASilentServerIsAskedAgainLater) {
-    http.Answers().Add("https://silent.example/", {.delay = 1e9});
+    http.Answers().Add(Address, {.delay = 1e9});
     StopClocks(0);
-    const auto silent = Ask(loader->GetAsync<SpriteFile>("https://silent.example/1.png"));
+    const auto silent = Ask(loader->GetAsync<SpriteFile>(Address));
     for (int second = 0; second <= 61; ++second) {
         AdvanceStoppedClocks(1);
         loop.RunFrame(1);
@@ -171,6 +171,10 @@ TEST_F(WebFileLoaderTest, ASilentServerIsAskedAgainLater) {
     ReleaseClocks();
     ASSERT_TRUE(silent->result);
     EXPECT_FALSE(silent->result->NotEmpty());
+    http.Answers().Add(Address, {.file = folder / "server/cards/7.png"});
+    const auto later = Ask(loader->GetAsync<SpriteFile>(Address));
+    Finish();
+    EXPECT_TRUE(later->result->NotEmpty());
 }
 
 TEST_F(WebFileLoaderTest, LocalCopiesAreFoundInTheirOrder) {

@@ -6,7 +6,7 @@
 #include "robot/Questions.h"
 #include "robot/Robot.h"
 
-// These helpers are for robots that only want to get past the screens of timed events.
+// These helpers are for robots that only want to get past the screens of timed events and outside services.
 namespace robot {
 
 // Keeps all races, competitions and postcards from beginning, however many levels are won. It does so with a
@@ -23,6 +23,13 @@ inline bool TapFirstShown(Robot& robot, const std::vector<std::string>& buttons)
         std::ranges::find_if(buttons, [&](const std::string& name) { return robot.Shows(name); });
     if (shown != buttons.end()) robot.Tap(*shown);
     return shown != buttons.end();
+}
+
+// Returns whether a panel of an outside service was waiting for an answer.
+inline bool AnswerService(Robot& robot) {
+    return robot.Shows("service_panel") &&
+           TapFirstShown(robot, {"service_panel/Cancel", "service_panel/Not now", "service_panel/OK",
+                                 "service_panel/Consent"});
 }
 
 // Taps a button that promises a video, and returns whether one comes. After a time without a network, or

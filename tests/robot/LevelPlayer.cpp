@@ -18,6 +18,7 @@
 #include "game/screen/GameScreenView.h"
 #include "model/BitOperations.h"
 #include "model/saving/LevelSerializer.h"
+#include "robot/EventScreens.h"
 #include "robot/Questions.h"
 #include "robot/Stage.h"
 #include "sdk/ads/SampleFilm.h"
@@ -113,11 +114,11 @@ std::string SavedLevel(app::Game& game) {
 
 }  // namespace
 
-// A player does not tap while the game takes no touches.
+// A player does not tap while the game takes no touches, except in a form for which the game waits.
 void LevelPlayer::WaitForInput() {
     for (int i = 0; _robot.Ask(IsBlocked) == "yes"; ++i) {
-        if (i > 600) throw std::runtime_error("the game takes no touches any more");
-        _robot.Wait(0.1);
+        if (i > 600) throw std::runtime_error("the game takes no touches any more: " + _robot.Do("texts"));
+        if (!AnswerService(_robot)) _robot.Wait(0.1);
     }
 }
 

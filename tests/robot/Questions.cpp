@@ -4,6 +4,8 @@
 
 #include "app/Game.h"
 #include "data/levels/ILevelInfosManager.h"
+#include "engine/render/Screen.h"
+#include "engine/ui/Ui.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
 #include "model/Levels.h"
@@ -44,6 +46,10 @@ std::string ClassicLevelText(app::Game& game) {
 std::string LastOpenedAddress(app::Game& game) {
     const auto calls = game.Services().Resolve<sdk::Simulation>().CallsOf("system.openAddress");
     return calls.empty() ? "" : calls.back().ToText();
+}
+
+void ResizeWindowTo(int width, int height) {
+    engine::Ui::Current().GetScreen().Resize({static_cast<float>(width), static_cast<float>(height)});
 }
 
 void OpenLevelNamed(app::Game& game, const char* name) {

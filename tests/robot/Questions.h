@@ -23,6 +23,13 @@ std::string ClassicLevelText(app::Game& game);
 // Returns the last request to open an address, or nothing.
 std::string LastOpenedAddress(app::Game& game);
 
+// Gives the window another size while the game runs: `Ask(ResizeWindow<450, 1130>)`.
+void ResizeWindowTo(int width, int height);
+template <int Width, int Height>
+void ResizeWindow(app::Game&) {
+    ResizeWindowTo(Width, Height);
+}
+
 // Opens a level of another kind than the classic one, from tests/model/levels: `Ask(OpenLevel<Sixteen>)`.
 void OpenLevelNamed(app::Game& game, const char* name);
 template <const char* Name>

@@ -42,13 +42,6 @@ std::string Wins(app::Game& game) {
     return std::to_string(classic.FinishedCount());
 }
 
-// Returns whether a panel of an outside service was waiting for an answer.
-bool AnswerService(Robot& robot) {
-    return robot.Shows("service_panel") &&
-           TapFirstShown(robot, {"service_panel/Cancel", "service_panel/Not now", "service_panel/OK",
-                                 "service_panel/Consent"});
-}
-
 }  // namespace
 
 std::string StoredProgress(app::Game& game) {

@@ -30,7 +30,8 @@ public:
         const DrawList::Batch& b = others.BatchOf(other);
         const bool hasSameTexture = Corner(triangle, 0).hasTexture == 0 ||
                                     (a.texture == b.texture && a.textureEdition == b.textureEdition);
-        return hasSameTexture && a.clip == b.clip && a.material == b.material;
+        return hasSameTexture && a.clip == b.clip && a.material == b.material && a.place == b.place &&
+               a.showsLayer == b.showsLayer;
     }
 
 private:

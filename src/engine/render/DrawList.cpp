@@ -138,6 +138,23 @@ void DrawList::Begin(Vector2 pixelSize, const Color& background) {
     _pixelSize = pixelSize;
     _background = background;
     _clip = WholeFrame();
+    _place = Place::Frame;
+}
+
+void DrawList::EndLayer(float alpha) {
+    _place = Place::Frame;
+    if (_batches.empty() || _batches.back().place != Place::Layer) return;  // nothing of it can be seen
+    const auto first = static_cast<std::uint32_t>(_points.size());
+    for (const Vector2 corner : {Vector2{0, 0}, Vector2{1, 0}, Vector2{1, 1}, Vector2{0, 1}}) {
+        Point& point = _points.emplace_back();
+        point.pixel = corner * _pixelSize;
+        point.texel = corner;
+        point.hasTexture = 1;
+        point.color = Color32(Color{1, 1, 1, alpha});
+    }
+    for (const std::uint32_t corner : {0, 1, 2, 0, 2, 3}) _indices.push_back(first + corner);
+    _batches.push_back(
+        {.clip = WholeFrame(), .showsLayer = true, .end = static_cast<std::uint32_t>(_indices.size())});
 }
 
 void DrawList::Add(const CanvasRenderer& renderer, float alpha) {
@@ -152,13 +169,14 @@ DrawList::Batch& DrawList::BatchFor(const std::shared_ptr<Texture>& texture, con
                                     const Clip& clip) {
     if (!_batches.empty()) {
         Batch& last = _batches.back();
-        const bool fits = !texture || !last.texture || last.texture == texture;
+        const bool fits = (!texture || !last.texture || last.texture == texture) && last.place == _place &&
+                          !last.showsLayer;
         if (fits && last.clip == clip && last.material == material) {
             if (texture) last.texture = texture;
             return last;
         }
     }
-    return _batches.emplace_back(Batch{texture, material, clip});
+    return _batches.emplace_back(Batch{texture, material, clip, _place});
 }
 
 void DrawList::Add(const CanvasRenderer& renderer, const Material& material, float alpha) {

@@ -35,6 +35,11 @@ public:
     const Clip& CurrentClip() const { return _clip; }
     Clip WholeFrame() const { return {{0, 0, _pixelSize.x, _pixelSize.y}}; }
 
+    // What is added between the two becomes one picture first, which is then drawn with this alpha. So
+    // nothing shines through its parts.
+    void BeginLayer() { _place = Place::Layer; }
+    void EndLayer(float alpha);
+
     // Adds a graphic at the place it was given in this frame. `alpha` is that of its groups.
     void Add(const CanvasRenderer& renderer, float alpha);
     // Adds a mask's graphic once more after its children, if it has a pop material.
@@ -51,11 +56,14 @@ public:
         float hasTexture;
         Color32 color;
     };
+    enum class Place : std::uint8_t { Frame, Layer };
     // Triangles that are drawn in one call.
     struct Batch {
         std::shared_ptr<Texture> texture;
         Material material;
         Clip clip;
+        Place place = Place::Frame;
+        bool showsLayer = false;  // the picture of the layer before it takes the place of a texture
         int textureEdition = 0;
         std::uint32_t end = 0;  // in `Indices`
     };
@@ -74,6 +82,7 @@ private:
     std::vector<std::uint32_t> _indices;
     std::vector<Batch> _batches;
     Clip _clip;
+    Place _place = Place::Frame;
     Vector2 _pixelSize;
     Color _background;
 };

@@ -2,9 +2,11 @@
 
 #include <GLES3/gl3.h>
 #include <cmath>
+#include <optional>
 
 #include "engine/render/Atlas.h"
 #include "engine/render/ChangedArea.h"
+#include "engine/render/Frame.h"
 #include "engine/render/Shader.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Window.h"
@@ -66,6 +68,7 @@ struct Painter::State : std::enable_shared_from_this<Painter::State> {
     GLuint layout = 0;
     GLuint points = 0;
     GLuint indices = 0;
+    std::optional<Frame> layer;
 
     // A texture's copy in the graphics memory; it goes with the texture or with the painter.
     struct Copy {
@@ -117,12 +120,24 @@ struct Painter::State : std::enable_shared_from_this<Painter::State> {
         glEnable(GL_BLEND);
         glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
         glEnable(GL_SCISSOR_TEST);
+        Clear(list.Background(), changed);
+    }
+
+    void Clear(const Color& color, const Rect& changed) {
         DrawOnlyIn(changed);
         glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
         glStencilMask(0xFF);
-        const Color& background = list.Background();
-        glClearColor(background.r, background.g, background.b, 1);
+        glClearColor(color.r, color.g, color.b, color.a);
         glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    }
+
+    void StartLayer(const Frame& frame, const Rect& changed) {
+        const bool fits = layer && layer->Width() == frame.Width() && layer->Height() == frame.Height();
+        if (!fits) layer.emplace(frame.Width(), frame.Height(), &frame);
+        layer->Bind();
+        glActiveTexture(GL_TEXTURE0);
+        glBindTexture(GL_TEXTURE_2D, 0);  // no picture may be read while it is drawn on
+        Clear({0, 0, 0, 0}, changed);
     }
 
     // Makes the graphics memory hold what the texture shows now.
@@ -167,10 +182,21 @@ bool Painter::End() {
     if (changed.width * changed.height == 0) return false;
     std::swap(_next, _shown);
 
-    _window.BindFrame();
+    _window.GetFrame().Bind();
     _state->Start(_shown, changed);
     std::uint32_t start = 0;
+    auto place = DrawList::Place::Frame;
+    bool hasLayers = false;
     for (const DrawList::Batch& batch : _shown.Batches()) {
+        if (batch.place != place) {
+            place = batch.place;
+            hasLayers = true;
+            if (place == DrawList::Place::Layer) {
+                _state->StartLayer(_window.GetFrame(), changed);
+            } else {
+                _window.GetFrame().Bind();
+            }
+        }
         DrawOnlyIn(Intersection(batch.clip.pixels, changed));
         SetStencil(batch.material);
         const bool needsExtras = Shader::NeedsExtras(batch.clip, batch.material);
@@ -178,10 +204,15 @@ bool Painter::End() {
             .Use(_shown.PixelSize(), batch.clip, batch.material);
         if (batch.material.gradientMap) _state->Bind(GL_TEXTURE1, *batch.material.gradientMap);
         if (batch.texture) _state->Bind(GL_TEXTURE0, *batch.texture);
+        if (batch.showsLayer) {
+            glActiveTexture(GL_TEXTURE0);
+            glBindTexture(GL_TEXTURE_2D, _state->layer->Colors());
+        }
         glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.end - start), GL_UNSIGNED_INT,
                        reinterpret_cast<const void*>(start * sizeof(std::uint32_t)));
         start = batch.end;
     }
+    if (!hasLayers) _state->layer.reset();
     glDisable(GL_SCISSOR_TEST);  // otherwise the scissor test would also cut what the window presents
     return true;
 }

@@ -5,9 +5,11 @@
 #include <algorithm>
 #include <cstdlib>
 #include <dlfcn.h>
+#include <optional>
 #include <stdexcept>
 
 #include "engine/data/Files.h"
+#include "engine/render/Frame.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Screen.h"
 
@@ -56,11 +58,7 @@ void SetIcon(SDL_Window* window, const std::string& path) {
 struct Window::State {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
-    GLuint frame = 0;
-    GLuint colors = 0;
-    GLuint stencil = 0;
-    int width = 0;
-    int height = 0;
+    std::optional<Frame> frame;
     bool isPresented = false;  // else the frame holds no picture yet
 
     State(const WindowOptions& options) {
@@ -93,7 +91,7 @@ struct Window::State {
         SetIcon(window, options.icon);
     }
     ~State() {
-        FreeFrame();
+        frame.reset();
         Close();
     }
     State(const State&) = delete;
@@ -103,32 +101,6 @@ struct Window::State {
         if (context) SDL_GL_DeleteContext(context);
         if (window) SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
-    }
-
-    void FreeFrame() {
-        glDeleteFramebuffers(1, &frame);
-        glDeleteRenderbuffers(1, &colors);
-        glDeleteRenderbuffers(1, &stencil);
-    }
-
-    void MakeFrame(int newWidth, int newHeight) {
-        FreeFrame();
-        width = newWidth;
-        height = newHeight;
-        isPresented = false;
-        const auto attach = [&](GLuint& buffer, GLenum format, GLenum place) {
-            glGenRenderbuffers(1, &buffer);
-            glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-            glRenderbufferStorage(GL_RENDERBUFFER, format, width, height);
-            glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-        };
-        glGenFramebuffers(1, &frame);
-        glBindFramebuffer(GL_FRAMEBUFFER, frame);
-        attach(colors, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-        attach(stencil, GL_DEPTH24_STENCIL8, GL_DEPTH_STENCIL_ATTACHMENT);
-        if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE) {
-            throw std::runtime_error("The window's frame could not be made");
-        }
     }
 };
 
@@ -144,7 +116,11 @@ void Window::Update() {
     SDL_GL_GetDrawableSize(_state->window, &width, &height);
     width = std::max(width, 1);
     height = std::max(height, 1);
-    if (width != _state->width || height != _state->height) _state->MakeFrame(width, height);
+    const std::optional<Frame>& frame = _state->frame;
+    if (!frame || width != frame->Width() || height != frame->Height()) {
+        _state->frame.emplace(width, height);
+        _state->isPresented = false;
+    }
     _screen.Resize(PixelSize());
 }
 
@@ -154,7 +130,7 @@ void Window::Resize(int width, int height) {
 }
 
 Vector2 Window::PixelSize() const {
-    return {static_cast<float>(_state->width), static_cast<float>(_state->height)};
+    return {static_cast<float>(_state->frame->Width()), static_cast<float>(_state->frame->Height())};
 }
 
 void Window::Raise() {
@@ -162,16 +138,15 @@ void Window::Raise() {
     SDL_RaiseWindow(_state->window);
 }
 
-void Window::BindFrame() {
-    glBindFramebuffer(GL_FRAMEBUFFER, _state->frame);
-    glViewport(0, 0, _state->width, _state->height);
+const Frame& Window::GetFrame() const {
+    return *_state->frame;
 }
 
 void Window::Present() {
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, _state->frame);
+    const int width = _state->frame->Width(), height = _state->frame->Height();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, _state->frame->Id());
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-    glBlitFramebuffer(0, 0, _state->width, _state->height, 0, 0, _state->width, _state->height,
-                      GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
     SDL_GL_SwapWindow(_state->window);
     _state->isPresented = true;
 }
@@ -181,10 +156,11 @@ void Window::PresentAgain() {
 }
 
 Picture Window::Capture() const {
-    Picture upsideDown(_state->width, _state->height);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, _state->frame);
-    glReadPixels(0, 0, _state->width, _state->height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.pixels.data());
-    Picture picture(_state->width, _state->height);
+    Picture upsideDown(_state->frame->Width(), _state->frame->Height());
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, _state->frame->Id());
+    glReadPixels(0, 0, upsideDown.width, upsideDown.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                 upsideDown.pixels.data());
+    Picture picture(upsideDown.width, upsideDown.height);
     for (int y = 0; y < picture.height; ++y) {
         std::copy_n(upsideDown.At(0, picture.height - 1 - y), picture.width * 4, picture.At(0, y));
     }

@@ -7,6 +7,7 @@
 
 namespace engine {
 
+class Frame;
 struct Picture;
 class Screen;
 
@@ -38,8 +39,7 @@ public:
     // Brings the window back to the front, also when it was minimised.
     void Raise();
 
-    // From here on, OpenGL draws into the frame.
-    void BindFrame();
+    const Frame& GetFrame() const;
     // Shows the frame. Waits for the display; a hidden window returns at once, so its loop must sleep.
     void Present();
     // Presents the last frame again after the window was covered, since a still picture is not redrawn by

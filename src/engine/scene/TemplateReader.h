@@ -11,6 +11,14 @@ namespace engine {
 class Component;
 
 // Builds the model of a view from its file: a tree of nodes that is no part of the world.
+//
+//     <template>
+//       <use id="pause" template="activities/Dialog">           all of another view
+//         <PauseDialog _title="#pause/title" _help="#help"/>    a component and its fields
+//         <at id="title"><Label style="title"/></at>            changes a node of that other view
+//         <node id="help" rect="0 20 592 26"/>                  a new node: left, top, width, height
+//       </use>
+//     </template>
 class TemplateReader {
 public:
     TemplateReader(Library& library, const std::string& path) : _file(library, path) {}

@@ -1,6 +1,7 @@
 #include "engine/scene/Written.h"
 
 #include <algorithm>
+#include <fmt/format.h>
 
 #include "engine/base/Text.h"
 #include "engine/scene/Library.h"
@@ -88,8 +89,14 @@ Node* Written::ToNode() const {
     const auto found = _file->nodes.find(path.substr(0, slash));
     Node* node = found == _file->nodes.end() ? nullptr : found->second;
     if (node && slash != std::string_view::npos) node = node->FindNode(path.substr(slash + 1));
-    if (!node) Complain("there is no node '" + std::string(Text()) + "'");
-    return node;
+    if (node) return node;
+    std::string fault = "there is no node '" + std::string(Text()) + "'";
+    // A node that comes with another view is named behind one of this file.
+    const auto outer =
+        std::ranges::find_if(_file->nodes, [&](const auto& entry) { return entry.second->FindNode(path); });
+    if (outer != _file->nodes.end()) fault += fmt::format(", but there is '#{}/{}'", outer->first, path);
+    Complain(fault);
+    return nullptr;
 }
 
 Owner* Written::ToAsset() const {

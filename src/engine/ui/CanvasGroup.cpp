@@ -1,5 +1,7 @@
 #include "engine/ui/CanvasGroup.h"
 
+#include <utility>
+
 #include "engine/scene/Changes.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/DrawOrder.h"
@@ -28,9 +30,13 @@ bool CanvasGroup::IsInteractable(const Node& node) {
 void CanvasGroup::JoinDrawing(DrawScope& scope) {
     if (_ignoresParents) {
         scope.alpha = 1;
+        scope.layer = {};
         scope.blocksHits = true;
     }
     scope.alpha *= _alpha;
+    if (_fadesAsOne && scope.alpha > 0 && scope.alpha < 1 && !scope.layer.group && scope.maskDepth == 0) {
+        scope.layer = {this, std::exchange(scope.alpha, 1.0f)};
+    }
     scope.blocksHits &= _blocksHits;
 }
 

@@ -14,6 +14,7 @@ public:
         f("interactable", &CanvasGroup::_isInteractable);
         f("blocksHits", &CanvasGroup::_blocksHits);
         f("ignoresParents", &CanvasGroup::_ignoresParents);
+        f("fadesAsOne", &CanvasGroup::_fadesAsOne);
     }
 
     float Alpha() const { return _alpha; }
@@ -39,6 +40,9 @@ private:
     bool _isInteractable = true;
     bool _blocksHits = true;
     bool _ignoresParents = false;
+    // While the group fades, what its parts cover does not shine through them. Each such group is drawn into
+    // a picture of the whole frame first, so it is for screens only.
+    bool _fadesAsOne = false;
 };
 
 }  // namespace engine

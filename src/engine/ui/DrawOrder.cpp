@@ -91,6 +91,7 @@ void DrawOrder::Add(const DrawScope& scope, bool isPop) {
                       .order = scope.order,
                       .place = static_cast<int>(_steps.size()),
                       .alpha = scope.alpha,
+                      .layer = scope.layer,
                       .takesHits = scope.hasRaycaster && scope.blocksHits && !isPop,
                       .isPop = isPop});
 }
@@ -120,8 +121,16 @@ void DrawOrder::Draw(DrawList& list) {
     const Affine toPixels{{scale, 0}, {0, scale}, _drawnSize / 2};
 
     const RectMask* clip = nullptr;
+    DrawScope::Layer layer;
+    const auto enter = [&](const DrawScope::Layer& next) {
+        if (next == layer) return;
+        if (layer.group) list.EndLayer(layer.alpha);
+        if (next.group) list.BeginLayer();
+        layer = next;
+    };
     list.SetClip(list.WholeFrame());
     for (const Step& step : Steps()) {
+        enter(step.layer);
         if (step.clip != clip) {
             clip = step.clip;
             list.SetClip(clip ? clip->InPixels(toPixels, list.WholeFrame()) : list.WholeFrame());
@@ -139,6 +148,7 @@ void DrawOrder::Draw(DrawList& list) {
         graphic.GetMesh();
         list.Add(graphic._renderer, step.alpha);
     }
+    enter({});
     _drawn = changes;
 }
 

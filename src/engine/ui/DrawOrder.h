@@ -8,6 +8,7 @@
 namespace engine {
 
 class Canvas;
+class CanvasGroup;
 class DrawList;
 class Graphic;
 class Node;
@@ -18,7 +19,15 @@ class Screen;
 struct DrawScope {
     const Canvas* canvas = nullptr;  // the nearest one; without any nothing is drawn
     int order = 0;                   // canvases add theirs: higher ones are drawn later
-    float alpha = 1;                 // of all groups
+    float alpha = 1;                 // of all groups, but for one that fades as one picture
+    // A group that fades as one picture, with the alpha of that picture.
+    struct Layer {
+        const CanvasGroup* group = nullptr;
+        float alpha = 1;
+
+        bool operator==(const Layer&) const = default;
+    };
+    Layer layer;
     bool blocksHits = true;          // as the groups say
     bool hasRaycaster = false;       // on the nearest canvas
     const RectMask* clip = nullptr;  // the innermost
@@ -42,6 +51,7 @@ public:
         int order;
         int place;  // in the tree
         float alpha;
+        DrawScope::Layer layer;
         bool takesHits;
         bool isPop;  // after the children of a mask
     };

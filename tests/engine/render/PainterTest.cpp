@@ -81,15 +81,18 @@ TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
     const auto someArea = [&] { return Rect{place(), place(), 9.5f, 12}; };
     const auto tinted = std::make_shared<Material>(Material{.themeColor = PureBlue});
     std::vector<Thing> things;
+    std::size_t firstInLayer = 0, endOfLayer = 0;
     const auto fill = [&](DrawList& list) {
-        for (Thing& thing : things) {
-            list.SetClip(thing.clip);
-            Add(list, thing.renderer);
+        for (std::size_t i = 0; i < things.size(); ++i) {
+            if (i == firstInLayer) list.BeginLayer();
+            list.SetClip(things[i].clip);
+            Add(list, things[i].renderer);
+            if (i == endOfLayer) list.EndLayer(0.5f);
         }
     };
     for (int step = 0; step < 200; ++step) {
         const auto chosen = things.begin() + random.Range(0, std::max(1, static_cast<int>(things.size())));
-        const int change = things.size() < 6 ? 0 : random.Range(0, 7);
+        const int change = things.size() < 6 ? 0 : random.Range(0, 8);
         if (change == 0)
             things.insert(chosen, {Area(someArea(), step % 2 ? PureRed : PureBlue, 3), {{0, 0, 40, 40}}});
         if (change == 1) things.erase(chosen);
@@ -102,11 +105,33 @@ TEST(Painter, ShowsAfterAnyChangeWhatItWouldDrawFromNothing) {
             dot.pixels = {0, static_cast<std::uint8_t>(step), 0, 255};
             chosen->renderer.mesh.parts[0].fill.texture = std::make_shared<Texture>("dot", dot);
         }
+        if (change == 7) {
+            firstInLayer = static_cast<std::size_t>(random.Range(0, 6));
+            endOfLayer = firstInLayer + static_cast<std::size_t>(random.Range(0, 4));
+        }
         const Picture changed = board.Draw(fill);
         board.painter.Begin(PureRed);
         board.painter.End();
         ASSERT_TRUE(changed.pixels == board.Draw(fill).pixels) << "step " << step << ", change " << change;
     }
+}
+
+TEST(Painter, FadesALayerAsOnePicture) {
+    DrawingBoard board(40, 40);
+    CanvasRenderer behind = Area({0, 0, 40, 40}, PureRed);
+    CanvasRenderer ground = Area({0, 0, 40, 20}, Color());
+    CanvasRenderer thing = Area({0, 0, 20, 20}, PureRed);
+    const Picture picture = board.Draw([&](DrawList& list) {
+        Add(list, behind);
+        list.BeginLayer();
+        Add(list, ground);
+        Add(list, thing);
+        list.EndLayer(0.5f);
+    });
+    EXPECT_EQ(ColorAt(picture, 10, 10), "FF0000");  // the same before and behind the ground
+    const std::string half = ColorAt(picture, 30, 10);
+    EXPECT_TRUE(half == "FF8080" || half == "FF7F7F") << half;
+    EXPECT_EQ(ColorAt(picture, 30, 30), "FF0000");
 }
 
 TEST(Painter, CutsCornersOfShapesAndClips) {

@@ -286,9 +286,13 @@ TEST_F(TemplateTest, NamesFileAndLineOfEveryError) {
               "views/Wrong.xml:8: the class is no IShape\n"
               "views/Wrong.xml:5: there is no view 'rows/None'\n"
               "views/Wrong.xml:12: settings/Bad.xml:2: there are no negative days");
+    Write("views/Inner", "<template><node><node id=\"title\"/></node></template>");
+    Write("views/Outer",
+          "<template><use id=\"outer\" template=\"Inner\"><Dialog _title=\"#title\"/></use></template>");
+    EXPECT_EQ(ErrorsOf("Outer"), "views/Outer.xml:1: there is no node '#title', but there is '#outer/title'");
     EXPECT_EQ(ErrorsOf("Self"), "views/Self.xml:1: the view 'Self' contains itself");
     EXPECT_TRUE(ErrorsOf("Broken").starts_with("views/Broken.xml:3: "));
-    EXPECT_EQ(library.CheckAll().size(), 4u);
+    EXPECT_EQ(library.CheckAll().size(), 5u);
 }
 
 struct Service final : IDisposable, ITickable {

@@ -2,11 +2,10 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
-#include "engine/render/Screen.h"
 #include "engine/scene/World.h"
-#include "engine/ui/Ui.h"
 #include "game/board/GridView.h"
 #include "game/board/map/GridSelectionView.h"
+#include "robot/Questions.h"
 #include "robot/Robot.h"
 
 namespace game {
@@ -36,10 +35,7 @@ TEST(BoardPlay, ALevelOfFiveGridsIsPlayedGridByGrid) {
     robot.Do("tap 320,300; until select_grid_dialog; wait 0.5; key escape; wait 0.5");
     EXPECT_TRUE(robot.Shows("select_grid_dialog"));  // only a choice leads out
     const std::string places = robot.Ask(PlacesInTheChoice);
-    robot.Ask([](app::Game&) {
-        engine::Ui::Current().GetScreen().Resize({450, 1130});
-        return std::string();
-    });
+    robot.Ask(robot::ResizeWindow<450, 1130>);
     robot.Wait(0.2);
     EXPECT_EQ(robot.Ask(PlacesInTheChoice), places);
     robot.Do("tap 3; gone select_grid_dialog; wait 0.5; tap 320,480; tap number_key#4; wait 0.5");

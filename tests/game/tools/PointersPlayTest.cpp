@@ -2,10 +2,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/render/Screen.h"
 #include "engine/scene/Node.h"
 #include "engine/scene/World.h"
-#include "engine/ui/Ui.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
@@ -35,7 +33,7 @@ TEST(PointersPlay, AnIdlePlayerIsOfferedAHint) {
     EXPECT_NE(robot.Text("board"), board) << "the touch that ends the bubble also counts";
 }
 
-TEST(PointersPlay, AHintIsOfferedAfterAMistakeButNotForTheLastCell) {
+TEST(PointersPlay, AHintIsOfferedAfterAMistakeUnlessTheBoardIsFull) {
     Robot robot(
         {.remote =
              R"({"suggest_hint_message_settings": {"enabled": true, "show_hint_after_mistake_chance": 1}})"});
@@ -43,10 +41,10 @@ TEST(PointersPlay, AHintIsOfferedAfterAMistakeButNotForTheLastCell) {
     player.BeginFirstLevel();
     player.EnterWrong();
     robot.Do("until hint_bubble 3; wait 0.5; tap tools/undo; gone hint_bubble 0.5");
+    robot.Do("tap cell#81; tap number_key#1; step 1");
     player.SolveAllButOne();
-    player.EnterWrong();
     robot.Wait(2);
-    EXPECT_FALSE(robot.Shows("hint_bubble"));
+    EXPECT_FALSE(robot.Shows("hint_bubble")) << "it would hide the only cell that is wrong";
 }
 
 TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
@@ -101,7 +99,7 @@ TEST(PointersPlay, ThePointerStaysWholeWhenTheWindowChanges) {
         [](app::Game& game) { robot::Stored<data::GenericStorage>(game).AllNotesUnlocked.SetValue(true); });
     robot.Do("until lifted/all_notes; wait 0.5");
     const std::string before = robot.Ask(DistancesOfThePointer);
-    robot.Ask([](app::Game&) { engine::Ui::Current().GetScreen().Resize({450, 1130}); });
+    robot.Ask(robot::ResizeWindow<450, 1130>);
     robot.Wait(0.2);
     EXPECT_EQ(robot.Ask(DistancesOfThePointer), before);
     robot.Do("tap lifted/all_notes; gone all_notes_tutorial");

@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
-#include "engine/app/Application.h"
 #include "engine/data/Files.h"
 #include "engine/data/Resources.h"
 #include "engine/data/json/Json.h"
@@ -11,6 +10,7 @@
 #include "game/screen/GameScreenView.h"
 #include "game/tutorial/ITutorialService.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -153,9 +153,7 @@ TEST(Lessons, TheHandStaysAtItsCellInAWindowThatGrows) {
     Begin(robot, "I am new to it");
     robot.Until("Tap here");
     const std::string offset = robot.Ask(OffsetOfMessage);
-    robot.Ask([](app::Game& game) {
-        game.Services().Resolve<engine::Application>().GetScreen().Resize({1280, 800});
-    });
+    robot.Ask(robot::ResizeWindow<1280, 800>);
     robot.Wait(0.1);
     EXPECT_EQ(robot.Ask(OffsetOfMessage), offset);
 }

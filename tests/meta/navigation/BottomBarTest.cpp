@@ -11,6 +11,7 @@
 #include "meta/messages/MessagesScheduler.h"
 #include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
+#include "robot/walks/Steps.h"
 #include "ui/activities/ActivityStage.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/themes/ThemeClasses.h"
@@ -103,6 +104,26 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     bar.Find<BottomPanelView>()->SetCurrentScreenType(ui::ActivityKey("MainScreenView").Type());
     EXPECT_FALSE(profile.FindNode("profile_new")->IsActiveInItself());
     EXPECT_FALSE(messages.HasMessages());
+}
+
+// While one screen fades into the next, what both of them have must not grow pale.
+TEST(BottomBar, StandsStillWhileTheScreenChanges) {
+    robot::Robot robot;
+    robot::ReachMainScreen(robot);
+    robot.Do("wait 1");
+    const Picture before = robot.Shoot();
+    robot.Tap("bottom_panel/sets");
+    int change = 0;
+    for (int frame = 0; frame < 20; ++frame) {
+        robot.Do("step 1");
+        const Picture now = robot.Shoot();
+        for (int y = 1030; y < 1130; ++y) {
+            const std::uint8_t* friends = now.At(330, y);
+            for (int i = 0; i < 4 * 140; ++i)
+                change = std::max(change, std::abs(friends[i] - before.At(330, y)[i]));
+        }
+    }
+    EXPECT_LT(change, 5);
 }
 
 }  // namespace

@@ -88,8 +88,10 @@ TEST(StatisticsScreen, TabsAndPagesGoTogether) {
     EXPECT_TRUE(robot.Shows("overall")) << "each visit begins at the first page";
     robot.Do("wait 0.2; key escape; gone statistics_screen; until main_screen");
 
+    // The battles open while the screen lies under another one.
+    robot.Do("open StatisticsScreenView; gone main_screen; open SettingsScreenView; gone statistics_screen");
     robot.Ask(battle::Unlock);
-    robot.Do("open StatisticsScreenView; gone main_screen; tap hard_tab; wait 0.5; tap master_tab; wait 0.5");
+    robot.Do("key escape; gone settings_screen; tap hard_tab; wait 0.5; tap master_tab; wait 0.5");
     robot.Do("drag 500,700 200,700 0.2; wait 0.5");
     EXPECT_TRUE(robot.Shows("battles")) << "the page before it is not open yet";
     EXPECT_NEAR(MiddleOf(robot, "battles"), 320, 1);

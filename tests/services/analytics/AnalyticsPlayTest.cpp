@@ -60,9 +60,10 @@ TEST(AnalyticsPlay, NothingLeavesBeforeTheTermsAreAgreedAndThenEachDestinationGe
 }
 
 TEST(AnalyticsPlay, ALateAttributionIdStillReachesAllServicesThatNeedIt) {
-    Robot robot({.answers = R"({"appsFlyer.getId": {"default": {"delay": 8}}})"});
+    Robot robot({.answers = R"({"appsFlyer.getId": {"default": {"delay": 40}}})"});
     robot.ExpectComplaint("has not told its id yet");
-    robot.Do("wait 15");
+    robot.ExpectComplaint("FirebaseRemoteConfigsManager.LoadAsync took more than");
+    robot.Do("wait 50");
     for (const auto calls : {ServiceCalls<"crashlytics.setUserId">, ServiceCalls<"ads.setUserId">,
                              ServiceCalls<"adQuality.initialize">}) {
         EXPECT_THAT(robot.Ask(calls), ContainsRegex(R"re(^\[\{"(id|userId)":"[0-9]+-[0-9a-f]+"\}\]$)re"));

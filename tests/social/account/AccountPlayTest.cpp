@@ -58,6 +58,14 @@ void SetFinishedLevels(app::Game& game) {
     Stored<statistics::StatisticsStorage>(game).LevelFinishedCount.Set(model::ComplexityType::Easy, Count);
 }
 
+template <int Points>
+void SaveOnAnotherDevice(const SharedCloud& cloud) {
+    Robot there(cloud.Device());
+    AwaitFirstScreen(there);
+    there.Ask(robot::SetPoints<Points>);
+    SignInAndSync(there);
+}
+
 TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
     const SharedCloud cloud;
     Robot there(cloud.Device());
@@ -133,12 +141,7 @@ TEST(Account, EveryFailedSignInIsToldAndLeavesTheDialogUsable) {
 
 TEST(Account, ProgressThatLoadsWhileThePlayerIsAwayIsRestored) {
     const SharedCloud cloud;
-    {
-        Robot there(cloud.Device());
-        AwaitFirstScreen(there);
-        there.Ask(robot::SetPoints<500>);
-        SignInAndSync(there);
-    }
+    SaveOnAnotherDevice<500>(cloud);
     Robot here(cloud.Device());
     robot::ReachMainScreen(here);
     here.Ask([](app::Game& game) { PrepareAll(game, R"({"firestore.get": {"default": {"delay": 3}}})"); });
@@ -232,12 +235,7 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
 
 TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
     const SharedCloud cloud;
-    {
-        Robot there(cloud.Device());
-        AwaitFirstScreen(there);
-        there.Ask(robot::SetPoints<9000>);
-        SignInAndSync(there);
-    }
+    SaveOnAnotherDevice<9000>(cloud);
     Robot robot(cloud.Device({.remote = R"({"offers_settings": {"enabled": false}})"}));
     const auto isDue = [&](void (*setLevels)(app::Game&)) {
         robot.Ask(setLevels);

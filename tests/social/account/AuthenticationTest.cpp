@@ -205,21 +205,29 @@ TEST_F(Authentication, AppleGetsTheHashOfTheNonceAndFirebaseTheNonceItself) {
     ScriptedApple apple;
     signin::AppleLoginProvider provider(apple);
     signin::UserData record{.ProviderUserId = "old"};
-    int revocations = 0;
-    provider.Initialize(record, [&] { ++revocations; });
+    provider.Initialize(record, [] {});
     apple.login.TrySet(sdk::AppleIdCredential{"new", "token", "code"});
     const sdk::Credential credential = Finish(provider.Login()).value();
     EXPECT_THAT(credential.rawNonce, testing::MatchesRegex("[-_0-9A-Za-z]{32}"));
     EXPECT_EQ(apple.nonce, signin::NonceGenerator::GenerateSHA256NonceFromRawNonce(credential.rawNonce));
     EXPECT_EQ(record.ProviderUserId, "new");
+    EXPECT_THROW(signin::NonceGenerator::GenerateRandomString(0), std::invalid_argument);
+}
 
+TEST_F(Authentication, ARevocationByAppleCountsOnlyForTheUserItIsAbout) {
+    ScriptedApple apple;
+    signin::AppleLoginProvider provider(apple);
+    signin::UserData record{.ProviderUserId = "old"};
+    int revocations = 0;
+    provider.Initialize(record, [&] { ++revocations; });
+    apple.login.TrySet(sdk::AppleIdCredential{"new", "token", "code"});
+    EXPECT_TRUE(Finish(provider.Login()));
     apple.state.TrySet(sdk::AppleCredentialState::NotFound);
     Step();
-    EXPECT_EQ(revocations, 0) << "the answer is about the old user";
+    EXPECT_EQ(revocations, 0);
     provider.Initialize(record, [&] { ++revocations; });
     Step();
     EXPECT_EQ(revocations, 1);
-    EXPECT_THROW(signin::NonceGenerator::GenerateRandomString(0), std::invalid_argument);
 }
 
 }  // namespace

@@ -79,7 +79,8 @@ TEST(Texts, EveryKeyThatIsUsedHasAnEnglishText) {
     KeysFinder keys(texts);
     keys.Search("src");
     keys.Search("assets");
-    EXPECT_EQ(keys.missing, "") << "add them to the files of their features in assets/texts";
+    EXPECT_EQ(keys.missing, "") << "add them to the files of their features in assets/texts; "
+                                   "the first part of a key that the code puts together ends with a dot";
 }
 
 TEST(Texts, EveryLanguageHasEveryText) {

@@ -3,12 +3,11 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/render/Screen.h"
 #include "engine/scene/World.h"
-#include "engine/ui/Ui.h"
 #include "meta/messages/BubbleMessage.h"
 #include "meta/messages/MessagesScheduler.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
 #include "ui/toasts/IToastsManager.h"
 
@@ -52,7 +51,7 @@ TEST(ToastsPlay, ABubbleOnTheMainScreenIsInNobodysWay) {
     robot.Ask(SpeakOfTheRank);
     robot.Do("until bubble; wait 0.5");
     const std::string before = robot.Ask(WayFromRankToBubble);
-    robot.Ask([](app::Game&) { engine::Ui::Current().GetScreen().Resize({450, 1130}); });
+    robot.Ask(robot::ResizeWindow<450, 1130>);
     robot.Wait(0.1);
     EXPECT_EQ(robot.Ask(WayFromRankToBubble), before) << "it goes with its target when the window changes";
     robot.Do("tap new_game; until Hard; gone bubble 0.5");

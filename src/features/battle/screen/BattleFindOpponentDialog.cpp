@@ -90,7 +90,8 @@ Task<social::ProfileData> BattleFindOpponentDialog::FindOpponentAsync() {
 
 Task<> BattleFindOpponentDialog::HideAsync() {
     _audio->PlaySound(SoundType::SfxVsHide);
-    co_await Slide(false);
+    // The cards start slowly, so that nothing is left empty for long until the board comes.
+    co_await Slide(false).SetEase(Ease::InQuad);
 }
 
 }  // namespace battle

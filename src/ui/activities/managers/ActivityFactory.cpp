@@ -1,5 +1,6 @@
 #include "ui/activities/managers/ActivityFactory.h"
 
+#include "engine/base/Log.h"
 #include "engine/scene/Classes.h"
 #include "ui/activities/managers/ActivitiesConfig.h"
 #include "ui/activities/managers/ActivityKeeper.h"
@@ -16,8 +17,11 @@ ActivityFactory::ActivityFactory(Container& container, const ActivitiesConfig& c
 std::optional<ActivityInstance> ActivityFactory::Create(const ActivityVariant& variant,
                                                         const ActivityDataPtr& data, Node& parent) {
     const ActivityConfig* config = _config.GetConfig(variant);
-    if (!config) return {};
     const ActivityClass& info = variant.ActivityType.Class();
+    if (!config) {
+        LogError(info.name + " cannot open: assets/settings/Activities.xml has no line for it");
+        return {};
+    }
     return info.isView ? CreateView(*config, data, parent) : CreateWithView(info, *config, data, parent);
 }
 

@@ -49,8 +49,7 @@ TEST_F(AchievementViews, OneCardShowsEveryStateInTurn) {
         {AtStage("master", 0),
          "frame-locked master-off |Grandmaster|Solve 2 Master puzzles|1/2|Stage 0 of 5"},
         {AtStage("master", 5),
-         "laurel frame-gold master crown |Grandmaster|Under 1%|The hardest puzzles hold no secrets for "
-         "you.|5 March 2025"},
+         "laurel frame-gold master crown |Grandmaster|Under 1%|No puzzle is too hard for you.|5 March 2025"},
         {nullptr, "empty |Nothing"},
         {AtStage("master", 2),
          "frame-silver master |Grandmaster|Under 10%|Solve 10 Master puzzles|5/10|Stage 2 of 5"},
