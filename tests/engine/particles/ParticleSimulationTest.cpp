@@ -7,14 +7,14 @@
 namespace engine {
 namespace {
 
-constexpr float Frame = 1 / 60.0F;
+constexpr float FrameLength = 1 / 60.0F;
 
 int Alive(const ParticleSimulation& effect) {
     return static_cast<int>(effect.Particles().size());
 }
 
 void Pass(ParticleSimulation& effect, float seconds) {
-    for (float time = 0; time < seconds - Frame / 2; time += Frame) effect.Step(Frame, {});
+    for (float time = 0; time < seconds - FrameLength / 2; time += FrameLength) effect.Step(FrameLength, {});
 }
 
 TEST(ParticleSimulation, AStreamFillsItsAreaEvenlyAndStopsBySteps) {
