@@ -28,6 +28,8 @@
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/loading/ILoadScreen.h"
+#include "ui/toasts/IToastsManager.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace meta {
 class MainScreenView;
@@ -52,15 +54,16 @@ constexpr double SecondsToFindAFriend = 10;
 }  // namespace
 
 PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
-                     ui::IInputBlock& inputBlock, data::ILevelInfosManager& levelInfosManager,
-                     data::IOnlineRequirement& onlineRequirement, data::IDatabase& database,
-                     meta::ISkillCheck& skillCheck, statistics::IStatisticsManager& statistics,
-                     game::ITutorialService& tutorialService, game::ITutorialAnalytics& tutorialAnalytics,
-                     game::FinalDataSaveSource& finalScreenCache, social::ISocialManager& socialManager,
-                     social::IAuthenticationManager& authentication,
+                     ui::IToastsManager& toastsManager, ui::IInputBlock& inputBlock,
+                     data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
+                     data::IDatabase& database, meta::ISkillCheck& skillCheck,
+                     statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
+                     game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
+                     social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
                      social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler)
     : _screensManager(screensManager),
       _dialogsManager(dialogsManager),
+      _toastsManager(toastsManager),
       _inputBlock(inputBlock),
       _levelInfosManager(levelInfosManager),
       _onlineRequirement(onlineRequirement),
@@ -187,9 +190,10 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
 
     const auto search = Share(*this, FindProfile(std::move(socialID)));
     std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
-    const bool isFound = co_await EndsWithin(SecondsToFindAFriend, search) && search.Get();
+    const bool hasAnswer = co_await EndsWithin(SecondsToFindAFriend, search);
     blocked.reset();
-    if (isFound) {
+    if (!hasAnswer) _toastsManager.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    if (hasAnswer && search.Get()) {
         co_await AwaitRest(invitedIn);
         OpenScreen(ActivityType::Of<social::ProfileScreenView>(), *search.Get());
     } else if (!_screensManager.CurrentScreen()) {

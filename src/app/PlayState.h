@@ -39,6 +39,7 @@ namespace ui {
 class IDialogsManager;
 class IInputBlock;
 class IScreensManager;
+class IToastsManager;
 }  // namespace ui
 
 namespace app {
@@ -48,12 +49,12 @@ namespace app {
 class PlayState final : public engine::Owner, public core::IEnterState {
 public:
     PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
-              ui::IInputBlock& inputBlock, data::ILevelInfosManager& levelInfosManager,
-              data::IOnlineRequirement& onlineRequirement, data::IDatabase& database,
-              meta::ISkillCheck& skillCheck, statistics::IStatisticsManager& statistics,
-              game::ITutorialService& tutorialService, game::ITutorialAnalytics& tutorialAnalytics,
-              game::FinalDataSaveSource& finalScreenCache, social::ISocialManager& socialManager,
-              social::IAuthenticationManager& authentication,
+              ui::IToastsManager& toastsManager, ui::IInputBlock& inputBlock,
+              data::ILevelInfosManager& levelInfosManager, data::IOnlineRequirement& onlineRequirement,
+              data::IDatabase& database, meta::ISkillCheck& skillCheck,
+              statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
+              game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
+              social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
               social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler);
 
     void Enter() override { Start(EnterAsync()); }
@@ -80,6 +81,7 @@ private:
 
     ui::IScreensManager& _screensManager;
     ui::IDialogsManager& _dialogsManager;
+    ui::IToastsManager& _toastsManager;
     ui::IInputBlock& _inputBlock;
     data::ILevelInfosManager& _levelInfosManager;
     data::IOnlineRequirement& _onlineRequirement;

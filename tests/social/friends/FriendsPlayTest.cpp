@@ -209,7 +209,7 @@ TEST_F(FriendsPlay, ASilentCloudHoldsWhoeverWasInvitedForTenSecondsAtMost) {
     robot.Do("restart; until input_veil 20; wait 11; until main_screen");
     robot.Do("link " + InvitationOf(MiraCode) + "; wait 9");
     EXPECT_TRUE(robot.Shows("busy"));
-    robot.Do("wait 2; tap new_game; until Easy; wait 60");
+    robot.Do("until 'You seem to be offline.' 2; tap new_game; until Easy; wait 60");
     EXPECT_FALSE(robot.Shows("profile_screen"));
 }
 
