@@ -28,7 +28,6 @@
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/loading/ILoadScreen.h"
-#include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace meta {
@@ -192,7 +191,7 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
     std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
     const bool hasAnswer = co_await EndsWithin(SecondsToFindAFriend, search);
     blocked.reset();
-    if (!hasAnswer) _toastsManager.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    if (!hasAnswer) ui::TellOffline(_toastsManager);
     if (hasAnswer && search.Get()) {
         co_await AwaitRest(invitedIn);
         OpenScreen(ActivityType::Of<social::ProfileScreenView>(), *search.Get());

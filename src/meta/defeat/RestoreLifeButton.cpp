@@ -14,11 +14,10 @@ using game::ResourcePrice;
 namespace meta {
 
 void RestoreLifeButton::Construct(ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                                  data::IDatabase& database, ui::IInputBlock& inputBlock) {
+                                  data::IDatabase& database) {
     _adWatchers = &adWatchers;
     _analytics = &analytics;
     _bonusLives = &database.Get<data::GenericStorage>().BonusLives;
-    _inputBlock = &inputBlock;
 }
 
 void RestoreLifeButton::ReInit(std::shared_ptr<const DefeatDialogSettings> settings,
@@ -26,6 +25,7 @@ void RestoreLifeButton::ReInit(std::shared_ptr<const DefeatDialogSettings> setti
     _settings = std::move(settings);
     _dialog = dialog;
     ChooseView();
+    IsActive = true;
 }
 
 void RestoreLifeButton::ChooseView() {
@@ -68,12 +68,12 @@ void RestoreLifeButton::OnClick() {
 
 void RestoreLifeButton::ShowAd() {
     if (!_adWatcher) EnableAds();
-    _video.emplace(*_inputBlock);
-    _adWatcher->Show(engine::Guarded(this, [this](bool isRewarded) { OnAdShown(isRewarded); }));
+    IsActive = false;
+    _adWatcher->ShowAndWait(engine::Guarded(this, [this](bool isRewarded) { OnAdShown(isRewarded); }));
 }
 
 void RestoreLifeButton::OnAdShown(bool isRewarded) {
-    _video.reset();
+    IsActive = true;
     if (!isRewarded) return;
     data::CurrencyExtensions::UseForRewarded(*_bonusLives, *_settings->LevelInfo, 1);
     CallCancelCallback(ResourcePrice::Rewarded);

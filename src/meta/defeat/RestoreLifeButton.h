@@ -1,11 +1,8 @@
 #pragma once
 
-#include <optional>
-
 #include "game/tools/ResourcePrice.h"
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 #include "services/ads/AdWatcher.h"
-#include "ui/activities/LongWait.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace ads {
@@ -35,14 +32,11 @@ public:
         f.Inject(&RestoreLifeButton::Construct);
     }
     void Construct(ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                   data::IDatabase& database, ui::IInputBlock& inputBlock);
+                   data::IDatabase& database);
 
     void ReInit(std::shared_ptr<const DefeatDialogSettings> settings, DefeatDialogState dialog);
     void OnClick() override;
-    void DisposeWatcher() {
-        _adWatcher = nullptr;
-        _video.reset();
-    }
+    void DisposeWatcher() { _adWatcher = nullptr; }
 
 private:
     void WhenDisabled() override { DisposeWatcher(); }
@@ -60,14 +54,11 @@ private:
     ads::AdWatcherFactory* _adWatchers = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
     data::Currency* _bonusLives = nullptr;
-    ui::IInputBlock* _inputBlock = nullptr;
 
     std::shared_ptr<const DefeatDialogSettings> _settings;
     DefeatDialogState _dialog = DefeatDialogState::RestoreLife;
     game::ResourcePrice _price = game::ResourcePrice::Perk;
     engine::Owned<ads::AdWatcher> _adWatcher;
-    // From the tap to the end of the video. Whoever left before a slow one begins would watch it for nothing.
-    std::optional<ui::LongWait> _video;
 };
 
 }  // namespace meta

@@ -26,6 +26,9 @@ public:
     // Where there is no video the player is told why. The answer comes also when the watcher is gone by then;
     // without a reward it may come twice.
     virtual void Show(std::function<void(bool isRewarded)> onResult) = 0;
+    // As `Show`, for a reward that counts only here. The player has to wait for the answer, or he would leave
+    // before a slow video begins and watch it for nothing.
+    virtual void ShowAndWait(std::function<void(bool isRewarded)> onResult) = 0;
 };
 
 class AdWatcherFactory {

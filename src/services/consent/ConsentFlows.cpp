@@ -2,7 +2,6 @@
 
 #include "services/consent/ConsentHandlers.h"
 #include "services/consent/ProviderConsentPolicyGoogle.h"
-#include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace consent {
@@ -30,8 +29,7 @@ Task<> ConsentFlowPrivacy::ExecuteConsentFlow() {
     if (!IsFlowRequired()) co_return;
     _handlers.TellUpdate({ConsentPolicyKeys::Google, _google.GetConsentStatus()}, GetConsentFlowKey());
     const ResultConsentPolicy result = co_await _google.ShowPrivacyOptions();
-    if (result.ConsentStatus == TypeConsentStatus::Error)
-        _toasts.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+    if (result.ConsentStatus == TypeConsentStatus::Error) ui::TellOffline(_toasts);
     _handlers.TellRequestFinished(result, GetConsentFlowKey());
 }
 

@@ -20,9 +20,13 @@ ToastPtr InfoToastData::CreateToast(InfoType info, std::function<void()> onShow,
     return Toast::Of<TextToastView>(std::move(data), std::move(onShow), std::move(onHide));
 }
 
+void TellOffline(IToastsManager& toasts) {
+    toasts.Enqueue(InfoToastData::CreateToast(InfoType::UnavailableInternet));
+}
+
 bool RequireConnection(const data::IInternetManager& internet, IToastsManager& toasts) {
     if (internet.IsActive()) return true;
-    toasts.Enqueue(InfoToastData::CreateToast(InfoType::UnavailableInternet));
+    TellOffline(toasts);
     return false;
 }
 

@@ -15,7 +15,7 @@ enum class InfoType { UnavailableInternet, UnavailableAds };
 
 // Says why something cannot be had right now:
 //
-//     _toasts.Enqueue(InfoToastData::CreateToast(InfoType::UnavailableInternet));
+//     _toasts.Enqueue(InfoToastData::CreateToast(InfoType::UnavailableAds));
 struct InfoToastData final : virtual IToastData {
     InfoType Info = InfoType::UnavailableInternet;
 
@@ -23,6 +23,7 @@ struct InfoToastData final : virtual IToastData {
                                 std::function<void()> onHide = {});
 };
 
+void TellOffline(IToastsManager& toasts);
 // Returns whether the player is online, and tells him if he is not.
 bool RequireConnection(const data::IInternetManager& internet, IToastsManager& toasts);
 

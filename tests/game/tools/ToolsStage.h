@@ -51,6 +51,7 @@ struct HeldVideos final : ads::AdWatcherFactory {
         void Start() override { AvailabilityChanged.Raise(true); }
         void Dispose() override {}
         void Show(std::function<void(bool)> onResult) override { videos.end = std::move(onResult); }
+        void ShowAndWait(std::function<void(bool)> onResult) override { Show(std::move(onResult)); }
         HeldVideos& videos;
     };
     engine::Owned<ads::AdWatcher> For(std::string_view placement) override {

@@ -25,6 +25,7 @@ void PlayButton::Enable() {
         part->SetActive(false);
     }
     _styleSwitch->SetStyle(0);
+    _button->IsActive = true;
     _button->OnClickEvent.Subscribe(this, [this] { OnClick(); });
 }
 
@@ -56,7 +57,6 @@ void PlayButton::Disable() {
     _timerView->RemoveTimer();
     if (_adWatcher) _adWatcher->Dispose();
     _adWatcher.reset();
-    _video.reset();
 }
 
 void PlayButton::OnAdAvailabilityChanged(bool isAvailable) {
@@ -66,9 +66,9 @@ void PlayButton::OnAdAvailabilityChanged(bool isAvailable) {
 
 void PlayButton::OnClick() {
     if (!_adWatcher) return Clicked.Raise(model::LevelPrice::Free);
-    _video.emplace(*_inputBlock);
-    _adWatcher->Show(engine::Guarded(this, [this](bool isRewarded) {
-        _video.reset();
+    _button->IsActive = false;
+    _adWatcher->ShowAndWait(engine::Guarded(this, [this](bool isRewarded) {
+        _button->IsActive = true;
         if (isRewarded) Clicked.Raise(model::LevelPrice::Ad);
     }));
 }

@@ -1,11 +1,9 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 
 #include "model/LevelInfo.h"
 #include "services/ads/AdWatcher.h"
-#include "ui/activities/LongWait.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedString.h"
 
@@ -41,7 +39,7 @@ public:
         f("_adsText", &PlayButton::_adsText);
         f("_adsEnabledSprite", &PlayButton::_adsEnabledSprite);
         f("_adsDisabledSprite", &PlayButton::_adsDisabledSprite);
-        f.Inject(&PlayButton::_adWatcherFactory, &PlayButton::_inputBlock);
+        f.Inject(&PlayButton::_adWatcherFactory);
     }
 
     // This is raised once the player has paid what the level costs, if anything.
@@ -72,10 +70,7 @@ private:
     std::shared_ptr<const engine::Sprite> _adsEnabledSprite;
     std::shared_ptr<const engine::Sprite> _adsDisabledSprite;
     ads::AdWatcherFactory* _adWatcherFactory = nullptr;
-    ui::IInputBlock* _inputBlock = nullptr;
     engine::Owned<ads::AdWatcher> _adWatcher;
-    // From the tap to the end of the video. Whoever left before a slow one begins would watch it for nothing.
-    std::optional<ui::LongWait> _video;
 };
 
 }  // namespace levelsets

@@ -16,11 +16,13 @@ constexpr double RefreshRate = 1;  // in seconds
 }  // namespace
 
 PlacementWatcher::PlacementWatcher(BasePlacement& placement, data::IInternetManager& internetManager,
-                                   RewardedDisplayService& displayService, AdAnalytics& analytics)
+                                   RewardedDisplayService& displayService, AdAnalytics& analytics,
+                                   ui::IInputBlock& inputBlock)
     : _placement(placement),
       _internetManager(internetManager),
       _displayService(displayService),
       _analytics(analytics),
+      _inputBlock(inputBlock),
       _monitor(&placement, RefreshRate) {
     _monitor.AvailabilityChanged.Subscribe(this, &PlacementWatcher::OnAdAvailabilityChanged);
 }
@@ -29,6 +31,14 @@ void PlacementWatcher::Show(std::function<void(bool)> onResult) {
     auto* const rewarded = dynamic_cast<RewardedPlacement*>(&_placement);
     if (!rewarded) return onResult(false);
     _displayService.Show(*rewarded, onResult);
+}
+
+void PlacementWatcher::ShowAndWait(std::function<void(bool)> onResult) {
+    _wait.emplace(_inputBlock);
+    Show([watcher = engine::Ref(this), onResult = std::move(onResult)](bool isRewarded) {
+        if (watcher) watcher->_wait.reset();
+        onResult(isRewarded);
+    });
 }
 
 // The report comes first, since a listener may end this watcher.

@@ -1,7 +1,10 @@
 #pragma once
 
+#include <optional>
+
 #include "services/ads/AdWatcher.h"
 #include "services/ads/rewarded/AdPlacementMonitor.h"
+#include "ui/activities/LongWait.h"
 
 namespace data {
 class IInternetManager;
@@ -20,12 +23,14 @@ class RewardedDisplayService;
 class PlacementWatcher final : public AdWatcher {
 public:
     PlacementWatcher(BasePlacement& placement, data::IInternetManager& internetManager,
-                     RewardedDisplayService& displayService, AdAnalytics& analytics);
+                     RewardedDisplayService& displayService, AdAnalytics& analytics,
+                     ui::IInputBlock& inputBlock);
 
     bool IsAvailable() const override { return _monitor.IsAvailable(); }
     void Start() override { _monitor.Start(); }
     void Dispose() override { _monitor.Dispose(); }
     void Show(std::function<void(bool isRewarded)> onResult) override;
+    void ShowAndWait(std::function<void(bool isRewarded)> onResult) override;
 
 private:
     void OnAdAvailabilityChanged(bool isAvailable);
@@ -34,7 +39,9 @@ private:
     data::IInternetManager& _internetManager;
     RewardedDisplayService& _displayService;
     AdAnalytics& _analytics;
+    ui::IInputBlock& _inputBlock;
     AdPlacementMonitor _monitor;
+    std::optional<ui::LongWait> _wait;
 };
 
 class PlacementWatcherFactory final : public AdWatcherFactory {

@@ -12,7 +12,6 @@
 #include "social/account/deletion/AccountDeletionViews.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/LongWait.h"
-#include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace social {
@@ -51,7 +50,7 @@ AccountDeletionController::AccountDeletionController(
 }
 
 void AccountDeletionController::DeleteAccount() {
-    if (!_internetManager.IsActive()) return ShowOffline();
+    if (!ui::RequireConnection(_internetManager, _toastsManager)) return;
     DeleteAccountConfirmationData data;
     data.ConfirmationCallback =
         Guarded(this, [this](bool isConfirmed) { AccountDeletionConfirmed(isConfirmed); });
@@ -67,7 +66,7 @@ Task<> AccountDeletionController::PerformAccountDeletion() {
     const ui::LongWait waiting(_inputBlock);
     if (!co_await MeetPreconditions()) {
         _dialogsManager.Close<DeleteAccountConfirmationDialog>();
-        co_return ShowOffline();
+        co_return ui::TellOffline(_toastsManager);
     }
     _analytics.GetEvent<AccountDeletionEvent>().Send(_authentication.UserID());
     Tell(&IAccountDeletionListener::OnAccountDeletionStarted);
@@ -101,10 +100,6 @@ void AccountDeletionController::Tell(void (IAccountDeletionListener::*notice)())
             LogException(std::current_exception());
         }
     }
-}
-
-void AccountDeletionController::ShowOffline() {
-    _toastsManager.Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
 }
 
 }  // namespace social

@@ -43,7 +43,6 @@ private:
     engine::Task<> PerformAccountDeletion();
     engine::Task<bool> MeetPreconditions();
     void Tell(void (core::IAccountDeletionListener::*notice)());
-    void ShowOffline();
 
     const IAuthenticationManager& _authentication;
     ui::IDialogsManager& _dialogsManager;

@@ -51,7 +51,7 @@ engine::Task<> SignInView::SignIn(ProviderClass provider) {
     if (!co_await engine::EndsWithin(SecondsForTheProvider, signIn)) {
         // The player may leave or try again. If the answer still comes, it counts.
         waiting.reset();
-        _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+        ui::TellOffline(*_toastsManager);
     }
     const bool isSignedIn = co_await signIn.Wait();
     if (isSignedIn) co_await _remoteStorage->Sync(IRemoteStorage::PlayersPatience);

@@ -134,7 +134,7 @@ Task<> FriendsTab::ShareProfile() {
     const std::string link = co_await GenerateLink();
     _shareProfileButton->IsActive = true;
     if (link.empty()) {
-        _toastsManager->Enqueue(ui::InfoToastData::CreateToast(ui::InfoType::UnavailableInternet));
+        ui::TellOffline(*_toastsManager);
     } else {
         _system->Share(_shareMessage.Value() + " " + link);
     }

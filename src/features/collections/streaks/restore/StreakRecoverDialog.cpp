@@ -15,6 +15,7 @@ namespace streaks {
 
 void StreakRecoverDialog::OnData() {
     _offerDay = _time->Now().Date();
+    _isVideoRunning = false;
     const std::string days = engine::ToStringWithDivision(Data().Streak);
     _streakText->SetText(days);
     _descriptionText->SetText(_description.GetFormatted({days, "<br>"}));
@@ -33,7 +34,6 @@ void StreakRecoverDialog::OnWillShow() {
 void StreakRecoverDialog::OnWillHide() {
     if (_adWatcher) _adWatcher->Dispose();
     _adWatcher = {};
-    _video.reset();
 }
 
 bool StreakRecoverDialog::IsAvailable() const {
@@ -53,15 +53,16 @@ void StreakRecoverDialog::OnAvailabilityChanged(bool /*available*/) {
 }
 
 void StreakRecoverDialog::ShowRewarded() {
-    if (_video || CloseIfExpired()) return;
+    if (_isVideoRunning || CloseIfExpired()) return;
     if (!ui::RequireConnection(*_internet, *_toasts)) return;
     if (!_adWatcher) return;
-    _video.emplace(*_inputBlock);
-    _adWatcher->Show(engine::Guarded(Showing(), [this](bool isRewarded) { OnVideoEnded(isRewarded); }));
+    _isVideoRunning = true;
+    _adWatcher->ShowAndWait(
+        engine::Guarded(Showing(), [this](bool isRewarded) { OnVideoEnded(isRewarded); }));
 }
 
 void StreakRecoverDialog::OnVideoEnded(bool isRewarded) {
-    _video.reset();
+    _isVideoRunning = false;
     if (!isRewarded) {
         CloseIfExpired();
         return;
@@ -72,7 +73,7 @@ void StreakRecoverDialog::OnVideoEnded(bool isRewarded) {
 
 // The offer ends with its day, unless its video is already running.
 bool StreakRecoverDialog::CloseIfExpired() {
-    if (_video || _time->Now().Date() == _offerDay) return false;
+    if (_isVideoRunning || _time->Now().Date() == _offerDay) return false;
     InvokeCallback(false);
     return true;
 }

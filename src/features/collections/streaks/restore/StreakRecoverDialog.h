@@ -1,11 +1,9 @@
 #pragma once
 
 #include <functional>
-#include <optional>
 
 #include "engine/base/DateTime.h"
 #include "services/ads/AdWatcher.h"
-#include "ui/activities/LongWait.h"
 #include "ui/activities/WithData.h"
 #include "ui/localization/LocalizedString.h"
 
@@ -57,8 +55,7 @@ public:
         f("_description", &StreakRecoverDialog::_description);
         f.Inject(&StreakRecoverDialog::_audioManager, &StreakRecoverDialog::_adWatchers,
                  &StreakRecoverDialog::_internet, &StreakRecoverDialog::_toasts,
-                 &StreakRecoverDialog::_events, &StreakRecoverDialog::_time,
-                 &StreakRecoverDialog::_inputBlock);
+                 &StreakRecoverDialog::_events, &StreakRecoverDialog::_time);
     }
 
     bool Back() override { return true; }
@@ -89,12 +86,9 @@ private:
     ui::IToastsManager* _toasts = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
     core::ITimeProvider* _time = nullptr;
-    ui::IInputBlock* _inputBlock = nullptr;
     engine::Owned<ads::AdWatcher> _adWatcher;
     engine::DateTime _offerDay;
-    // From the tap to the end of the video. Whoever let the streak go before a slow video begins would watch
-    // it for nothing.
-    std::optional<ui::LongWait> _video;
+    bool _isVideoRunning = false;
 };
 
 }  // namespace streaks
