@@ -20,10 +20,7 @@ class FinalScreenPriorityAction : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {
         BaseUIBehaviour::Fields(f);
-        f.Inject(&FinalScreenPriorityAction::ConstructPriority);
-    }
-    void ConstructPriority(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities) {
-        _priorities = &priorities;
+        f.Inject(&FinalScreenPriorityAction::_priorities);
     }
 
     struct Action {

@@ -38,9 +38,8 @@ public:
         LevelsHistoryButton::Fields(f);
         f("_counter", &LevelsHistoryCounterButton::_counter);
         f("_counterBackground", &LevelsHistoryCounterButton::_counterBackground);
-        f.Inject(&LevelsHistoryCounterButton::ConstructCounter);
+        f.Inject(&LevelsHistoryCounterButton::_history);
     }
-    void ConstructCounter(LevelsHistoryService& history) { _history = &history; }
 
     void Refresh();
     void OnWillShow() override { Refresh(); }

@@ -51,13 +51,8 @@ public:
     static void Fields(auto& f) {
         ChangeScreenButton::Fields(f);
         f("_bottomText", &ContinueButton::_bottomText);
-        f.Inject(&ContinueButton::ConstructText);
-    }
-    void ConstructText(const ui::CommonGameConfig& commonGameConfig,
-                       data::ILevelInfosManager& levelInfosManager, ui::ILocalization& localization) {
-        _commonGameConfig = &commonGameConfig;
-        _levelInfosManager = &levelInfosManager;
-        _localization = &localization;
+        f.Inject(&ContinueButton::_commonGameConfig, &ContinueButton::_levelInfosManager,
+                 &ContinueButton::_localization);
     }
 
 private:

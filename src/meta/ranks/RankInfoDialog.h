@@ -28,11 +28,7 @@ class RankInfiniteScrollElementsView final : public ui::InfiniteScrollElementsVi
 public:
     static void Fields(auto& f) {
         InfiniteScrollElementsView::Fields(f);
-        f.Inject(&RankInfiniteScrollElementsView::ConstructRanks);
-    }
-    void ConstructRanks(const RankConfig& rankConfig, statistics::IStatisticsManager& statistics) {
-        _rankConfig = &rankConfig;
-        _statistics = &statistics;
+        f.Inject(&RankInfiniteScrollElementsView::_rankConfig, &RankInfiniteScrollElementsView::_statistics);
     }
 
 private:

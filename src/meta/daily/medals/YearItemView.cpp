@@ -11,14 +11,6 @@
 
 namespace daily {
 
-void MonthItemView::ConstructMonth(const DailyConfig& config, const core::TimeConfig& timeConfig,
-                                   const ui::IThemesManager& themes, ui::IScreensManager& screens) {
-    _config = &config;
-    _timeConfig = &timeConfig;
-    _themes = &themes;
-    _screens = &screens;
-}
-
 void MonthItemView::ReInit(const InfoMonth& month) {
     _infoMonth = month;
     GetNode().SetName(fmt::format("medal_{}_{}", month.Year, month.Month));

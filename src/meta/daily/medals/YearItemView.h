@@ -31,10 +31,9 @@ public:
         f("_name", &MonthItemView::_name);
         f("_info", &MonthItemView::_info);
         f("_bar", &MonthItemView::_bar);
-        f.Inject(&MonthItemView::ConstructMonth);
+        f.Inject(&MonthItemView::_config, &MonthItemView::_timeConfig, &MonthItemView::_themes,
+                 &MonthItemView::_screens);
     }
-    void ConstructMonth(const DailyConfig& config, const core::TimeConfig& timeConfig,
-                        const ui::IThemesManager& themes, ui::IScreensManager& screens);
 
     void ReInit(const InfoMonth& month);
     void OnClick() override;

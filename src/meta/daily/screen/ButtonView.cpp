@@ -18,11 +18,6 @@ class GameScreenView;
 
 namespace daily {
 
-void PlayGameButton::ConstructPlay(ui::IScreensManager& screens, core::IDateTimeLocalize& dates) {
-    _screens = &screens;
-    _dates = &dates;
-}
-
 void PlayGameButton::ReInit(std::int64_t globalDay) {
     _globalDay = globalDay;
     _label->SetText(

@@ -27,9 +27,8 @@ public:
         BaseButton::Fields(f);
         f("_label", &PlayGameButton::_label);
         f("_labelFormat", &PlayGameButton::_labelFormat);
-        f.Inject(&PlayGameButton::ConstructPlay);
+        f.Inject(&PlayGameButton::_screens, &PlayGameButton::_dates);
     }
-    void ConstructPlay(ui::IScreensManager& screens, core::IDateTimeLocalize& dates);
 
     virtual void ReInit(std::int64_t globalDay);
     void OnClick() override;
@@ -49,9 +48,8 @@ public:
     static void Fields(auto& f) {
         PlayGameButton::Fields(f);
         f("_infoText", &ContinueGameButton::_infoText);
-        f.Inject(&ContinueGameButton::ConstructContinue);
+        f.Inject(&ContinueGameButton::_manager);
     }
-    void ConstructContinue(IDailyManager& manager) { _manager = &manager; }
 
     void ReInit(std::int64_t globalDay) override;
 

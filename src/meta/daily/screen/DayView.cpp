@@ -11,11 +11,6 @@ namespace daily {
 
 using namespace engine;
 
-void DayView::ConstructDay(DailyInfo& info, const DailyConfig& config) {
-    _info = &info;
-    _config = &config;
-}
-
 void DayView::ReInit(std::int64_t globalDay, bool isAvailableInMonth, bool isSelectForAnimation) {
     _globalDay = globalDay;
     const std::string number = std::to_string(ToDateTimeFromGlobalDay(globalDay).Day());

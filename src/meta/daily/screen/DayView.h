@@ -30,9 +30,8 @@ public:
         f("_foregroundComponent", &DayView::_foregroundComponent);
         f("_startedLook", &DayView::_startedLook);
         f("_readyMark", &DayView::_readyMark);
-        f.Inject(&DayView::ConstructDay);
+        f.Inject(&DayView::_info, &DayView::_config);
     }
-    void ConstructDay(DailyInfo& info, const DailyConfig& config);
 
     std::int64_t GlobalDay() const { return _globalDay; }
 

@@ -12,9 +12,8 @@ public:
     static void Fields(auto& f) {
         ItemBottomView::Fields(f);
         f("_notification", &LevelSetsNavigationButton::_notification);
-        f.Inject(&LevelSetsNavigationButton::ConstructSets);
+        f.Inject(&LevelSetsNavigationButton::_sets);
     }
-    void ConstructSets(ILevelSetsManager& sets) { _sets = &sets; }
 
     void Enable() override {
         UpdateState();

@@ -70,9 +70,8 @@ public:
         ResourceContentView::Fields(f);
         f("_particles", &ResourceDialogContentView::_particles);
         f("_flyingColor", &ResourceDialogContentView::_flyingColor);
-        f.Inject(&ResourceDialogContentView::ConstructCopies);
+        f.Inject(&ResourceDialogContentView::_instantiator);
     }
-    void ConstructCopies(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     void SetupView(const ResourceViewSettings& view, const ReceiveResourceDialogSettings& settings);
     // Returns a copy of the icon that takes its place and stays when the content goes.

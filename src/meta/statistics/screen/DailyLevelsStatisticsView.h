@@ -14,9 +14,8 @@ public:
     static void Fields(auto& f) {
         LevelsStatisticsView::Fields(f);
         f("_monthsGamesText", &DailyLevelsStatisticsView::_monthsGamesText);
-        f.Inject(&DailyLevelsStatisticsView::ConstructDaily);
+        f.Inject(&DailyLevelsStatisticsView::_database);
     }
-    void ConstructDaily(data::IDatabase& database) { _database = &database; }
 
     void UpdateState() override;
 

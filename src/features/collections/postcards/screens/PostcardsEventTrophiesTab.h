@@ -24,9 +24,8 @@ public:
         BaseButton::Fields(f);
         f("_picture", &PostcardsEventTrophy::_picture);
         f("_dateView", &PostcardsEventTrophy::_dateView);
-        f.Inject(&PostcardsEventTrophy::ConstructTrophy);
+        f.Inject(&PostcardsEventTrophy::_dialogs);
     }
-    void ConstructTrophy(ui::IDialogsManager& dialogs) { _dialogs = &dialogs; }
 
     void Setup(int postcardIndex, engine::DateTime date);
     // Without a picture the plain background of the frame shows.
@@ -67,11 +66,7 @@ public:
 
     static void Fields(auto& f) {
         TrophiesTab::Fields(f);
-        f.Inject(&PostcardsEventTrophiesTab::ConstructPostcards);
-    }
-    void ConstructPostcards(PostcardsTrophyProvider& provider, PostcardsLoader& loader) {
-        _provider = &provider;
-        _loader = &loader;
+        f.Inject(&PostcardsEventTrophiesTab::_provider, &PostcardsEventTrophiesTab::_loader);
     }
 
 private:

@@ -44,13 +44,8 @@ public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_button", &CompetitionResultDialog::_button);
-        f.Inject(&CompetitionResultDialog::ConstructResult);
-    }
-    void ConstructResult(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
-                         core::IAudioManager& audioManager) {
-        _dialogsManager = &dialogsManager;
-        _screensManager = &screensManager;
-        _audioManager = &audioManager;
+        f.Inject(&CompetitionResultDialog::_dialogsManager, &CompetitionResultDialog::_screensManager,
+                 &CompetitionResultDialog::_audioManager);
     }
 
     void OnWillShow() override;

@@ -36,9 +36,8 @@ public:
     static void Fields(auto& f) {
         TrophiesTab::Fields(f);
         f("_competitionType", &CompetitionTrophiesTab::_competitionType);
-        f.Inject(&CompetitionTrophiesTab::ConstructTab);
+        f.Inject(&CompetitionTrophiesTab::_provider);
     }
-    void ConstructTab(CompetitionTrophyProvider& provider) { _provider = &provider; }
 
 private:
     std::vector<CompetitionTrophyData> GetTrophies() const override;

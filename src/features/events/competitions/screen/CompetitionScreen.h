@@ -108,11 +108,7 @@ class CompetitionInfoButton final : public ui::BaseButton {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
-        f.Inject(&CompetitionInfoButton::ConstructInfo);
-    }
-    void ConstructInfo(ui::IDialogsManager& dialogsManager, ICompetitive& competitive) {
-        _dialogsManager = &dialogsManager;
-        _competitive = &competitive;
+        f.Inject(&CompetitionInfoButton::_dialogsManager, &CompetitionInfoButton::_competitive);
     }
 
     void OnClick() override;

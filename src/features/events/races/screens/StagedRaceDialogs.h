@@ -94,11 +94,7 @@ public:
         f("_labels", &StageStartedDialog::_labels);
         f("_icon", &StageStartedDialog::_icon);
         f("_playButton", &StageStartedDialog::_playButton);
-        f.Inject(&StageStartedDialog::ConstructWays);
-    }
-    void ConstructWays(ui::IDialogsManager& dialogs, ui::IScreensManager& screens) {
-        _dialogs = &dialogs;
-        _screens = &screens;
+        f.Inject(&StageStartedDialog::_dialogs, &StageStartedDialog::_screens);
     }
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
@@ -154,9 +150,8 @@ public:
         f("_shelfTemplate", &StageCompletedDialog::_shelfTemplate);
         f("_rewardTemplates", &StageCompletedDialog::_rewardTemplates);
         f("_rewardsPerShelf", &StageCompletedDialog::_rewardsPerShelf);
-        f.Inject(&StageCompletedDialog::ConstructShelves);
+        f.Inject(&StageCompletedDialog::_instantiator);
     }
-    void ConstructShelves(engine::Container& instantiator) { _instantiator = &instantiator; }
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
     void OnWillShow() override;
