@@ -53,7 +53,7 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     robot.Do("tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("style_figures"), "Favourite difficulty Hard Average time 01:02:05 Best time 04:56");
     robot.Do("tap recap_next; wait 0.5");
-    EXPECT_EQ(robot.Text("accuracy_figures"), "Win rate 92% No mistakes 61 Longest run 23");
+    EXPECT_EQ(robot.Text("accuracy_figures"), "Win rate 92% No mistakes 61 Wins in a row 23");
     robot.Do(
         "tap recap_next; until quiet; wait 0.5; key escape; wait 0.5; drag 500,500 200,500; gone "
         "recap_screen");
