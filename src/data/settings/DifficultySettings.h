@@ -8,7 +8,8 @@
 
 namespace data {
 
-// The points for a finished level, and what opens the harder difficulties to players of each skill.
+// The points for a finished level, and what would open the harder difficulties to players of each skill.
+// Nothing asks for "unlock_requirements" yet: all difficulties are open from the first day.
 class DifficultySettings final : public BaseDataRemoteConfig {
 public:
     // How many levels of which difficulties must be finished.
