@@ -60,38 +60,47 @@ unsigned DivisorFor(int width, int height, int leastWidth, int leastHeight) {
     return static_cast<unsigned>(divisor);
 }
 
-std::optional<ReducedPicture> DecodeJpeg(std::string_view bytes, int leastWidth, int leastHeight) {
-    // The JPEG library reports errors by longjmp, so everything with a destructor is made before the setjmp.
-    std::optional<ReducedPicture> reduced;
-    jpeg_decompress_struct reader{};
-    JpegErrors errors;
-    reader.err = jpeg_std_error(&errors);
-    errors.error_exit = GiveUp;
-    errors.emit_message = GiveUpOnHalfAFile;
-    if (setjmp(errors.back) != 0) {
-        jpeg_destroy_decompress(&reader);
-        return {};
+// The JPEG library reports errors by longjmp. After the jump, nobody knows what is in the variables of the
+// function that called setjmp, so all that has to be freed belongs to the caller of that function.
+struct JpegReader : jpeg_decompress_struct {
+    JpegReader() : jpeg_decompress_struct() {
+        err = jpeg_std_error(&errors);
+        errors.error_exit = GiveUp;
+        errors.emit_message = GiveUpOnHalfAFile;
     }
+    ~JpegReader() { jpeg_destroy_decompress(this); }
+    JpegReader(const JpegReader&) = delete;
+    JpegReader& operator=(const JpegReader&) = delete;
+
+    JpegErrors errors;
+    std::optional<ReducedPicture> reduced;
+};
+
+// Leaves no picture in the reader if the bytes are not a whole JPEG.
+void Read(JpegReader& reader, std::string_view bytes, int leastWidth, int leastHeight) {
+    if (setjmp(reader.errors.back) != 0) return reader.reduced.reset();
     jpeg_create_decompress(&reader);
     jpeg_mem_src(&reader, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
     jpeg_read_header(&reader, TRUE);
-    if (reader.image_width <= LargestSide && reader.image_height <= LargestSide) {
-        const auto width = static_cast<int>(reader.image_width),
-                   height = static_cast<int>(reader.image_height);
-        reader.out_color_space = JCS_EXT_RGBA;
-        reader.scale_num = 1;
-        reader.scale_denom = DivisorFor(width, height, leastWidth, leastHeight);
-        jpeg_start_decompress(&reader);
-        reduced = {Picture(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height)),
-                   width, height};
-        while (reader.output_scanline < reader.output_height) {
-            JSAMPROW row = reduced->picture.At(0, static_cast<int>(reader.output_scanline));
-            jpeg_read_scanlines(&reader, &row, 1);
-        }
-        jpeg_finish_decompress(&reader);
+    if (reader.image_width > LargestSide || reader.image_height > LargestSide) return;
+    const auto width = static_cast<int>(reader.image_width), height = static_cast<int>(reader.image_height);
+    reader.out_color_space = JCS_EXT_RGBA;
+    reader.scale_num = 1;
+    reader.scale_denom = DivisorFor(width, height, leastWidth, leastHeight);
+    jpeg_start_decompress(&reader);
+    reader.reduced = {Picture(static_cast<int>(reader.output_width), static_cast<int>(reader.output_height)),
+                      width, height};
+    while (reader.output_scanline < reader.output_height) {
+        JSAMPROW row = reader.reduced->picture.At(0, static_cast<int>(reader.output_scanline));
+        jpeg_read_scanlines(&reader, &row, 1);
     }
-    jpeg_destroy_decompress(&reader);
-    return reduced;
+    jpeg_finish_decompress(&reader);
+}
+
+std::optional<ReducedPicture> DecodeJpeg(std::string_view bytes, int leastWidth, int leastHeight) {
+    JpegReader reader;
+    Read(reader, bytes, leastWidth, leastHeight);
+    return std::move(reader.reduced);
 }
 
 }  // namespace
