@@ -71,7 +71,6 @@ Application::Application(StartOptions options, RunFolder folder, SingleInstance&
 }
 
 Application::~Application() {
-    SetInFront(true);
     SetLogFile({});
 }
 
@@ -157,7 +156,11 @@ void Application::TellFocus(bool isFocused) {
 
 void Application::TellPause(bool isPaused) {
     if (std::exchange(_told.isPaused, isPaused) == isPaused) return;
-    SetInFront(!isPaused);
+    if (isPaused) {
+        _away.emplace();
+    } else {
+        _away.reset();
+    }
     Paused.RaiseAll(isPaused);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/app/Input.h"
@@ -8,6 +9,7 @@
 #include "engine/app/StartOptions.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/audio/AudioMixer.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Event.h"
 #include "engine/data/RunFolder.h"
 #include "engine/render/Screen.h"
@@ -111,6 +113,7 @@ private:
     bool _isCovered = false;
     bool _isQuitting = false;
     bool _hasQuit = false;
+    std::optional<PlayerAway> _away;  // while the game is paused
 };
 
 }  // namespace engine

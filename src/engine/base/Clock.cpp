@@ -22,6 +22,7 @@ std::atomic<std::int64_t> stoppedUtcTicks = 0;
 constexpr double Never = std::numeric_limits<double>::infinity();
 std::atomic<double> awaySince = Never;
 std::atomic<double> secondsAway = 0;
+int reasonsToBeAway = 0;
 
 }  // namespace
 
@@ -42,10 +43,14 @@ double TimeInFront() {
     return std::min(RealTime(), since) - secondsAway;
 }
 
-void SetInFront(bool isInFront) {
-    if (isInFront == (awaySince == Never)) return;
-    if (isInFront) secondsAway = secondsAway + RealTime() - awaySince;
-    awaySince = isInFront ? Never : RealTime();
+PlayerAway::PlayerAway() {
+    if (++reasonsToBeAway == 1) awaySince = RealTime();
+}
+
+PlayerAway::~PlayerAway() {
+    if (--reasonsToBeAway > 0) return;
+    secondsAway = secondsAway + RealTime() - awaySince;
+    awaySince = Never;
 }
 
 void StopClocks(std::int64_t utcTicks) {

@@ -21,11 +21,6 @@ std::vector<std::string> Buttons() {
     return buttons;
 }
 
-struct GameBehindChooser {
-    GameBehindChooser() { SetInFront(false); }
-    ~GameBehindChooser() { SetInFront(true); }
-};
-
 }  // namespace
 
 Task<Account> ChooseAccount(Simulation& simulation, IServicePanels& panels, std::string call,
@@ -36,7 +31,7 @@ Task<Account> ChooseAccount(Simulation& simulation, IServicePanels& panels, std:
     if (answer.Is("cancelled")) throw CancelledError();
     int choice = answer.Get("account", 0) - 1;
     if (choice < 0) {
-        const GameBehindChooser behind;
+        const PlayerAway choosing;
         choice = co_await panels.Choose(std::move(title), Buttons()).Wait();
     }
     if (choice == CountOfAccounts()) throw CancelledError();

@@ -75,7 +75,11 @@ TEST_F(ApplicationTest, ALimitStandsStillWhileThePlayerIsAway) {
     EXPECT_FALSE(wait(9));
     application.SetVisible(false);
     EXPECT_FALSE(wait(0) || wait(40));
-    application.SetVisible(true);
+    {
+        const PlayerAway elsewhere;
+        application.SetVisible(true);
+        EXPECT_FALSE(wait(0) || wait(40)) << "he has left for two reasons, and only one is over";
+    }
     EXPECT_FALSE(wait(0) || wait(0.9));
     EXPECT_TRUE(wait(0.2));
     ReleaseClocks();

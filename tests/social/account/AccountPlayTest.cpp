@@ -155,7 +155,7 @@ TEST(Account, ASignInThatSucceedsAfterItsDialogHasLeftStillSavesTheProgress) {
     Robot robot(cloud.Device());
     robot::ReachMainScreen(robot);
     robot.Do(R"(answer firebase.signIn '{"delay": 25}')");
-    robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; wait 20");
+    robot.Do("tap main_screen/save_progress; tap sign_in_dialog/google; wait 1; hide; wait 9; show; wait 11");
     EXPECT_FALSE(robot.Shows("You seem to be offline.")) << "the player may take his time to choose";
     robot.Do("tap 'Anna Berg'; wait 9");
     EXPECT_FALSE(robot.Shows("You seem to be offline."));
