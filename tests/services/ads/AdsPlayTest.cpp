@@ -104,7 +104,8 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
 
     robot.Do("fill; right; tap offer_plate");
     closeEarly("take");
-    tapTwice("take");
+    robot.Tap("take");
+    EXPECT_THROW(robot.Tap("offer_dialog/close"), std::runtime_error) << "the video would cover a puzzle";
     robot.Do("tap receive_dialog/continue; gone receive_dialog");
 
     robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Hard; until board; wait 2");

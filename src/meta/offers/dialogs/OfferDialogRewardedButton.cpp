@@ -49,7 +49,7 @@ void OfferDialogRewardedButton::OnClick() {
     }
     if (!_adWatcher) return;
     // The player has earned the reward, whether the dialog is still there or not.
-    _adWatcher->Show([&dialogs = *_dialogsManager, settings = _settings](bool isRewarded) {
+    _adWatcher->ShowAndWait([&dialogs = *_dialogsManager, settings = _settings](bool isRewarded) {
         if (!isRewarded) return;
         dialogs.Close<OfferDialog>();
         settings->Offer->Accept(true);
