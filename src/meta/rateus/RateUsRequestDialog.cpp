@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "meta/rateus/Star.h"
+#include "ui/activities/IDialogsManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace meta {
@@ -12,7 +13,12 @@ void RateUsRequestDialog::OnWillShow() {
         _stars[static_cast<std::size_t>(i)]->SetActive(i < _enabledStarsCount);
     }
     _yesButton->OnClickEvent.Subscribe(Showing(), [this] { Deliver(RateUsRequestResult::Accept); });
-    _noButton->OnClickEvent.Subscribe(Showing(), [this] { Deliver(RateUsRequestResult::Decline); });
+    // After a yes it still closes the dialog, in which the player would otherwise wait for a store that may
+    // never answer.
+    _noButton->OnClickEvent.Subscribe(Showing(), [this] {
+        Deliver(RateUsRequestResult::Decline);
+        _dialogsManager->Close<RateUsRequestDialog>();
+    });
 }
 
 void RateUsRequestDialog::OnWillHide() {

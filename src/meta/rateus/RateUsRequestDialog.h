@@ -7,7 +7,8 @@
 
 namespace ui {
 class BaseButton;
-}
+class IDialogsManager;
+}  // namespace ui
 
 namespace meta {
 
@@ -31,6 +32,7 @@ public:
         f("_enabledStarsCount", &RateUsRequestDialog::_enabledStarsCount);
         f("_yesButton", &RateUsRequestDialog::_yesButton);
         f("_noButton", &RateUsRequestDialog::_noButton);
+        f.Inject(&RateUsRequestDialog::_dialogsManager);
     }
 
     void OnWillShow() override;
@@ -44,6 +46,7 @@ private:
     int _enabledStarsCount = 0;
     engine::Ref<ui::BaseButton> _yesButton;
     engine::Ref<ui::BaseButton> _noButton;
+    ui::IDialogsManager* _dialogsManager = nullptr;
 };
 
 }  // namespace meta

@@ -57,6 +57,9 @@ TEST(RateUs, ASlowStoreGetsFiveSecondsAndNeverInterruptsALaterPuzzle) {
     EXPECT_EQ(impatient.robot.Ask(robot::LastOpenedAddress), "");
     EXPECT_FALSE(impatient.robot.Shows("service_panel"));
 
+    AskedPlayer stuck("custom_and_native", R"({"review.launch": {"default": "never"}})");
+    stuck.robot.Do("tap 'Rate the game'; wait 60; tap 'Not now'; gone rate_us_request");
+
     AskedPlayer busy("native", Late);
     busy.robot.Do("until main_screen; wait 5");
     EXPECT_EQ(busy.robot.Ask(ReviewCalls), "1 0") << "the store is asked, but shows nothing";
