@@ -179,7 +179,7 @@ TEST_F(Ads, WithTheBidFloorTheDearerVideoIsShownAndGuarded) {
     Begin(R"({"rewarded_bidfloor_settings": {"personal_bidfloor": true, "bidfloor_key": "bid_floor",
               "bidfloor_k": 1.5, "max_retries": 1, "global_params": {"mode": "floor"}}})",
           R"({"ads.load": {"next": [{}, {"revenue": 0.045}]},
-              "ads.show": {"next": [{}, "never_hidden", {"error": -4205}]}})");
+              "ads.show": {"next": [{}, "never_hidden", {"error": -4205}, "never"]}})");
     EXPECT_EQ(Services().CallsOf("ads.setExtraParameter").size(), 1u);
     Watch();
     EXPECT_TRUE(Reported("ads{").at(0).ends_with(
@@ -193,8 +193,10 @@ TEST_F(Ads, WithTheBidFloorTheDearerVideoIsShownAndGuarded) {
     Watch();
     EXPECT_EQ(Reported(R"(technical{"ad_display_failed":{"rewarded")").size(), 1u);
     Watch();
-    EXPECT_EQ(TakeHeard(), "paid unpaid unpaid paid ");
-    EXPECT_EQ(Reported(R"(technical{"no_ad_callback_received")").size(), 1u);
+    stage.Wait(8);
+    Watch();
+    EXPECT_EQ(TakeHeard(), "paid unpaid unpaid unpaid paid ");
+    EXPECT_EQ(Reported(R"(technical{"no_ad_callback_received")").size(), 2u);
 }
 
 TEST_F(Ads, TheQualityServiceStartsUnlessTheDeviceIsExcluded) {

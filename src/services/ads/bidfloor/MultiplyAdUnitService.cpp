@@ -201,7 +201,9 @@ void MultiplyAdUnitService::OnRevenuePaid(AdInfo& unit) {
 
 void MultiplyAdUnitService::OnResult(AdInfo& unit, AdResults result) {
     Log(fmt::format("Ad result {} - {}", unit.Id(), EnumExtensions<AdResults>::ToString(result)));
-    if (result != AdResults::Fail) return;
+    // A video that does not begin in time ends like this, too, and its ad is lost.
+    const bool isLost = result == AdResults::NoAdvertise && unit.IsDisplaying();
+    if (result != AdResults::Fail && !isLost) return;
     _currentRevenue = 0;
     unit.Reset();
     ClearLoadingAds();
