@@ -43,7 +43,9 @@ bool ProfileValidator::ContainsSpecialCharacters(std::string_view text) const {
 
 void ValidateProfileCommand::Execute() {
     std::string name = _profile.Name();
-    if (_validator.ValidateName(name) != NameValidationResult::Valid) name = _names.GetDefaultName();
+    // Many players have the name without an id, and the id may have come since.
+    if (_validator.ValidateName(name) != NameValidationResult::Valid || name == _names.GetNameWithoutId())
+        name = _names.GetDefaultName();
     const std::string skin = _validator.ValidateSkin(_profile.SkinID());
     const std::string avatar = _validator.ValidateAvatar(_profile.AvatarID());
     _profile.Update(name, avatar, skin);
@@ -52,10 +54,7 @@ void ValidateProfileCommand::Execute() {
 void ValidateProfileCommand::OnAppLoaded() {
     _isAppLoaded = true;
     Execute();
-    // A default name that was made without the id would be the same for many players.
-    _attribution.WhenIdKnown(this, [this, standIn = _names.GetDefaultName()](const std::string&) {
-        if (_profile.Name() == standIn) _profile.SetName(_names.GetDefaultName());
-    });
+    _attribution.WhenIdKnown(this, [this](const std::string&) { Execute(); });
 }
 
 // While the game loads, the device's id may not be known yet, and the default name needs it.

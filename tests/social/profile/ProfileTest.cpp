@@ -79,6 +79,10 @@ TEST_F(PlayerProfile, ALateIdEntersTheDefaultNameButNoChosenOne) {
     attribution.id = id;
     attribution.tellId(id);
     EXPECT_EQ(profile.Name(), "Player_4711");
+    // The id may not have come before the end of the first run.
+    profile.SetName("Player_0000");
+    validation.OnAppLoaded();
+    EXPECT_EQ(profile.Name(), "Player_4711");
     profile.SetName("Mira");
     attribution.tellId(id);
     EXPECT_EQ(profile.Name(), "Mira");

@@ -10,7 +10,10 @@
 namespace social {
 
 std::string PlayerNameGenerator::GetDefaultName() const {
-    const std::string id = _attribution.AppsFlyerId();
+    return NameFor(_attribution.AppsFlyerId());
+}
+
+std::string PlayerNameGenerator::NameFor(const std::string& id) const {
     const std::string end = id.empty() ? "0000" : id.substr(id.size() - std::min<std::size_t>(id.size(), 4));
     return engine::FormatText(DefaultNameFormat(_language.GetActualLanguage()), {end});
 }

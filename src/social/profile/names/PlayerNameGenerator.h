@@ -15,6 +15,8 @@ class IDefaultNameGenerator {
 public:
     virtual ~IDefaultNameGenerator() = default;
     virtual std::string GetDefaultName() const = 0;
+    // Returns the default name on a device whose id is not known yet.
+    virtual std::string GetNameWithoutId() const = 0;
 };
 
 // Makes a default name from the end of the device's id: "Player_4711".
@@ -24,8 +26,11 @@ public:
         : _language(language), _attribution(attribution) {}
 
     std::string GetDefaultName() const override;
+    std::string GetNameWithoutId() const override { return NameFor(""); }
 
 private:
+    std::string NameFor(const std::string& id) const;
+
     ui::IActualLanguageProvider& _language;
     analytics::IAppsflyerManager& _attribution;
 };
