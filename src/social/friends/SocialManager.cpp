@@ -107,15 +107,15 @@ Task<> SocialManager::CreateSocialID() {
 Task<> SocialManager::CreateSocialIDImpl() {
     const auto document = _documents.GetIDDocument();
     if (!document || !co_await Succeeds(ReadOrThrow(document))) co_return;
-    const bool isNew = document->SocialID.empty();
-    if (isNew) {
+    if (document->SocialID.empty()) {
         const std::optional<std::int64_t> number =
             co_await _firestoreManager.TryIncrementCounter("playerID", 1);
         if (!number || !_remoteStorage.AreUploadsAllowed()) co_return;
         document->SocialID = SocialIDGenerator::GeneratePlayerID(*number);
+        // The player's other devices learn the code from this document, so it is not used before it is there.
+        if (!co_await Succeeds(AnswerOf(document->Save()))) co_return;
     }
     _storage.ID.SetValue(document->SocialID);
-    if (isNew) co_await Succeeds(AnswerOf(document->Save()));
     co_await _remoteStorage.Write();
 }
 

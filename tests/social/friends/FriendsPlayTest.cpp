@@ -169,17 +169,19 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
     const auto addPending = [](app::Game& game) {
         game.Start(game.Services().Resolve<ISocialManager>().AddPendingFriends());
     };
-    for (const std::string call : {"firestore.query", "firestore.commit"}) {
+    // The first refusal is that of the player's new code.
+    for (const std::string call : {"firestore.commit", "firestore.query", "firestore.commit"}) {
         robot.Do("answer " + call + refuse + "wait 0");
         robot.Ask(addPending);
         robot.Wait(1);
-        EXPECT_EQ(robot.Ask(PendingCodes), MiraCode) << call;
+        EXPECT_THAT(robot.Ask(PendingCodes), HasSubstr(MiraCode)) << call;
         EXPECT_EQ(ListOf(userId), "") << call;
     }
     robot.Do("kill; until main_screen; wait 1");
     EXPECT_EQ(robot.Ask(PendingCodes), "");
     EXPECT_EQ(ListOf(userId), MiraCode);
     EXPECT_EQ(ListOf("sample-6"), robot.Ask(OwnCode));
+    EXPECT_TRUE(cloud.Document("users/" + userId + "/social/id"));
 
     for (const std::string& code :
          {robot.Ask(OwnCode), std::string("99NOBODY"), KofiCode + "%3B" + JonasCode})
