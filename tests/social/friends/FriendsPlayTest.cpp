@@ -343,12 +343,22 @@ TEST_F(FriendsPlay, ALongListComesPageByPageAndWaitsAfterAFailure) {
         codes.emplace_back(AddPlayer(number, std::to_string(number), number * 10));
     SetFriends("Accepted", codes);
     EXPECT_EQ(robot.Ask(FriendsStage), "5");
+
+    robot.ExpectComplaint("The cloud refused");
+    robot.Options().answers =
+        R"({"firestore.listen": {"default": "never"}, "firestore.get": {"default": {"error": 14}}})";
+    robot.Do("restart; until main_screen");
     const int queries = std::stoi(robot.Ask(QueryCount));
     robot.Do(ToFriends);
+    EXPECT_FALSE(robot.Shows("no_friends"));
+    robot.Ask([](app::Game& game) {
+        game.Services().Resolve<sdk::Simulation>().Prepare(
+            engine::Json::Parse(R"({"firestore.get": {"default": null}})"));
+    });
+    robot.Do("until 25 6; wait 0.5");
     EXPECT_EQ(robot.Ask(ShownFriends), "25 24 23 22 21 20 19");
     EXPECT_EQ(std::stoi(robot.Ask(QueryCount)), queries + 1);
 
-    robot.ExpectComplaint("The cloud refused");
     robot.Do(R"(answer firestore.query '{"error": 14}'; scroll social_screen/list -20; wait 3)");
     EXPECT_EQ(std::stoi(robot.Ask(QueryCount)), queries + 2);
     robot.Do("wait 3; scroll social_screen/list -40; wait 1; scroll social_screen/list -40; wait 1");

@@ -44,28 +44,31 @@ void FriendsTab::Close() {
 
 Task<> FriendsTab::Load() {
     const LoadingScope loading(*_loadingView);
-    const auto friends = co_await _socialManager->GetFriends();
-    ShowFriends(friends.get());
+    // A player whose lists cannot be read may have friends, so he sees only the spinner until they come.
+    auto friends = co_await _socialManager->GetFriends();
+    while (!friends) {
+        co_await engine::Delay(SecondsAfterFailure, {.clock = engine::Clock::Real});
+        friends = co_await _socialManager->GetFriends();
+    }
+    ShowFriends(friends->Accepted);
     const auto& events = _analytics->GetEvent<SocialScreenEvents>();
     _listedIds.empty() ? events.NoFriendsState() : events.CommonState();
-    if (!friends) co_return;
     // A friend may come or go while the player looks, such as the one whom he has just invited.
-    friends->OnChangeEvent.Subscribe(&*_opening, [this, &lists = *friends] {
-        if (lists.Accepted != _listedIds) ShowFriends(&lists);
+    friends->OnChangeEvent.Subscribe(&*_opening, [this, &accepted = friends->Accepted] {
+        if (accepted != _listedIds) ShowFriends(accepted);
     });
 }
 
-// `friends` is null if the lists could not be read.
-void FriendsTab::ShowFriends(const FriendsDocumentModel* friends) {
+void FriendsTab::ShowFriends(std::vector<std::string> ids) {
     if (_listing) _listing->EndLifetime();
-    _listedIds = friends ? friends->Accepted : std::vector<std::string>();
+    _listedIds = std::move(ids);
     _currentUserIndex.reset();
     _friendsList->GetNode().SetActive(!_listedIds.empty());
     _friendsList->Clear();
     _noFriendsView->SetActive(_listedIds.empty());
     if (!_listedIds.empty()) {
         _listing.emplace(static_cast<engine::Owner&>(*_opening)).Start(LoadUsers(_listedIds));
-    } else if (friends) {
+    } else {
         _leaderboard->Save({});  // otherwise the mark of a friend who has left would stay for ever
     }
 }

@@ -29,7 +29,6 @@ class LoadingView;
 
 namespace social {
 
-class FriendsDocumentModel;
 class FriendsLeaderboard;
 class FriendsList;
 struct FriendsListItemModel;
@@ -62,7 +61,7 @@ public:
 
 private:
     engine::Task<> Load();
-    void ShowFriends(const FriendsDocumentModel* friends);
+    void ShowFriends(std::vector<std::string> ids);
     engine::Task<> LoadUsers(std::vector<std::string> ids);
     engine::Task<std::optional<RemoteUsers>> LoadPage(UsersLoadOperation& load);
     void AddUsers(const RemoteUsers& users, bool isAllLoaded);
