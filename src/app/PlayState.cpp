@@ -189,10 +189,10 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
 
     const auto search = Share(*this, FindProfile(std::move(socialID)));
     std::optional<ui::InputBlockScope> blocked(std::in_place, _inputBlock, true, true);
-    const bool hasAnswer = co_await EndsWithin(SecondsToFindAFriend, search);
+    const bool hasAnswer = co_await EndsWithin(SecondsToFindAFriend, search) && search.Get();
     blocked.reset();
     if (!hasAnswer) ui::TellOffline(_toastsManager);
-    if (hasAnswer && search.Get()) {
+    if (hasAnswer && *search.Get()) {
         co_await AwaitRest(invitedIn);
         OpenScreen(ActivityType::Of<social::ProfileScreenView>(), *search.Get());
     } else if (!_screensManager.CurrentScreen()) {
@@ -201,13 +201,15 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
 }
 
 Task<std::optional<std::shared_ptr<ui::ScreenData>>> PlayState::FindProfile(std::string socialID) {
-    if (socialID == _socialManager.SocialID()) co_return nullptr;
+    const auto own = std::make_shared<social::ProfileScreenData>(nullptr);
+    if (socialID == _socialManager.SocialID()) co_return own;
     // A player without a code gets his meanwhile, which takes several answers of the cloud.
     if (_socialManager.SocialID().empty()) Start(_socialManager.CreateSocialID());
-    const auto user = co_await _socialManager.FindBySocialID(std::move(socialID));
-    if (!user || !user->IsValid()) co_return std::nullopt;
-    if (user->ID == _authentication.UserID()) co_return nullptr;
-    co_return std::make_shared<social::ProfileScreenData>(user);
+    const auto found = co_await _socialManager.FindBySocialID(std::move(socialID));
+    if (!found) co_return std::nullopt;
+    const auto& user = *found;
+    if (!user || !user->IsValid()) co_return nullptr;
+    co_return user->ID == _authentication.UserID() ? own : std::make_shared<social::ProfileScreenData>(user);
 }
 
 // A link can come at any time. A screen that is left in the middle of a celebration or under its own dialog

@@ -74,7 +74,7 @@ private:
     void OnFriendAdded(const std::string& socialID) { Start(ShowFriendProfile(socialID)); }
     engine::Task<> ShowFriendProfile(std::string socialID);
     engine::Task<> FindAndShowFriend(std::string socialID);
-    // Returns nothing if no player has this code, and null for the player's own.
+    // Returns nothing if the cloud fails, and null if no player has this code.
     engine::Task<std::optional<std::shared_ptr<ui::ScreenData>>> FindProfile(std::string socialID);
     engine::Task<> AwaitRest(engine::Ref<game::GameContext> invitedIn);
     game::GameContext* LevelInPlay() const;

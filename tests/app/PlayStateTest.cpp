@@ -106,7 +106,7 @@ struct Friends final : social::ISocialManager, social::FakeAccount {
     bool Enabled() const override { return true; }
     std::string SocialID() const override { return "01AAAAME"; }
     Task<> CreateSocialID() override { co_return; }
-    Task<std::shared_ptr<social::RemoteUser>> FindBySocialID(std::string id) override {
+    Task<std::optional<std::shared_ptr<social::RemoteUser>>> FindBySocialID(std::string id) override {
         co_await NextFrame();
         if (id == "02AALOST") throw std::runtime_error("no network");
         if (id == "03NOBODY") co_return nullptr;
@@ -201,7 +201,7 @@ TEST_F(PlayStateTest, AnInvitationLeadsToTheFriend) {
     EXPECT_FALSE(invitations.TryGetAddedFriend());
     Invite("01AAAAME");
     stage.Wait(0.1);
-    EXPECT_FALSE(screens.data);
+    EXPECT_FALSE(dynamic_cast<social::ProfileScreenData&>(*screens.data).RemoteUser);
     friends.isSignedIn = false;
     Invite("05AAOTTO");
     stage.Wait(0.1);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "core/loading/Loadable.h"
@@ -21,8 +22,8 @@ public:
     virtual std::string SocialID() const = 0;
     // Makes sure that a signed-in player has a code, if the cloud allows it.
     virtual engine::Task<> CreateSocialID() = 0;
-    // Returns null if no player has the code.
-    virtual engine::Task<std::shared_ptr<RemoteUser>> FindBySocialID(std::string id) = 0;
+    // The result holds a null pointer if no player has the code, and is empty if the cloud failed.
+    virtual engine::Task<std::optional<std::shared_ptr<RemoteUser>>> FindBySocialID(std::string id) = 0;
     // Returns the player's lists, which follow the cloud until the account changes.
     virtual engine::Task<std::shared_ptr<FriendsDocumentModel>> GetFriends() = 0;
     // Adds the friends whose invitations had to wait.

@@ -125,9 +125,9 @@ Task<std::string> SocialManager::GenerateFriendsLink() {
     co_return co_await _linksGenerator.Build().WithTopic("addFriend").WithParameter(SocialID()).Build();
 }
 
-Task<std::shared_ptr<RemoteUser>> SocialManager::FindBySocialID(std::string id) {
+Task<std::optional<std::shared_ptr<RemoteUser>>> SocialManager::FindBySocialID(std::string id) {
     if (!_authentication.IsAuthenticated()) co_return nullptr;
-    co_return (co_await _usersLoader.LoadUserBySocialID(std::move(id))).value_or(nullptr);
+    co_return co_await _usersLoader.LoadUserBySocialID(std::move(id));
 }
 
 Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends() {
@@ -139,7 +139,7 @@ Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends() {
 }
 
 Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends(std::string id) {
-    const auto user = co_await FindBySocialID(std::move(id));
+    const auto user = (co_await FindBySocialID(std::move(id))).value_or(nullptr);
     co_return GetFriends(user.get());
 }
 

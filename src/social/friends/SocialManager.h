@@ -39,7 +39,7 @@ public:
     bool Enabled() const override;
     std::string SocialID() const override;
     engine::Task<> CreateSocialID() override;
-    engine::Task<std::shared_ptr<RemoteUser>> FindBySocialID(std::string id) override;
+    engine::Task<std::optional<std::shared_ptr<RemoteUser>>> FindBySocialID(std::string id) override;
     engine::Task<std::shared_ptr<FriendsDocumentModel>> GetFriends() override;
     engine::Task<> AddPendingFriends() override;
     engine::Task<std::shared_ptr<RemoteUser>> SendFriendRequestBySocialID(std::string id) override;

@@ -215,13 +215,19 @@ TEST_F(FriendsPlay, ASilentCloudHoldsWhoeverWasInvitedForTenSecondsAtMost) {
     EXPECT_FALSE(robot.Shows("profile_screen"));
 }
 
-TEST_F(FriendsPlay, WhoInvitesInVainIsToldSo) {
+TEST_F(FriendsPlay, WhoInvitesOrIsInvitedInVainIsToldSo) {
     SignInAlone();
     robot.Do(ToFriends);
     robot.Do("answer appsFlyer.generateInviteLink never; tap invite; wait 1");
     EXPECT_TRUE(robot.Shows("sharing"));
     robot.Do("until 'You seem to be offline.' 20");
     EXPECT_FALSE(robot.Shows("sharing"));
+
+    const std::string follow = "gone 'You seem to be offline.'; wait 0.5; link " + InvitationOf(KofiCode) +
+                               "; until 'You seem to be offline.' 2; ";
+    robot.ExpectComplaint("The cloud refused");
+    robot.Do("offline; " + follow + "online");
+    robot.Do(R"(answer firestore.query '{"error": 14}'; answer firestore.query '{"error": 14}'; )" + follow);
 }
 
 TEST_F(FriendsPlay, ATapWithoutANetworkLeavesASlowSignInAlone) {

@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
 #include "services/analytics/attribution/AppsflyerConfig.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace analytics {
 
@@ -18,18 +19,19 @@ void AppsFlyerDeepLinksManager::Init() {
 
 void AppsFlyerDeepLinksManager::OnAppLoaded() {
     _loaded = true;
-    if (const auto waiting = std::exchange(_toProcess, std::nullopt)) ProcessDeepLink(*waiting);
+    if (const auto waiting = std::exchange(_toProcess, std::nullopt)) OnDeepLinkReceived(*waiting);
 }
 
 void AppsFlyerDeepLinksManager::OnDeepLinkReceived(const sdk::DeepLinkResult& result) {
     if (result.status == sdk::DeepLinkStatus::NotFound) {
         LogInfo("[DeepLink] Appsflyer deep link not found");
-    } else if (result.status != sdk::DeepLinkStatus::Found) {
-        LogInfo("[DeepLink] Appsflyer deep link error");
-    } else if (_loaded) {
+    } else if (!_loaded) {
+        _toProcess = result;
+    } else if (result.status == sdk::DeepLinkStatus::Found) {
         ProcessDeepLink(result);
     } else {
-        _toProcess = result;
+        LogInfo("[DeepLink] Appsflyer deep link error");
+        ui::TellOffline(_toastsManager);  // the player may open the link again
     }
 }
 

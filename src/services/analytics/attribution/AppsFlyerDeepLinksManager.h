@@ -8,6 +8,10 @@
 #include "sdk/attribution/AppsFlyer.h"
 #include "services/analytics/attribution/IAppsflyerComponent.h"
 
+namespace ui {
+class IToastsManager;
+}
+
 namespace analytics {
 
 struct AppsflyerConfig;
@@ -19,8 +23,9 @@ class AppsFlyerDeepLinksManager final : public IAppsflyerComponent,
                                         public engine::Owner {
 public:
     AppsFlyerDeepLinksManager(sdk::IAppsFlyer& appsFlyer, const AppsflyerConfig& config,
-                              const engine::All<core::IDeepLinkHandler>& handlers)
-        : _appsFlyer(appsFlyer), _config(config), _handlers(handlers) {}
+                              const engine::All<core::IDeepLinkHandler>& handlers,
+                              ui::IToastsManager& toastsManager)
+        : _appsFlyer(appsFlyer), _config(config), _handlers(handlers), _toastsManager(toastsManager) {}
 
     void Init() override;
     void OnAppLoaded() override;
@@ -32,6 +37,7 @@ private:
     sdk::IAppsFlyer& _appsFlyer;
     const AppsflyerConfig& _config;
     engine::All<core::IDeepLinkHandler> _handlers;
+    ui::IToastsManager& _toastsManager;
     bool _loaded = false;
     std::optional<sdk::DeepLinkResult> _toProcess;
 };
