@@ -119,7 +119,7 @@ struct Friends final : social::ISocialManager, social::FakeAccount {
     }
     Task<std::shared_ptr<social::FriendsDocumentModel>> GetFriends() override { co_return nullptr; }
     Task<> AddPendingFriends() override { co_return; }
-    Task<> DeleteFriendBySocialID(std::string) override { co_return; }
+    Task<bool> DeleteFriendBySocialID(std::string) override { co_return true; }
     Task<std::string> GenerateFriendsLink() override { co_return ""; }
     Task<LoadingResult> Load() override { co_return LoadingResult::Succeeded; }
 };

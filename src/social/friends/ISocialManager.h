@@ -34,8 +34,8 @@ public:
     // Makes the two players friends at once, and returns the new friend. Without an account or an answer from
     // the cloud the code waits for `AddPendingFriends`.
     virtual engine::Task<std::shared_ptr<RemoteUser>> AddFriendBySocialID(std::string id) = 0;
-    // Ends the friendship for both players, or takes back a request.
-    virtual engine::Task<> DeleteFriendBySocialID(std::string id) = 0;
+    // Ends the friendship for both players, or takes back a request. Returns false if the cloud failed.
+    virtual engine::Task<bool> DeleteFriendBySocialID(std::string id) = 0;
     // Returns an invitation, or an empty text.
     virtual engine::Task<std::string> GenerateFriendsLink() = 0;
 };

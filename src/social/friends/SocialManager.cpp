@@ -203,14 +203,14 @@ Task<std::shared_ptr<RemoteUser>> SocialManager::SendFriendRequestBySocialID(std
     co_return (co_await ChangeBoth(id, {.add = {SentList}}, {.add = {ReceivedList}})).user;
 }
 
-Task<> SocialManager::DeleteFriendBySocialID(std::string id) {
-    if (id.empty()) co_return;
+Task<bool> SocialManager::DeleteFriendBySocialID(std::string id) {
+    if (id.empty()) co_return true;
     const auto friends = co_await PrepareChange();
-    if (!friends) co_return;
+    if (!friends) co_return false;
     if (!HasCode(friends->Accepted, id) && !HasCode(friends->Sent, id) && !HasCode(friends->Received, id))
-        co_return;
+        co_return true;
     const ListChange change{.remove = {SentList, ReceivedList, AcceptedList}};
-    co_await ChangeBoth(id, change, change);
+    co_return !(co_await ChangeBoth(id, change, change)).shouldRetry;
 }
 
 // Returns the player's lists once he has a code to write into those of others. The change is meant for the

@@ -44,7 +44,7 @@ public:
     engine::Task<> AddPendingFriends() override;
     engine::Task<std::shared_ptr<RemoteUser>> SendFriendRequestBySocialID(std::string id) override;
     engine::Task<std::shared_ptr<RemoteUser>> AddFriendBySocialID(std::string id) override;
-    engine::Task<> DeleteFriendBySocialID(std::string id) override;
+    engine::Task<bool> DeleteFriendBySocialID(std::string id) override;
     engine::Task<std::string> GenerateFriendsLink() override;
 
     // Returns the document with another player's lists, without reading it.

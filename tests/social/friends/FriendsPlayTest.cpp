@@ -149,8 +149,13 @@ TEST_F(FriendsPlay, AnInvitationWaitsForTheSignInJoinsBothListsAndEitherEndsIt) 
     robot.Do("until achievement_toast; until social_screen/friend");
     EXPECT_THAT(robot.Ask(ShownFriends), testing::StartsWith("me Player_"));
 
-    other.Do("tap Luis; gone social_screen; scroll profile_screen -20; tap remove_friend");
-    other.Do("tap delete_friend_dialog/remove; tap profile_screen/back; until no_friends");
+    const std::string remove = "tap remove_friend; tap delete_friend_dialog/remove; wait 1; ";
+    other.ExpectComplaint("The cloud cannot be reached");
+    other.Do("tap Luis; gone social_screen; scroll profile_screen -20; offline; " + remove + "online");
+    EXPECT_TRUE(other.Shows("You seem to be offline."));
+    other.Do("gone 'You seem to be offline.'; " + remove + "offline; " + remove + "online");
+    EXPECT_FALSE(other.Shows("You seem to be offline.")) << "the friend is gone already";
+    other.Do("tap profile_screen/back; until no_friends");
     robot.Do("until no_friends; wait 1");
     EXPECT_EQ(robot.Ask(FriendsStage), "1");
     EXPECT_THAT(other.Ask(SocialReports), HasSubstr("open_other_profile"));

@@ -4,6 +4,8 @@
 
 #include "core/time/TimeProvider.h"
 #include "data/levels/ILevelsHistoryService.h"
+#include "engine/async/Combine.h"
+#include "engine/async/Within.h"
 #include "engine/base/Numbers.h"
 #include "features/battle/trophies/BattleTrophyAmountProviders.h"
 #include "features/collections/achievements/AchievementsSnapshot.h"
@@ -22,10 +24,17 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "ui/toasts/InfoToasts.h"
 
 namespace social {
 
 class SocialScreen;
+
+namespace {
+
+constexpr double SecondsToDeleteAFriend = 10;
+
+}  // namespace
 
 void VisitingProfileTrophiesController::Init(ProfileTrophiesView& view, const RemoteUser& user) {
     _daily.Init(user);
@@ -104,11 +113,16 @@ void VisitingProfileScreenController::OfferDeletion(ProfileDeleteFriendView& vie
     view.Button->OnClickEvent.Subscribe(visit, [this, user] {
         DeleteFriendDialogSettings settings;
         settings.Friend = user;
-        settings.DeleteFriendClicked = [this, user] {
-            Start(_socialManager.DeleteFriendBySocialID(user->SocialID));
-        };
+        settings.DeleteFriendClicked = [this, user] { Start(DeleteFriend(user->SocialID)); };
         _dialogsManager.Open<DeleteFriendDialog>(std::move(settings));
     });
+}
+
+// The player may go on meanwhile. A friendship that ends later leaves his list by itself.
+engine::Task<> VisitingProfileScreenController::DeleteFriend(std::string socialID) {
+    const auto deletion = Share(*this, _socialManager.DeleteFriendBySocialID(std::move(socialID)));
+    if (!co_await engine::EndsWithin(SecondsToDeleteAFriend, deletion) || !deletion.Get())
+        ui::TellOffline(_toastsManager);
 }
 
 void VisitingProfileScreenController::OfferWayBack(ProfileNavigationView& view, engine::Owner* visit) {

@@ -18,6 +18,7 @@ class LevelSetsConfig;
 namespace ui {
 class IDialogsManager;
 class IScreensManager;
+class IToastsManager;
 }  // namespace ui
 
 namespace social {
@@ -67,7 +68,8 @@ public:
                                     data::ILevelsHistoryService& history,
                                     VisitingProfileTrophiesController& trophies,
                                     ISocialManager& socialManager, ui::IDialogsManager& dialogsManager,
-                                    ui::IScreensManager& screensManager, analytics::AnalyticEvents& analytics)
+                                    ui::IScreensManager& screensManager, ui::IToastsManager& toastsManager,
+                                    analytics::AnalyticEvents& analytics)
         : _converter(converter),
           _levelSets(levelSets),
           _history(history),
@@ -75,6 +77,7 @@ public:
           _socialManager(socialManager),
           _dialogsManager(dialogsManager),
           _screensManager(screensManager),
+          _toastsManager(toastsManager),
           _analytics(analytics) {}
 
     void OnWillShow(ProfileScreenView& screen, const std::shared_ptr<RemoteUser>& user,
@@ -87,6 +90,7 @@ private:
     void ShowAchievements(ProfileAchievementView& view, const RemoteUser& user) const;
     void OfferDeletion(ProfileDeleteFriendView& view, const std::shared_ptr<RemoteUser>& user,
                        engine::Owner* visit);
+    engine::Task<> DeleteFriend(std::string socialID);
     void OfferWayBack(ProfileNavigationView& view, engine::Owner* visit);
 
     const data::SnapshotConverter& _converter;
@@ -96,6 +100,7 @@ private:
     ISocialManager& _socialManager;
     ui::IDialogsManager& _dialogsManager;
     ui::IScreensManager& _screensManager;
+    ui::IToastsManager& _toastsManager;
     analytics::AnalyticEvents& _analytics;
 };
 
