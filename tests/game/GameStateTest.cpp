@@ -117,6 +117,26 @@ TEST(GameState, TakesBackAndErases) {
     EXPECT_EQ(playing.TakeHeard(), "update undo ");
 }
 
+// A wrong digit hides the notes beneath it.
+TEST(GameState, TheFirstNoteTakesThePlaceOfAWrongDigit) {
+    Playing playing("nine");
+    LevelCell& cell = FindOpenCell(playing.Grid());
+    const int wrong = WrongValue(cell);
+    constexpr int Hidden = 0b11;
+    cell.SetNotes(Hidden);
+    playing.state.UpdateItemGrid(&cell, wrong, nullptr, true);
+    playing.state.IsNote.SetValue(true);
+    for (const int note : {0b1, 0b100, wrong}) {
+        playing.state.UpdateItemGrid(&cell, note, nullptr, false);
+        EXPECT_TRUE(cell.SymbolInfo().IsEmpty());
+        EXPECT_EQ(cell.SymbolInfo().notes, Hidden | note);
+        EXPECT_EQ(cell.SelectType(), model::SelectType::Selected);
+        playing.state.Undo();
+        EXPECT_EQ(cell.SymbolInfo().currentSolution, wrong);
+        EXPECT_EQ(cell.SymbolInfo().notes, Hidden);
+    }
+}
+
 TEST(GameState, CanKeepACellSelected) {
     Playing playing("nine", true);
     playing.state.FirstSelect();

@@ -84,8 +84,9 @@ void DragAndDropInputHandler::Drop(const InputEvent& event) {
     LevelCell* cell = FindCellBelowGhost(gameState);
     if (!cell || cell != gameState.LevelInfo().Selected()) return;
     const int symbol = event.InputItem->Symbol;
-    // Dropping a digit on a cell that already has it as a note does not remove the note.
-    if (gameState.IsNote && (cell->SymbolInfo().NoteSet() & symbol) != 0) return;
+    // Dropping a digit on a cell that already shows it as a note does not remove the note.
+    const bool showsNote = cell->SymbolInfo().IsEmpty() && (cell->SymbolInfo().NoteSet() & symbol) != 0;
+    if (gameState.IsNote && showsNote) return;
     gameState.UpdateItemGrid(cell, symbol, nullptr, true);
 }
 

@@ -85,8 +85,21 @@ void GameState::Remember(const LevelCell& cell) {
 void GameState::SetNote(LevelCell& cell, int note) {
     _audioManager.PlaySound(SoundType::SfxNumber);
     Remember(cell);
-    cell.ToggleNote(note);
+    if (cell.SymbolInfo().IsFull()) {
+        ReplaceDigitByNote(cell, note);
+    } else {
+        cell.ToggleNote(note);
+    }
     OnSetNote.Raise();
+}
+
+// The notes beneath a wrong digit come back when it goes. None of them is taken away, since the player did
+// not see them.
+void GameState::ReplaceDigitByNote(LevelCell& cell, int note) {
+    cell.SetValue(0);
+    if ((cell.SymbolInfo().NoteSet() & note) == 0) cell.ToggleNote(note);
+    // The digit may have been highlighted.
+    _levelInfo->Select(_levelInfo->Selected(), false);
 }
 
 void GameState::SetSymbol(LevelCell& cell, int symbol, IErrorHandler* errorHandler) {

@@ -60,7 +60,8 @@ public:
     // Raises the update event. Code that has changed the level directly calls this.
     void RunUpdateStateEvent();
 
-    // Enters a digit or a note. A cell that is right does not change any more.
+    // Enters a digit or a note. A note takes the place of a wrong digit. A cell that is right does not change
+    // any more.
     void UpdateItemGrid(model::LevelCell* cell, int value, IErrorHandler* errorHandler, bool select);
     void SetNote(model::LevelCell& cell, int note);
     void SetSymbol(model::LevelCell& cell, int symbol, IErrorHandler* errorHandler);
@@ -76,6 +77,7 @@ public:
 
 private:
     void Remember(const model::LevelCell& cell);
+    void ReplaceDigitByNote(model::LevelCell& cell, int note);
     model::LevelCell* FindHintTarget();
 
     core::IVibrationService& _vibrationService;

@@ -75,6 +75,10 @@ TEST_F(Input, ADroppedNoteIsNeverTakenAway) {
     DragTo(3, open);
     DragTo(3, open);
     EXPECT_EQ(open.SymbolInfo().notes, 0b100);
+    stage.playing.state.SetSymbol(open, model::WrongValue(open), nullptr);
+    DragTo(3, open);
+    EXPECT_EQ(Value(open), 0) << "the note was hidden";
+    EXPECT_EQ(open.SymbolInfo().notes, 0b100);
     stage.TapKey(3);
     EXPECT_EQ(open.SymbolInfo().notes, 0);
 }
