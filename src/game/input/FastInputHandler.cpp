@@ -294,10 +294,13 @@ void FastInputHandler::SelectNextOpenDigit(const LevelCell& cell) {
     }
 }
 
-// The chosen digit stays highlighted when nothing else is.
+// The chosen digit stays highlighted when nothing else is. Where it is complete, a tap has selected an open
+// cell, which stays selected.
 void FastInputHandler::OnBoardUpdated() {
     model::LevelInfo& level = _gameState->LevelInfo();
     if (!_selected || !IsEnabled() || level.SelectedValue() != 0 || level.IsSolved()) return;
+    const LevelCell* cell = level.Selected();
+    if (cell && cell->GridData().IsAllFoundSymbols(_selected->Symbol)) return;
     const auto* autoFinish = _gameContext ? _gameContext->GetService<IAutoFinishService>() : nullptr;
     if (!autoFinish || !autoFinish->Used()) _gameState->Select(_selected->Symbol);
 }

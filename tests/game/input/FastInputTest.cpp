@@ -159,6 +159,19 @@ TEST_F(FastInput, GoesOnWithTheNextOpenDigitAndBeginsAnewAfterTheLastOne) {
     EXPECT_NE(stage.playing.level->SelectedValue(), 0);
 }
 
+// So it is in another grid of the level, where the chosen digit may be complete already.
+TEST_F(FastInput, SelectsOpenCellsWhereTheChosenDigitIsComplete) {
+    Hold(6);
+    LeaveOne(6);
+    state.UpdateItemGrid(&FindOpen(6), 1 << 5, nullptr, false);
+    LevelCell& open = model::FindOpenCell(stage.playing.Grid());
+    TapCell(open);
+    state.RunUpdateStateEvent();
+    EXPECT_EQ(stage.playing.level->Selected(), &open);
+    state.ApplyHint();
+    EXPECT_TRUE(open.SymbolInfo().IsRightSolution());
+}
+
 TEST_F(FastInput, StaysOnForTheNextLevel) {
     Hold(6);
     StartNextLevel();
