@@ -1,12 +1,21 @@
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
+#include "app/Game.h"
+#include "data/levels/ILevelInfosManager.h"
 #include "engine/scene/World.h"
 #include "game/board/zoom/ZoomHandler.h"
+#include "game/input/FastInputHandler.h"
+#include "game/panel/InputItemView.h"
+#include "game/panel/InputPanelView.h"
+#include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameScreenView.h"
 #include "model/LevelLivesComponent.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "robot/RandomPlayer.h"
+#include "ui/kit/pages/PagesView.h"
 
 namespace game {
 namespace {
@@ -118,6 +127,51 @@ TEST(Play, PausingLeavingAndReplacingALevelAsk) {
     chooseHard("start_dialog/start");
     player.EnterRight();
     EXPECT_EQ(robot.Text("level_name"), "Hard");
+}
+
+// Tells how the player has set up the level: its notes mode, the selected cell, the digit that he fills in
+// first, the page of keys and the place of the enlarged board.
+std::string SetupOfLevel(app::Game&) {
+    GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
+    const model::LevelCell* selected = context.LevelInfo().Selected();
+    const InputItemView* digit = context.GetService<FastInputHandler>()->Selected();
+    const std::optional<engine::Vector2> zoom = context.GetService<ZoomHandler>()->Place();
+    return fmt::format("notes {}, cell {}, digit {}, page {}, zoom {}", context.GameState.IsNote.Value(),
+                       selected ? selected->Index() : -1, digit ? digit->Symbol : 0,
+                       context.GameScreen.GetElement<InputPanelView>()->PagesView().PageIndex(),
+                       zoom ? fmt::format("{} {}", zoom->x, zoom->y) : "off");
+}
+
+void DealNewLevel(app::Game& game) {
+    game.Services().Resolve<data::ILevelInfosManager>().GenerateNewLevelInfoWithSave(
+        model::ComplexityType::Hard);
+}
+
+TEST(Play, ALookAtTheSettingsLeavesThePuzzleAsItWas) {
+    Robot robot;
+    LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    robot.Ask(robot::OpenLevel<robot::Sixteen>);
+    robot.Do("until pages_tutorial/finger; wait 1.5; tap 320,400; gone pages_tutorial; wait 0.5");
+    const auto lookAtSettings = [&](void (*meanwhile)(app::Game&) = [](app::Game&) {}) {
+        robot.Do("tap navigation/settings; until settings_screen; wait 1");
+        robot.Ask(meanwhile);
+        robot.Do("key escape; gone settings_screen");
+        player.WaitForInput();
+        return robot.Ask(SetupOfLevel);
+    };
+    robot.Do("tap 450,520; tap notes; tap zoom_toggle; wait 0.5; drag 300,600 400,300; tap 372,1072");
+    robot.Wait(0.5);
+    const std::string classic = robot.Ask(SetupOfLevel);
+    EXPECT_FALSE(classic.contains("cell 0,")) << "the level begins there by itself";
+    EXPECT_EQ(lookAtSettings(), classic);
+    robot.Do("hold number_key#2 1.2; wait 0.5");
+    const std::string digitFirst = robot.Ask(SetupOfLevel);
+    EXPECT_NE(digitFirst, classic);
+    EXPECT_EQ(lookAtSettings(), digitFirst);
+    // Old progress that comes back there may bring another puzzle.
+    EXPECT_TRUE(lookAtSettings(DealNewLevel).starts_with("notes false"));
+    EXPECT_EQ(robot.Ask(FirstStep), "off, the first open cell is selected");
 }
 
 TEST(Play, NothingIsLostWhenTheGameDies) {

@@ -52,6 +52,10 @@ bool FastInputHandler::Available() const {
     return Settings().Enabled && _storage.Visible && _enabledFlag;
 }
 
+FastInputHandler::Choice FastInputHandler::GetChoice() const {
+    return {_selected ? _selected->Symbol : 0, _isEnabledForNotes};
+}
+
 void FastInputHandler::Enable(GameContext& context) {
     _gameContext = &context;
     _enabledFlag = context.FeatureFlags.Get(Flags::Enabled, true);
@@ -62,12 +66,14 @@ void FastInputHandler::OnGameInitialized(GameState& gameState) {
     _gameState = &gameState;
     _shouldIgnoreClick = false;
     _desiredFocusChange = FocusChange::KeepFocus;
-    MakeState();
+    const Choice choice = std::exchange(_firstChoice, {});
+    MakeState(choice.isEnabledForNotes);
     _toggle.SetToggleData(_isEnabled.get());
     _toggle.GetNode().SetActive(Available());
     _selectionService.SetHandler(IsEnabled() ? _selectionHandler.get() : nullptr);
     if (IsEnabled()) {
         SwitchOnFromSelectedCell();
+        if (InputItemView* item = FindInput(choice.digit)) ChangeSelectedValue(item);
     } else {
         for (const Ref<InputItemView>& item : _inputPanel.Inputs()) item->State = InputItemState::Default;
         _inputPanel.UpdateState();
@@ -92,8 +98,8 @@ void FastInputHandler::OnGameStopped(GameState& gameState) {
     _isEnabled = nullptr;
 }
 
-void FastInputHandler::MakeState() {
-    _isEnabledForNotes.reset();
+void FastInputHandler::MakeState(std::optional<bool> isEnabledForNotes) {
+    _isEnabledForNotes = isEnabledForNotes;
     _lastState = ReadState();
     _isEnabled = std::make_unique<data::FuncValueContainer<bool>>(
         "FastInputHandler.IsEnabled", [this] { return ReadState(); },
@@ -220,7 +226,8 @@ void FastInputHandler::ChangeSelectedValue(InputItemView* selected) {
         item->State = item.Get() == selected ? InputItemState::Active : InputItemState::Inactive;
     }
     _inputPanel.UpdateState();
-    if (selected) _audioManager.PlaySound(core::SoundType::SfxNumberSelection);
+    // A level may begin with a chosen digit, which is no tap.
+    if (selected && _gameState->Activity) _audioManager.PlaySound(core::SoundType::SfxNumberSelection);
 }
 
 InputItemView* FastInputHandler::FindInput(int symbol) const {

@@ -58,6 +58,15 @@ public:
     // Returns the key of the chosen digit, or null.
     InputItemView* Selected() const { return _selected.Get(); }
 
+    // What the player has chosen here in a level.
+    struct Choice {
+        int digit = 0;                          // a mask
+        std::optional<bool> isEnabledForNotes;  // the separate state, if he has set it
+    };
+    Choice GetChoice() const;
+    // Lets the level that is about to begin go on with the choice.
+    void BeginWith(const Choice& choice) { _firstChoice = choice; }
+
     void Enable(GameContext& context) override;
     void Disable(GameContext&) override { _gameContext = nullptr; }
     void OnGameInitialized(GameState& gameState) override;
@@ -70,7 +79,7 @@ public:
 private:
     class SelectionHandler;
 
-    void MakeState();
+    void MakeState(std::optional<bool> isEnabledForNotes);
     bool HasStateForNotes() const;
     bool ReadState() const;
     void WriteState(bool isEnabled);
@@ -116,6 +125,7 @@ private:
     std::unique_ptr<data::IValueContainer<bool>> _isEnabled;
     std::optional<bool> _isEnabledForNotes;
     bool _lastState = false;
+    Choice _firstChoice;
 
     engine::Ref<InputItemView> _held;
     double _heldFor = 0;

@@ -122,7 +122,7 @@ void InputPanelView::OnGameInitialized(GameState& gameState) {
         _pagesView->SetEnabled(true);
         SetPagesButtonsActive(true);
     }
-    UpdateState();
+    OnNoteModeChanged(gameState.IsNote);
 }
 
 void InputPanelView::OnGameStopped(GameState& gameState) {

@@ -3,6 +3,9 @@
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/scene/Node.h"
+#include "game/board/zoom/ZoomHandler.h"
+#include "game/panel/InputPanelView.h"
+#include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "game/screen/GameContextBuilder.h"
 #include "game/screen/GameScreenData.h"
@@ -12,6 +15,7 @@
 #include "meta/history/LevelsHistoryComponent.h"
 #include "meta/levelsets/LevelSetLevelComponent.h"
 #include "ui/kit/buttons/BaseButton.h"
+#include "ui/kit/pages/PagesView.h"
 
 namespace game {
 
@@ -77,9 +81,35 @@ void GameScreenView::StartLevel(std::shared_ptr<model::LevelInfo> level) {
     DisableCurrentLevel();
     _levelInfo = std::move(level);
     _context = _contextBuilder->Build(_levelInfo, *this);
+    const Setup setup = std::exchange(_setup, {});
+    const bool isBack = setup.level == _levelInfo;
+    // The parts of the level ask for these when they begin.
+    if (isBack) {
+        _context->GameState.IsNote.SetValue(setup.isNote);
+        _context->GetService<FastInputHandler>()->BeginWith(setup.fastInput);
+    }
     _context->ScreenBuilder.Build(*_context);
     _context->Enter();
     TryEnablePerks(*_context, *_analytics);
+    if (isBack) Restore(setup);
+}
+
+GameScreenView::Setup GameScreenView::GetSetup() {
+    const GameState& state = _context->GameState;
+    return {.level = state.SharedLevelInfo(),
+            .isNote = state.IsNote,
+            .fastInput = _context->GetService<FastInputHandler>()->GetChoice(),
+            .selected = state.LevelInfo().Selected(),
+            .page = GetElement<InputPanelView>()->PagesView().PageIndex(),
+            .zoom = _context->GetService<ZoomHandler>()->Place()};
+}
+
+void GameScreenView::Restore(const Setup& setup) {
+    if (setup.selected) _context->GameState.Select(setup.selected, false, true);
+    GetElement<InputPanelView>()->PagesView().ChangePage(setup.page, 0);
+    // Where there are several grids, the player first chooses one again.
+    const bool hasOneGrid = setup.level->AllGrids().size() == 1;
+    if (setup.zoom && hasOneGrid) _context->GetService<ZoomHandler>()->ZoomInAt(*setup.zoom);
 }
 
 void GameScreenView::OnWillHide() {
@@ -95,10 +125,12 @@ void GameScreenView::OnHidden() {
 void GameScreenView::Dispose() {
     DisableCurrentLevel();
     _levelInfo = nullptr;
+    _setup = {};
 }
 
 void GameScreenView::DisableCurrentLevel() {
     if (!_context) return;
+    if (!_context->IsCompleted()) _setup = GetSetup();
     _context->Exit();
     _context->ScreenBuilder.Clear(*_context);
     if (_context->IsCompleted()) _levelInfo = nullptr;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
+#include "game/input/FastInputHandler.h"
 #include "game/screen/IGameScreen.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
@@ -12,6 +14,9 @@ class IDailyManager;
 }
 namespace data {
 class ILevelInfosManager;
+}
+namespace model {
+class LevelCell;
 }
 namespace ui {
 class BaseButton;
@@ -71,6 +76,18 @@ private:
     bool CanContinueFromCache() const;
     void DisableCurrentLevel();
 
+    // How the player had set up the level that he left for another screen.
+    struct Setup {
+        std::shared_ptr<model::LevelInfo> level;
+        bool isNote = false;
+        FastInputHandler::Choice fastInput;
+        model::LevelCell* selected = nullptr;
+        int page = 0;                         // of the number panel
+        std::optional<engine::Vector2> zoom;  // where the enlarged board stood
+    };
+    Setup GetSetup();
+    void Restore(const Setup& setup);
+
     engine::Ref<engine::Node> _headerParent;
     engine::Ref<engine::Node> _gameNavigationParent;
     engine::Ref<HidingElement> _underGrid;
@@ -86,6 +103,7 @@ private:
     std::int64_t _globalDay = -1;  // of the daily puzzle on the screen
     std::shared_ptr<model::LevelInfo> _levelInfo;
     std::shared_ptr<GameContext> _context;
+    Setup _setup;
 };
 
 }  // namespace game

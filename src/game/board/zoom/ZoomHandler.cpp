@@ -77,6 +77,19 @@ void ZoomHandler::OnStatusChanged(bool wasOn, bool isOn) {
     }
 }
 
+std::optional<Vector2> ZoomHandler::Place() const {
+    if (!_board || !_isZoomed) return std::nullopt;
+    return _board->ZoomContainer().AnchoredPosition();
+}
+
+void ZoomHandler::ZoomInAt(Vector2 place) {
+    _isActive.SetValue(true);
+    if (!_isZoomed) return;
+    CompleteTweens(this);
+    _board->ZoomContainer().SetAnchoredPosition(ClampGridPosition(place, *_board->GetActiveGrid()));
+    if (_toggle) _toggle->View().UpdateState(true, false);
+}
+
 void ZoomHandler::ZoomIn() {
     const GridView* grid = _board ? _board->GetActiveGrid() : nullptr;
     if (!IsActive() || !grid || _isZoomed) return;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "data/storage/ValueContainers.h"
@@ -37,6 +38,10 @@ public:
     bool Enabled() const { return _isZoomed; }
     // Returns true if the player has switched the zoom on.
     bool IsActive() const { return _gameContext && _isActive.Value(); }
+    // Returns where the enlarged board stands, or nothing if it is not enlarged.
+    std::optional<engine::Vector2> Place() const;
+    // Enlarges the board at once and moves it to that place.
+    void ZoomInAt(engine::Vector2 place);
     // `disableZoom` also switches the toggle off.
     engine::Task<> ZoomOutAsync(bool disableZoom);
 

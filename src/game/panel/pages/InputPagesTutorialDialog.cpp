@@ -25,6 +25,8 @@ constexpr const char* Chain = "tutorial_swipe_input";
 
 void InputPagesTutorialDialog::OnWillShow() {
     if (!Data().InputPanel) return;
+    // The swipe leads on from the first page. The player may have come back to another one.
+    Data().InputPanel->PagesView().ChangePage(0);
     _fingerHome = _finger->AnchoredPosition();
     _trailSize = _trail->Size();
     _cts = CancellationSource();
