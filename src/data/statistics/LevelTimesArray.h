@@ -43,9 +43,9 @@ public:
         return wins > 1 && best > 0 ? std::min(best, time) : time;
     }
     // A snapshot does not hold the single times, so their average stands in for them. Without a win there is
-    // none.
+    // none, and a tester's wins have no times.
     static Times Restore(std::int64_t wins, std::int64_t average) {
-        return wins > 0 ? Times{average} : Times();
+        return wins > 0 && average > 0 ? Times{average} : Times();
     }
 
 private:

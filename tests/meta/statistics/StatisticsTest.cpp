@@ -178,6 +178,7 @@ protected:
 TEST_F(CloudStatisticsTest, ReplacesTheRecordOnTheDevice) {
     Win(Hard, 300);
     Win(Hard, 200);
+    core.SetStats(Medium, 20);
     const data::Snapshot saved = Upload();
     Win(Hard, 1);
     Start(Easy);
@@ -195,6 +196,8 @@ TEST_F(CloudStatisticsTest, ReplacesTheRecordOnTheDevice) {
     EXPECT_EQ(core.AverageTime(Hard), 300) << "the old average counts as one win";
     Win(Easy, 22);
     EXPECT_EQ(core.AverageTime(Easy), 22) << "nothing was won before";
+    Win(Medium, 80);
+    EXPECT_EQ(core.AverageTime(Medium), 80) << "a tester's wins have no times";
 }
 
 TEST_F(CloudStatisticsTest, TakesNothingThatIsBroken) {

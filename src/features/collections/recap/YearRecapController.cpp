@@ -82,7 +82,9 @@ void YearRecapController::Show() {
 
 std::shared_ptr<const YearRecapDataCalculator> YearRecapController::GetCalculator() {
     const int year = _storage.RecapYear;
-    std::optional<data::Snapshot> current = _years.GetSnapshot(year);
+    // A year that still runs has a snapshot only if the clock was ahead for a while.
+    std::optional<data::Snapshot> current;
+    if (_time.Now().Year() > year) current = _years.GetSnapshot(year);
     if (!current) current = _years.TakeSnapshot();
     return std::make_shared<YearRecapDataCalculator>(_years.SnapshotAggregator(), std::move(current),
                                                      _years.GetSnapshot(year - 1), year);

@@ -1,5 +1,7 @@
 #include "features/events/competitions/CompetitionEventSource.h"
 
+#include <algorithm>
+
 #include "core/time/TimeProvider.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/competitions/CompetitionEvent.h"
@@ -53,16 +55,22 @@ std::optional<CompetitionEventSource::EventData> CompetitionEventSource::TryGetN
     const CompetitionsSettings& settings = _settings.Get();
     if (!settings.Enabled) return std::nullopt;
     const engine::DateTime now = _timeProvider.Now();
-    const std::optional<CompetitionSave> first = _history.First();
+    const std::vector<CompetitionSave> played = _history.GetSaves();
 
     std::optional<EventData> best;
     for (const auto& [type, race] : settings.CompetitionsMap) {
         const std::optional<EventWindow> window =
             EventWindow::InWeekOf(now, race.StartDay, settings.Duration);
         if (!race.Enabled || !window || now >= window->End) continue;
+        const std::int64_t startDay = engine::ToGlobalDay(window->Start);
         // The first competition ran outside the schedule. One of its own type keeps a day away from it.
-        if (first && first->EndDay() + (first->Type() == type ? 1 : 0) > engine::ToGlobalDay(window->Start))
+        if (!played.empty() && played.front().EndDay() + (played.front().Type() == type ? 1 : 0) > startDay)
             continue;
+        // A window opens again when the player flies west, or when the setting makes competitions longer.
+        const auto isThisOne = [&](const CompetitionSave& save) {
+            return save.Type() == type && save.StartDay() == startDay;
+        };
+        if (std::ranges::any_of(played, isThisOne)) continue;
         if (!best || window->Start <= best->Window.Start) best = EventData{*window, type};
     }
     return best;

@@ -19,6 +19,11 @@ void StagedRaceEvent::CompleteStage() {
     SetDirty();
 }
 
+void StagedRaceEvent::OnCompleted() {
+    CompleteStage();
+    Completed.RaiseAll();
+}
+
 bool StagedRaceEvent::IsPlayerFinished() const {
     return IsStageCompleted() && CurrentStage->Player().EarnedPoints() >= TargetPoints;
 }

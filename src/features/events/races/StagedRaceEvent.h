@@ -45,12 +45,14 @@ public:
     // A finished stage stays until the player has seen how it went.
     std::shared_ptr<IPointsRace> CurrentStage;
 
+    engine::Event<> Completed;  // raised when the time is up or the last stage is won
+
     // The countdowns to the start and to the end, while they run. They are not stored.
     std::shared_ptr<core::ITimer> StartTimer;
     std::shared_ptr<core::ITimer> Timer;
 
 private:
-    void OnCompleted() override { CompleteStage(); }
+    void OnCompleted() override;
 };
 
 class ClimbRace final : public StagedRaceEvent {

@@ -57,17 +57,14 @@ void StagedRaceEventRunner::UpdateEvent(DateTime now) {
     const StagedRaceEvent& race = Event();
     if (!_stageRunner) {
         if (race.CurrentStageIndex >= race.StagesCount) return Complete(now);
-        if (!race.CurrentStage) {
-            StartStage(race.CurrentStageIndex + 1);
-        } else if (!race.IsStageCompleted()) {
-            CreateStageRunner();
-        }
+        if (!race.CurrentStage) StartStage(race.CurrentStageIndex + 1);
     }
-    if (_stageRunner) _stageRunner->Update(now);
+    UpdateStage(now);
 }
 
 void StagedRaceEventRunner::Complete(DateTime now) {
-    if (_stageRunner) _stageRunner->Update(now);
+    // While the player was away, his rivals went on until the end of the race.
+    UpdateStage(std::min(now, Event().EndTime()));
     CompleteStage();
     // The date may have jumped since the last tick, and the views that show the time would keep the old one.
     if (Event().Timer) Event().Timer->UpdateTimer(now);
@@ -106,6 +103,12 @@ void StagedRaceEventRunner::StartStage(int stageIndex) {
     _kind.Storage().IsStageStartedShown.SetValue(false);
     _kind.Storage().RosterCache.DeleteValue();
     CreateStageRunner();
+}
+
+// A stage that was loaded has no runner yet.
+void StagedRaceEventRunner::UpdateStage(DateTime now) {
+    if (!_stageRunner && Event().CurrentStage && !Event().IsStageCompleted()) CreateStageRunner();
+    if (_stageRunner) _stageRunner->Update(now);
 }
 
 void StagedRaceEventRunner::OnPointsChanged() {

@@ -74,6 +74,7 @@ private:
     void UpdateCompleted(engine::DateTime now) override;
 
     void StartStage(int stageIndex);
+    void UpdateStage(engine::DateTime now);
     void OnPointsChanged();
     bool IsStageOver() const;
     void CompleteStage();

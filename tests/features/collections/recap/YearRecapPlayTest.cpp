@@ -2,6 +2,7 @@
 
 #include "features/collections/recap/IYearRecapController.h"
 #include "features/collections/recap/RecapSteps.h"
+#include "features/collections/recap/YearRecapFigures.h"
 #include "features/collections/recap/YearRecapStorage.h"
 #include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
@@ -19,6 +20,11 @@ using social::SignInAndSync;
 
 std::string IsOffered(app::Game& game) {
     return game.Services().Resolve<IYearRecapController>().IsAvailable() ? "yes" : "no";
+}
+
+std::string PointsOfTheYear(app::Game& game) {
+    const auto calculator = game.Services().Resolve<IYearRecapController>().GetCalculator();
+    return std::to_string(GeneralFigures::Of(*calculator, DateTime::Now()).Points);
 }
 
 template <int Year>
@@ -168,6 +174,19 @@ TEST_F(YearRecapCloud, ANewYearGoesUpAtOnceAndReturnsOnASecondDevice) {
     EXPECT_EQ(second.Ask(StoredYears), "2024=100 2025=500");
     EXPECT_EQ(second.Ask(IsOffered), "yes");
     EXPECT_EQ(PointsInCloud("2020"), -1);
+}
+
+TEST_F(YearRecapCloud, AClockThatWasAheadForAWhileSpoilsNoYear) {
+    first.Do("date 2026-03-12T09:00:00; wait 3");
+    EXPECT_EQ(PointsInCloud("2025"), 500);
+    first.Do("date 2025-03-12T09:00:00; wait 1");
+    first.Ask(SetPoints<900>);
+    StartAgain(first, "2025-12-20T10:00:00");
+    EXPECT_EQ(first.Ask(PointsOfTheYear), "800");
+    first.Do("date 2026-01-05T09:00:00; wait 3");
+    EXPECT_EQ(PointsInCloud("2025"), 900);
+    first.Ask(SetPoints<1000>);
+    EXPECT_EQ(first.Ask(PointsOfTheYear), "800");
 }
 
 TEST_F(YearRecapCloud, ANewYearStaysOnTheDeviceWhileTheAccountIsDeleted) {

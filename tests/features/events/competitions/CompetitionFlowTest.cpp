@@ -73,6 +73,20 @@ TEST_F(CompetitionFlow, TheFirstOneBeginsTodayAndLaterOnesAreAnnouncedADayAhead)
     EXPECT_EQ(Proposal(), "");
 }
 
+TEST_F(CompetitionFlow, AWindowThatWasPlayedDoesNotOpenAgain) {
+    SkipFirstEvent(services);
+    Stored().IsUnlocked.SetValue(true);
+    RecordPlaces(services, CompetitionType::PaperRace, {1}, DateTime(2025, 3, 1));
+    RecordPlaces(services, CompetitionType::SpaceRace, {1}, DateTime(2025, 3, 11));
+    EXPECT_EQ(ProposalOn(12, 23), "") << "the clock goes back by an hour";
+    settings.settings.Duration = 7 * 24;
+    EXPECT_EQ(ProposalOn(13), "") << "competitions get longer";
+    EXPECT_EQ(ProposalOn(14), "race 15-22");
+    RecordPlaces(services, CompetitionType::PaperRace, {1}, DateTime(2025, 3, 15));
+    EXPECT_EQ(ProposalOn(16), "");
+    EXPECT_EQ(ProposalOn(17), "space_race 18-25");
+}
+
 TEST_F(CompetitionFlow, TheSettingGivesTheSwitchForShiftsOnlyItsFirstValue) {
     data::FixedConfig<CompetitionDifficultySettings> difficulty;
     CompetitiveStorageInitializer initializer(Get<data::IDatabase>(), difficulty);

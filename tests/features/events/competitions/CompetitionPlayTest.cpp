@@ -51,7 +51,7 @@ std::string Markers(app::Game& game) {
         const engine::Vector2 position = track->GetNode().FindDown<CompetitorView>()->GetNormalizedPosition();
         if (std::max(position.x, position.y) > 1) continue;
         text += (track->IsPlayer() ? "me:" : "") +
-                track->GetNode().FindNode("tag")->FindDown<engine::Label>()->GetText() + " ";
+                track->GetNode().FindNode("tag")->FindDown<engine::Label>()->GetText() + "; ";
     }
     return text;
 }
@@ -82,14 +82,14 @@ TEST(CompetitionPlay, TheHandLeadsToTheFirstRaceAndEachWinLeadsBack) {
     robot.Do("until how_to_play_competition_dialog; wait 0.5; key escape; wait 0.5");
     EXPECT_EQ(robot.Text("standing"), "Solve puzzles to move ahead");
     EXPECT_FALSE(robot.Shows("paper_race/continue"));
-    EXPECT_THAT(robot.Ask(Markers), HasSubstr("me:0 "));
+    EXPECT_THAT(robot.Ask(Markers), HasSubstr("me:0;"));
 
     robot.Do("tap paper_race/new_game; wait 0.5; tap Easy; until game_screen");
     robot::WinLevel(robot);
     robot.Do("tap final_screen/on; until paper_race");
-    EXPECT_THAT(robot.Ask(Markers), HasSubstr("me:0 "));
+    EXPECT_THAT(robot.Ask(Markers), HasSubstr("me:0;"));
     robot.Wait(3);
-    EXPECT_THAT(robot.Ask(Markers), HasSubstr("me:100 "));
+    EXPECT_THAT(robot.Ask(Markers), HasSubstr("me:100;"));
     EXPECT_THAT(analytics::LoggedReports(robot, R"({"race":)"),
                 ElementsAre(R"({"race":"unlock"})", R"({"race":"start","total_levels_completed":1})"));
     EXPECT_THAT(robot.Do("log"), HasSubstr("type: PaperRace,"));
@@ -112,7 +112,7 @@ TEST(CompetitionPlay, RocketsStartOneAfterTheOtherFromWhereTheyWereSeen) {
     ASSERT_GE(starts.size(), 3U);
     for (std::size_t i = 1; i < starts.size(); ++i) EXPECT_NEAR(starts[i] - starts[i - 1], 0.2, 0.04);
     const std::string seen = robot.Ask(Markers);
-    EXPECT_THAT(engine::Split(seen, " ").at(2), "me:900");
+    EXPECT_THAT(engine::Split(seen, "; ").at(2), "me:900");
 
     robot.Do("tap space_race/back; until main_screen; wait 0.5");
     EXPECT_TRUE(robot.Shows("space_tile/my_place"));
@@ -135,7 +135,7 @@ TEST(CompetitionPlay, ABoatThatHasPassedTheOthersChangesItsRowAfterItsRun) {
 
     robot.Ask(Score<100>);
     robot.Do("hide; wait 60; show; wait 2");
-    EXPECT_THAT(robot.Ask(Markers), testing::StartsWith("me:1 400 "))
+    EXPECT_THAT(robot.Ask(Markers), testing::StartsWith("me:1 400;"))
         << "the screen catches up when the game comes back";
     robot.Do("tap 62,353; wait 0.5");
     EXPECT_EQ(robot.Ask(CurrentDialog), "ProfileDialog") << "his face is there, too";

@@ -98,6 +98,18 @@ TEST(RaceBots, RunAtATenthWhileThePlayerIsAway) {
     EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 200 of 500");
 }
 
+TEST(RaceBots, GoOnWithoutThePlayerUntilTheEndOfTheRace) {
+    for (const std::string comeBack : {"show", "kill"}) {
+        robot::Robot robot({.remote = ClimbOf(StageOf(10), EvenBots)});
+        robot::ReachMainScreen(robot);
+        robot.Do("date 2025-03-18T23:40:00");
+        robot.Ask(OpenEvents);
+        robot.Do("wait 1; hide; date 2025-03-20T09:00:00; " + comeBack + "; until main_screen; wait 0.5");
+        EXPECT_EQ(robot.Ask(Standing), "climb_race Completed, stage 1: 0 of 500, over");
+        EXPECT_EQ(robot.Ask(FirstBotsPoints), "50") << comeBack;
+    }
+}
+
 TEST(RaceBots, TakeTheSleepOfALaptopAndAJourneyForTimeAway) {
     robot::Robot robot({.remote = ClimbOf(StageOf(10), EvenBots)});
     robot::ReachMainScreen(robot);

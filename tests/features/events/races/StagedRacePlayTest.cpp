@@ -169,6 +169,19 @@ TEST(StagedRacePlay, TimeThatRunsOutWhileTheGameIsClosedGivesTheCupEarnedSoFar) 
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
 }
 
+TEST(StagedRacePlay, ARaceThatEndsUnderTheResultOfAStageShowsItsCupInstead) {
+    for (const char* goOn : {"", "tap stage_completed/take; wait 3; step 410 1; until 'Stage 2 lost'"}) {
+        robot::Robot robot({.remote = ClimbOf(StageOf(2) + "," + StageOf(4) + "," + StageOf(6), EvenBots)});
+        EnterClimb(robot);
+        robot.Ask(Earn<100>);
+        robot.Do("until stage_completed; wait 1");
+        robot.Do(goOn);
+        robot.Do("date 2025-03-19T00:00:00; until 'Bronze cup'; tap race_completed/take; until main_screen");
+        EXPECT_EQ(robot.Ask(HintsOwned), "2");
+        EXPECT_THAT(robot.Ask(ClimbHistory), HasSubstr(R"("_trophy":1)"));
+    }
+}
+
 TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
     robot::Robot robot({.remote = ClimbOf(StageOf(10))});
     robot.Until("board");

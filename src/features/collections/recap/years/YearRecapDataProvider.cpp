@@ -1,5 +1,6 @@
 #include "features/collections/recap/years/YearRecapDataProvider.h"
 
+#include "core/time/TimeProvider.h"
 #include "engine/base/Log.h"
 #include "features/collections/recap/YearRecapStorage.h"
 
@@ -15,7 +16,9 @@ std::optional<data::Snapshot> YearRecapDataProvider::GetSnapshot(int year) {
 }
 
 void YearRecapDataProvider::SaveSnapshot(int year) {
-    if (Load().HasYear(year)) return;
+    const data::Snapshot* stored = Load().GetYear(year);
+    const auto* madeAt = stored ? stored->TryRead<engine::DateTime>("!SaveTime") : nullptr;
+    if (stored && (!madeAt || *madeAt <= core::TimeProvider::Now())) return;
     YearsRecapData years = Load();
     years.SetYear(year, TakeSnapshot());
     Save(years);

@@ -29,7 +29,8 @@ public:
     std::optional<data::Snapshot> GetSnapshot(int year);
     // Returns the present state and stores nothing.
     data::Snapshot TakeSnapshot() { return _aggregator->Write(); }
-    // Stores the present state for this year, unless the year has a snapshot.
+    // Stores the present state for this year, unless the year has a snapshot. One from the future is
+    // replaced: a clock that was ahead had it made in the middle of the year.
     void SaveSnapshot(int year);
 
     // A damaged text is logged and holds no years. The reference lasts until the next `Save`.

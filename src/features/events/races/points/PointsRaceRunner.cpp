@@ -59,9 +59,12 @@ void PointsRaceWithBotsRunner::Update(engine::DateTime now) {
 }
 
 void PointsRaceWithBotsRunner::OnAppPause(bool isPaused) {
+    _isOnline = !isPaused;
+    // The next update counts the time away. Only the race knows whether it has ended meanwhile.
+    if (_isOnline || Race().IsCompleted()) return;
     const engine::DateTime now = _timeProvider.Now();
-    if (!Race().IsCompleted()) CountJumpAsAway(now);
-    ToggleOnline(now, !isPaused);
+    CountJumpAsAway(now);
+    ToggleOnline(now, false);
 }
 
 void PointsRaceWithBotsRunner::CountJumpAsAway(engine::DateTime now) {

@@ -68,6 +68,7 @@ void StagedRaceScreen::OnWillShow() {
     _animationRequested = false;
     SaveOpenFlags();
     _view->TutorialClicked().Subscribe(Showing(), [this] { ShowTutorial(); });
+    _race->Completed.Subscribe(Showing(), [this] { ReplaceOutcome(); });
 }
 
 void StagedRaceScreen::OnShown() {
@@ -140,6 +141,13 @@ void StagedRaceScreen::ShowOutcome() {
     }
     // A prize that holds nothing gets no dialog, and the race must go on all the same.
     if (!_dialogs->IsOpened<StageOutcomeDialog>()) confirm();
+}
+
+// The result of a stage may still be open when the race ends. The result of the race then takes its place.
+void StagedRaceScreen::ReplaceOutcome() {
+    if (!_dialogs->IsOpened<StageOutcomeDialog>()) return;
+    _dialogs->Close<StageOutcomeDialog>();
+    ShowOutcome();
 }
 
 void StagedRaceScreen::OnOutcomeConfirmed(const StageFinishContext& outcome, int stageIndex) {

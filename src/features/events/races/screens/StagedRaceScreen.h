@@ -65,6 +65,7 @@ private:
     void FollowStage();
     engine::Task<> AnimationPass();
     void ShowOutcome();
+    void ReplaceOutcome();
     void OnOutcomeConfirmed(const StageFinishContext& outcome, int stageIndex);
     engine::Task<> ChangeStage(int previousStageIndex);
 
