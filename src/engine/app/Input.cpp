@@ -17,15 +17,8 @@ void Input::BeginFrame() {
     _nextKeys.clear();
 
     if (!_isMultiTouch) std::erase_if(_touches, [](const TouchEvent& touch) { return touch.finger != 0; });
-    _wentDown = false;
-    for (const TouchEvent& touch : _touches) Follow(touch);
+    _wentDown = std::ranges::find(_touches, TouchEvent::Kind::Down, &TouchEvent::kind) != _touches.end();
     _escapeWentDown = std::ranges::find(_keys, Key::Escape, &KeyPress::key) != _keys.end();
-}
-
-void Input::Follow(const TouchEvent& touch) {
-    if (touch.finger != 0) return;
-    if (touch.kind == TouchEvent::Kind::Down) _wentDown = _isHeld = true;
-    if (touch.kind == TouchEvent::Kind::Up) _isHeld = false;
 }
 
 }  // namespace engine

@@ -10,10 +10,11 @@ namespace engine {
 
 class FrameLoop;
 
-// Something a finger did; the left mouse button is finger 0. Positions are pixels of the `Screen` from its
-// lower left corner.
+// Something a finger did, or the mouse with its left button down. Each has the lowest number that was free when
+// it went down. Positions are pixels of the `Screen` from its lower left corner.
 struct TouchEvent {
-    enum class Kind { Down, Move, Up, Scroll };
+    // A finger is lost when the player leaves the game while it is down. Nothing may come of that touch.
+    enum class Kind { Down, Move, Up, Lost, Scroll };
 
     Kind kind = Kind::Down;
     int finger = 0;
@@ -53,9 +54,8 @@ public:
     const std::vector<TouchEvent>& Touches() const { return _touches; }
     const std::vector<KeyPress>& Keys() const { return _keys; }
 
-    // These tell about the first finger. A quick tap goes down and up in one frame.
+    // Returns true if any finger went down.
     bool WentDown() const { return _wentDown; }
-    bool IsHeld() const { return _isHeld; }
 
     // Escape stands for the phone's back key.
     bool EscapeWentDown() const { return _escapeWentDown; }
@@ -71,14 +71,12 @@ public:
 
 private:
     void BeginFrame();
-    void Follow(const TouchEvent& touch);
 
     std::vector<TouchEvent> _touches;
     std::vector<KeyPress> _keys;
     std::vector<TouchEvent> _nextTouches;
     std::vector<KeyPress> _nextKeys;
     bool _wentDown = false;
-    bool _isHeld = false;
     bool _escapeWentDown = false;
     bool _isMultiTouch = true;
 };

@@ -12,6 +12,8 @@ namespace engine {
 
 namespace {
 
+constexpr std::int64_t Mouse = 0;  // no touch screen has this number
+
 // SDL counts from the upper left corner, in units that need not be pixels.
 Vector2 ToScreen(const Screen& screen, Uint32 windowId, Sint32 x, Sint32 y) {
     int width = 1, height = 1;
@@ -80,30 +82,17 @@ void FollowWindow(Application& application, Uint8 event) {
     }
 }
 
-std::optional<TouchEvent> ReadMouse(const Screen& screen, const SDL_Event& event) {
-    using Kind = TouchEvent::Kind;
-    const auto at = [&](const auto& mouse) { return ToScreen(screen, mouse.windowID, mouse.x, mouse.y); };
-    switch (event.type) {
-        case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP: {
-            if (event.button.button != SDL_BUTTON_LEFT) return std::nullopt;
-            const bool isDown = event.type == SDL_MOUSEBUTTONDOWN;
-            return TouchEvent{isDown ? Kind::Down : Kind::Up, 0, at(event.button)};
-        }
-        case SDL_MOUSEMOTION:
-            // Mouse movement counts only while the button is down, as a finger has no position unless it
-            // touches.
-            if (!(event.motion.state & SDL_BUTTON_LMASK)) return std::nullopt;
-            return TouchEvent{Kind::Move, 0, at(event.motion)};
-        case SDL_MOUSEWHEEL: {
-            int x = 0, y = 0;
-            SDL_GetMouseState(&x, &y);
-            const Vector2 position = ToScreen(screen, event.wheel.windowID, x, y);
-            return TouchEvent{Kind::Scroll, 0, position, {event.wheel.preciseX, event.wheel.preciseY}};
-        }
-        default:
-            return std::nullopt;
-    }
+// Returns whether the player can no longer touch the window.
+bool IsLeft(Uint8 event) {
+    return event == SDL_WINDOWEVENT_MINIMIZED || event == SDL_WINDOWEVENT_HIDDEN ||
+           event == SDL_WINDOWEVENT_FOCUS_LOST;
+}
+
+TouchEvent ReadWheel(const Screen& screen, const SDL_MouseWheelEvent& wheel) {
+    int x = 0, y = 0;
+    SDL_GetMouseState(&x, &y);
+    const Vector2 position = ToScreen(screen, wheel.windowID, x, y);
+    return {TouchEvent::Kind::Scroll, 0, position, {wheel.preciseX, wheel.preciseY}};
 }
 
 }  // namespace
@@ -115,9 +104,10 @@ bool WindowEvents::Read() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         hasRead = true;
+        ReadTouch(event);
         Input& input = _application.GetInput();
-        if (const auto touch = ReadMouse(_application.GetScreen(), event)) {
-            input.Add(*touch);
+        if (event.type == SDL_MOUSEWHEEL) {
+            input.Add(ReadWheel(_application.GetScreen(), event.wheel));
         } else if (event.type == SDL_KEYDOWN) {
             const auto key = FindKey(event.key.keysym);
             if (key) input.Add({.key = *key, .isShiftHeld = (event.key.keysym.mod & KMOD_SHIFT) != 0});
@@ -126,12 +116,71 @@ bool WindowEvents::Read() {
         } else if (event.type == SDL_WINDOWEVENT) {
             isUncovered = isUncovered || event.window.event == SDL_WINDOWEVENT_EXPOSED;
             FollowWindow(_application, event.window.event);
+            if (IsLeft(event.window.event)) LoseFingers();
         } else if (event.type == SDL_QUIT) {
             _application.Quit();
         }
     }
     if (isUncovered) _window.PresentAgain();
     return hasRead;
+}
+
+void WindowEvents::ReadTouch(const SDL_Event& event) {
+    using Kind = TouchEvent::Kind;
+    const Screen& screen = _application.GetScreen();
+    const auto mouse = [&](Kind kind, const auto& mouse) {
+        // SDL also reports the first finger as a mouse.
+        if (mouse.which == SDL_TOUCH_MOUSEID) return;
+        Follow(kind, {Mouse, 0}, ToScreen(screen, mouse.windowID, mouse.x, mouse.y));
+    };
+    const auto finger = [&](Kind kind) {
+        const SDL_TouchFingerEvent& touch = event.tfinger;
+        Follow(kind, {touch.touchId, touch.fingerId}, Vector2{touch.x, 1 - touch.y} * screen.Size());
+    };
+    switch (event.type) {
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button != SDL_BUTTON_LEFT) return;
+            return mouse(event.type == SDL_MOUSEBUTTONDOWN ? Kind::Down : Kind::Up, event.button);
+        case SDL_MOUSEMOTION:
+            return mouse(Kind::Move, event.motion);
+        case SDL_FINGERDOWN:
+            // Some touchpads report their fingers, too, but those move the mouse.
+            if (SDL_GetTouchDeviceType(event.tfinger.touchId) != SDL_TOUCH_DEVICE_DIRECT) return;
+            return finger(Kind::Down);
+        case SDL_FINGERMOTION:
+            return finger(Kind::Move);
+        case SDL_FINGERUP:
+            return finger(Kind::Up);
+        default:
+            return;
+    }
+}
+
+void WindowEvents::Follow(TouchEvent::Kind kind, const Pointer& pointer, Vector2 position) {
+    // Once the mouse is pressed, some systems say no more of the fingers that were down.
+    if (kind == TouchEvent::Kind::Down && pointer.device == Mouse) LoseFingers();
+    const auto find = [&](const std::optional<Pointer>& what) { return std::ranges::find(_pointers, what); };
+    auto place = find(pointer);
+    if (kind == TouchEvent::Kind::Down && place == _pointers.end()) {
+        place = find(std::nullopt);
+        if (place == _pointers.end()) place = _pointers.emplace(place);
+        *place = pointer;
+    }
+    // The mouse has no position unless its button is down, as a finger has none unless it touches.
+    if (place == _pointers.end()) return;
+    const auto finger = static_cast<int>(place - _pointers.begin());
+    _application.GetInput().Add({.kind = kind, .finger = finger, .position = position});
+    if (kind == TouchEvent::Kind::Up) place->reset();
+}
+
+void WindowEvents::LoseFingers() {
+    for (std::optional<Pointer>& pointer : _pointers) {
+        if (!pointer || pointer->device == Mouse) continue;
+        const auto finger = static_cast<int>(&pointer - _pointers.data());
+        _application.GetInput().Add({.kind = TouchEvent::Kind::Lost, .finger = finger});
+        pointer.reset();
+    }
 }
 
 void WindowEvents::WaitFor(double seconds) {

@@ -1,5 +1,13 @@
 #pragma once
 
+#include <cstdint>
+#include <optional>
+#include <vector>
+
+#include "engine/app/Input.h"
+
+union SDL_Event;
+
 namespace engine {
 
 class Application;
@@ -16,8 +24,20 @@ public:
     void WaitFor(double seconds);
 
 private:
+    // A finger on a touch screen, or the mouse with its left button down.
+    struct Pointer {
+        std::int64_t device;
+        std::int64_t finger;
+        bool operator==(const Pointer&) const = default;
+    };
+
+    void ReadTouch(const SDL_Event& event);
+    void Follow(TouchEvent::Kind kind, const Pointer& pointer, Vector2 position);
+    void LoseFingers();
+
     Application& _application;
     Window& _window;
+    std::vector<std::optional<Pointer>> _pointers;  // what is down, by its number
     bool _hasWaitedInVain = false;
 };
 

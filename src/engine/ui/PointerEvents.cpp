@@ -109,11 +109,16 @@ void PointerEvents::Handle(const TouchEvent& touch) {
         return;
     }
     if (finger == _fingers.end()) return;
-    Move(*finger, touch.position);
-    if (touch.kind == TouchEvent::Kind::Up) {
-        Release(*finger);
-        _fingers.erase(finger);
+    const bool isLost = touch.kind == TouchEvent::Kind::Lost;
+    if (isLost) {
+        // The touch ends where it began, so that no page is turned and no digit dropped.
+        MoveTo(finger->data, finger->data.pressPosition);
+    } else {
+        Move(*finger, touch.position);
     }
+    if (touch.kind == TouchEvent::Kind::Move) return;
+    Release(*finger, isLost);
+    _fingers.erase(finger);
 }
 
 void PointerEvents::MoveTo(PointerData& data, Vector2 position) const {
@@ -152,24 +157,24 @@ void PointerEvents::Move(Finger& finger, Vector2 position) {
     SendUp(hit, PointerEvent::PointerMove, finger.data);
 
     const bool isFar = (position - finger.data.pressPosition).Length() > DragThreshold;
-    if (!finger.isDragging && isFar && finger.dragged) {
-        finger.isDragging = true;
-        BeginDrag(finger);
-    }
+    if (!finger.isDragging && isFar && finger.dragged) BeginDrag(finger);
     if (finger.isDragging) SendTo(finger.dragged.Get(), PointerEvent::Drag, finger.data);
 }
 
 void PointerEvents::BeginDrag(Finger& finger) {
-    SendTo(finger.dragged.Get(), PointerEvent::BeginDrag, finger.data);
+    finger.isDragging = std::ranges::none_of(_fingers, [&](const Finger& other) {
+        return other.isDragging && other.dragged == finger.dragged;
+    });
+    if (finger.isDragging) SendTo(finger.dragged.Get(), PointerEvent::BeginDrag, finger.data);
     // Another node took the finger over, for example a scroll view above a button.
     if (finger.pressed != finger.dragged) SendTo(finger.pressed.Get(), PointerEvent::PointerUp, finger.data);
     if (finger.pressed != finger.dragged) finger.pressed = nullptr;
     if (finger.clicked != finger.dragged) finger.clicked = nullptr;
 }
 
-void PointerEvents::Release(Finger& finger) {
+void PointerEvents::Release(Finger& finger, bool isLost) {
     SendTo(finger.pressed.Get(), PointerEvent::PointerUp, finger.data);
-    Node* hit = NodeAt(finger.data.position);
+    Node* hit = isLost ? nullptr : NodeAt(finger.data.position);
     Node* clicked = finger.clicked.Get();
     if (clicked && clicked == HandlerAbove(hit, PointerEvent::PointerClick)) {
         SendTo(clicked, PointerEvent::PointerClick, finger.data);

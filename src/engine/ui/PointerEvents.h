@@ -25,7 +25,7 @@ Node* SendUp(Node* node, PointerEvent event, const PointerData& pointer);
 
 // Turns what fingers do into events on nodes. A tap is enter, down, potential drag, up, click, exit. Once a
 // finger has moved far enough it drags: begin drag, then drag for each movement, and at the release up,
-// click, drop, end drag, exit.
+// click, drop, end drag, exit. A node is dragged by one finger at a time.
 class PointerEvents final {
 public:
     explicit PointerEvents(const Screen& screen) : _screen(screen) {}
@@ -47,7 +47,7 @@ private:
     void Press(Finger& finger);
     void Move(Finger& finger, Vector2 position);
     void BeginDrag(Finger& finger);
-    void Release(Finger& finger);
+    void Release(Finger& finger, bool isLost);
 
     const Screen& _screen;
     std::vector<Finger> _fingers;  // the fingers that touch the screen

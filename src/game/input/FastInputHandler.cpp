@@ -64,7 +64,7 @@ void FastInputHandler::Enable(GameContext& context) {
 void FastInputHandler::OnGameInitialized(GameState& gameState) {
     if (_gameState) OnGameStopped(*_gameState);
     _gameState = &gameState;
-    _shouldIgnoreClick = false;
+    _ignored = nullptr;
     _desiredFocusChange = FocusChange::KeepFocus;
     const Choice choice = std::exchange(_firstChoice, {});
     MakeState(choice.isEnabledForNotes);
@@ -160,9 +160,10 @@ FocusChange FastInputHandler::Handle(const InputEvent& event) {
     }
     CancelHold();
     if (!IsEnabled()) return FocusChange::LoseFocus;
-    if (event.EventType == PointerEvent::PointerDown) _shouldIgnoreClick = false;
-    if (event.EventType != PointerEvent::PointerClick) return FocusChange::KeepFocus;
-    if (std::exchange(_shouldIgnoreClick, false)) return FocusChange::KeepFocus;
+    const bool isClick = event.EventType == PointerEvent::PointerClick;
+    const bool isIgnored = event.InputItem == _ignored;
+    if (isIgnored && (isClick || event.EventType == PointerEvent::PointerDown)) _ignored = nullptr;
+    if (!isClick || isIgnored) return FocusChange::KeepFocus;
 
     _vibrationService.Vibrate(GameVibrations::SuccessInput);
     if (event.InputItem != _selected) {
@@ -180,7 +181,8 @@ void FastInputHandler::HandleUnfocused(const InputEvent& event) {
         _inputPanel.SelectItemView().UpdateProgressBar(0);
         _held = event.InputItem;
         _heldFor = 0;
-    } else if (event.EventType == PointerEvent::PointerUp || event.EventType == PointerEvent::PointerExit) {
+    } else if (event.InputItem == _held && (event.EventType == PointerEvent::PointerUp ||
+                                            event.EventType == PointerEvent::PointerExit)) {
         CancelHold();
     }
 }
@@ -197,7 +199,7 @@ void FastInputHandler::AdvanceHold() {
     _inputPanel.SelectItemView().UpdateProgressBar(static_cast<float>(std::min(1.0, _heldFor / duration)));
     if (_heldFor < duration) return;
     InputItemView* item = _held.Get();
-    _shouldIgnoreClick = true;
+    _ignored = item;
     SwitchOn();
     ChangeSelectedValue(item);
     SelectFirstNumberWithValue(item);

@@ -129,8 +129,8 @@ private:
 
     engine::Ref<InputItemView> _held;
     double _heldFor = 0;
-    // The release that ends a hold is no tap.
-    bool _shouldIgnoreClick = false;
+    // The key whose next click is ignored, since the release that ends a hold is no tap.
+    engine::Ref<InputItemView> _ignored;
 };
 
 }  // namespace game

@@ -113,7 +113,7 @@ void InputItemView::AnimateCompletion() {
 }
 
 void InputItemView::ChangeSelectBackground(bool isShown) {
-    if (!isShown) return _selectItemView->Hide();
+    if (!isShown) return _selectItemView->Hide(_bodyText->GetText());
     if (!_gameState) return;
     _selectItemView->Show(_bodyText->GetText(), GetNode().Position(),
                           _inputConfig->StateSettings(_gameState->IsNote));
@@ -121,6 +121,7 @@ void InputItemView::ChangeSelectBackground(bool isShown) {
 
 void InputItemView::AnimatePressed(bool isPressed) {
     constexpr float Depth = 3;
+    _isPressed = isPressed;
     KillTweens(_face.Get());
     MoveYTo(*_face, isPressed ? -Depth : 0, isPressed ? 0.08 : 0.14)
         .SetEase(isPressed ? Ease::OutQuad : Ease::OutBack);

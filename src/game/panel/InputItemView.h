@@ -91,6 +91,10 @@ public:
 
 private:
     void WhenStarted() override;
+    // The page or the screen may go while a finger still holds the key.
+    void WhenDisabled() override {
+        if (_isPressed) OnPointerUp({});
+    }
     void InvokePointerEvent(engine::PointerEvent kind, const engine::PointerData& pointer);
     void SetFontSize(int index);
     float EmptyPlaceAlpha() const;
@@ -112,6 +116,7 @@ private:
     const InputConfig* _inputConfig = nullptr;
     engine::Ref<SelectItemView> _selectItemView;
     engine::Ref<GameState> _gameState;
+    bool _isPressed = false;
     bool _isCompleting = false;
 };
 

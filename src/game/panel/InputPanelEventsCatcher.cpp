@@ -14,15 +14,15 @@ namespace game {
 using namespace engine;
 
 void InputPanelEventsCatcher::WhenDisabled() {
-    const bool wasDragging = bool(_pointerDrag);
     PointerRelay::WhenDisabled();
-    if (wasDragging && _inputPanel) _inputPanel->SetAutoUpdateEnabled(true);
+    if (_inputPanel) _inputPanel->SetAutoUpdateEnabled(true);
 }
 
 void InputPanelEventsCatcher::OnPointerMove(const PointerData& pointer) {
     Node* handler = HandlerAbove(NodeBelow(pointer), PointerEvent::PointerEnter);
-    if (!handler || handler == _pointerEnter.Get()) return;
-    const Ref<Node> left = std::exchange(_pointerEnter, handler);
+    Ref<Node>& entered = TouchOf(pointer)._pointerEnter;
+    if (!handler || handler == entered.Get()) return;
+    const Ref<Node> left = std::exchange(entered, handler);
     SendTo(left.Get(), PointerEvent::PointerExit, pointer);
     SendTo(handler, PointerEvent::PointerEnter, pointer);
 }
@@ -42,23 +42,23 @@ bool InputPanelEventsCatcher::IsPageSwipe(const PointerData& pointer) const {
 void InputPanelEventsCatcher::BeginPageSwipe(const PointerData& pointer) {
     _inputPanel->SelectItemView().Hide();
     Node& pages = _pagesView->GetNode();
-    _pointerDrag = &pages;
-    if (_pointerDown.Get() != &pages) ReleasePressed(pointer);
+    TouchOf(pointer)._pointerDrag = &pages;
+    if (TouchOf(pointer)._pointerDown.Get() != &pages) ReleasePressed(pointer);
     SendTo(&pages, PointerEvent::BeginDrag, pointer);
 }
 
 void InputPanelEventsCatcher::BeginDrag(const PointerData& pointer) {
     if (IsPageSwipe(pointer)) return BeginPageSwipe(pointer);
-    if (SendTo(_pointerDown.Get(), PointerEvent::BeginDrag, pointer)) {
-        _pointerDrag = _pointerDown;
-    } else {
-        _pointerDrag = SendUp(NodeBelow(pointer), PointerEvent::BeginDrag, pointer);
+    Node* dragged = TouchOf(pointer)._pointerDown.Get();
+    if (!SendTo(dragged, PointerEvent::BeginDrag, pointer)) {
+        dragged = SendUp(NodeBelow(pointer), PointerEvent::BeginDrag, pointer);
     }
-    if (_pointerDrag) _inputPanel->SetAutoUpdateEnabled(false);
+    TouchOf(pointer)._pointerDrag = dragged;
+    if (dragged) _inputPanel->SetAutoUpdateEnabled(false);
 }
 
 void InputPanelEventsCatcher::OnEndDrag(const PointerData& pointer) {
-    if (_pointerDrag) _inputPanel->SetAutoUpdateEnabled(true);
+    if (TouchOf(pointer)._pointerDrag) _inputPanel->SetAutoUpdateEnabled(true);
     PointerRelay::OnEndDrag(pointer);
 }
 

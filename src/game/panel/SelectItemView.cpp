@@ -36,6 +36,9 @@ void SelectItemView::PlaceAt(Vector2 worldPosition) {
 void SelectItemView::Hide() {
     _canvasGroup->SetAlpha(0);
 }
+void SelectItemView::Hide(const std::string& text) {
+    if (_bodyText->GetText() == text) Hide();
+}
 
 void SelectItemView::ShowProgressBar() {
     _progressBar->SetAlpha(1);

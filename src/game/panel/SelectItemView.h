@@ -33,6 +33,8 @@ public:
 
     void Show(const std::string& text, engine::Vector2 worldPosition, const InputConfig::InputState& state);
     void Hide();
+    // Hides it unless it shows the digit of another key by now, which a second finger holds.
+    void Hide(const std::string& text);
 
     void ShowProgressBar();
     void HideProgressBar();

@@ -18,12 +18,12 @@ void MainScreenScrollCatcher::Click(Node& pressed, const PointerData& pointer) {
 }
 
 void MainScreenScrollCatcher::OnPotentialDrag(const PointerData& pointer) {
-    _pointerDrag = SendUp(NodeBelow(pointer), PointerEvent::PotentialDrag, pointer);
+    TouchOf(pointer)._pointerDrag = SendUp(NodeBelow(pointer), PointerEvent::PotentialDrag, pointer);
 }
 
 void MainScreenScrollCatcher::BeginDrag(const PointerData& pointer) {
     ReleasePressed(pointer);
-    SendTo(_pointerDrag.Get(), PointerEvent::BeginDrag, pointer);
+    SendTo(TouchOf(pointer)._pointerDrag.Get(), PointerEvent::BeginDrag, pointer);
 }
 
 }  // namespace meta

@@ -1,12 +1,15 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 #include <thread>
 
 #include "TempFolder.h"
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
+#include "engine/app/WindowEvents.h"
 #include "engine/async/Background.h"
 #include "engine/async/Within.h"
 #include "engine/base/Clock.h"
+#include "engine/render/Window.h"
 
 namespace engine {
 namespace {
@@ -106,6 +109,53 @@ TEST_F(ApplicationTest, RunsNoFramesWhileItIsAway) {
     }(application, instance));
     application.Run();
     EXPECT_EQ(listener.TakeLog(), "blur pause resume focus game://friend blur pause quit ");
+}
+
+TEST_F(ApplicationTest, EachFingerHasTheLowestFreeNumberUntilThePlayerLeaves) {
+    Window window({.width = 640, .height = 1136, .isHidden = true}, application.GetScreen());
+    WindowEvents events(application, window);
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");  // with this hint SDL knows a touch screen
+    const auto finger = [](Uint32 type, SDL_FingerID id) {
+        SDL_Event event{};
+        event.tfinger = {.type = type, .touchId = SDL_MOUSE_TOUCHID, .fingerId = id, .x = 0.25F, .y = 0.25F};
+        SDL_PushEvent(&event);
+    };
+    const auto mouse = [](Uint32 type, Uint32 which) {
+        SDL_Event event{};
+        event.button = {.type = type, .which = which, .button = SDL_BUTTON_LEFT};
+        SDL_PushEvent(&event);
+    };
+    const auto heard = [&] {
+        events.Read();
+        application.RunFrame(0);
+        std::string touches;
+        for (const TouchEvent& touch : application.GetInput().Touches()) {
+            static const char* const Kinds[] = {"down", "move", "up", "lost", "scroll"};
+            touches += Kinds[static_cast<int>(touch.kind)] + std::to_string(touch.finger) + " ";
+        }
+        return touches;
+    };
+    finger(SDL_FINGERDOWN, 70);
+    finger(SDL_FINGERDOWN, 71);
+    finger(SDL_FINGERUP, 70);
+    finger(SDL_FINGERDOWN, 72);
+    EXPECT_EQ(heard(), "down0 down1 up0 down0 ");
+    EXPECT_EQ(application.GetInput().Touches().front().position, (Vector2{160, 852}));
+    mouse(SDL_MOUSEBUTTONDOWN, SDL_TOUCH_MOUSEID);  // SDL makes a mouse of the first finger
+    finger(SDL_FINGERMOTION, 71);
+    EXPECT_EQ(heard(), "move1 ");
+
+    SDL_Event event{};
+    event.window = {.type = SDL_WINDOWEVENT, .event = SDL_WINDOWEVENT_FOCUS_LOST};
+    SDL_PushEvent(&event);
+    finger(SDL_FINGERUP, 71);
+    EXPECT_EQ(heard(), "lost0 lost1 ");
+    finger(SDL_FINGERDOWN, 73);
+    mouse(SDL_MOUSEBUTTONDOWN, 0);
+    finger(SDL_FINGERDOWN, 74);
+    mouse(SDL_MOUSEBUTTONUP, 0);
+    EXPECT_EQ(heard(), "down0 lost0 down0 down1 up0 ");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
 }
 
 TEST(RestTest, BeginsASecondAfterTheLastMovementAndOutlivesATickingClock) {

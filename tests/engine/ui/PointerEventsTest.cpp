@@ -112,6 +112,28 @@ TEST_F(PointerEventsTest, FingersDoNotMix) {
     EXPECT_EQ(Touch(Kind::Up, {200, 0}, 1), "other.up other.click other.exit");
 }
 
+TEST_F(PointerEventsTest, ANodeIsDraggedByOneFingerAtATime) {
+    button.Add<Tapped>();
+    list.Add<Dragged>();
+    Touch(Kind::Down, {100, 0}, 0);
+    Touch(Kind::Move, {100, 30}, 0);
+    Touch(Kind::Down, {}, 1);
+    EXPECT_EQ(Touch(Kind::Move, {0, 30}, 1), "button.up") << "who drags does not tap";
+    EXPECT_EQ(Touch(Kind::Up, {100, 30}, 0), "list.drop list.end");
+    EXPECT_EQ(Touch(Kind::Move, {0, 40}, 1), "list.begin list.drag");
+}
+
+TEST_F(PointerEventsTest, NothingComesOfALostTouch) {
+    button.Add<Tapped>();
+    list.Add<Dragged>();
+    Touch(Kind::Down, {});
+    EXPECT_EQ(Touch(Kind::Lost, {}), "button.up button.exit");
+    Touch(Kind::Down, {});
+    Touch(Kind::Move, {0, 30});
+    EXPECT_EQ(Touch(Kind::Lost, {}), "list.end button.exit");
+    EXPECT_EQ(Touch(Kind::Up, {}), "");
+}
+
 TEST_F(PointerEventsTest, EventsCanBeSentByCode) {
     button.Add<Tapped>();
     Node& label = Node::Create("label", &button);

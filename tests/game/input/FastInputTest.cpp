@@ -1,12 +1,14 @@
 #include <gtest/gtest.h>
 
 #include "data/FixedConfig.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/input/FastInputErrorHandler.h"
 #include "game/input/FastInputHandler.h"
 #include "game/input/FastInputSettings.h"
 #include "game/input/FastInputStorage.h"
 #include "game/input/FastInputToggle.h"
 #include "game/panel/PanelStage.h"
+#include "game/panel/SelectItemView.h"
 #include "model/BitOperations.h"
 #include "model/LevelLivesComponent.h"
 #include "ui/activities/IDialogsManager.h"
@@ -127,6 +129,32 @@ TEST_F(FastInput, TheTapAfterAHoldCounts) {
     EXPECT_EQ(Chosen(), 6);
     stage.TapKey(3);
     EXPECT_EQ(Chosen(), 3);
+}
+
+TEST_F(FastInput, AHoldIsNotDisturbedByTheOtherThumb) {
+    const auto touch = [&](TouchEvent::Kind kind, int digit, int finger) {
+        stage.Touch(kind, stage.PlaceOf(digit), finger);
+    };
+    touch(TouchEvent::Kind::Down, 5, 0);
+    touch(TouchEvent::Kind::Down, 7, 1);
+    touch(TouchEvent::Kind::Up, 5, 0);
+    EXPECT_EQ(stage.panel->SelectItemView().GetNode().Find<engine::CanvasGroup>()->Alpha(), 1);
+    stage.Wait(1.1);
+    EXPECT_EQ(Chosen(), 7);
+    touch(TouchEvent::Kind::Down, 3, 0);
+    touch(TouchEvent::Kind::Up, 3, 0);
+    touch(TouchEvent::Kind::Up, 7, 1);
+    stage.Frame();
+    EXPECT_EQ(Chosen(), 3);
+}
+
+// With the other thumb the player can open another screen.
+TEST_F(FastInput, AHoldEndsWhenTheKeyGoesAway) {
+    stage.Press(6);
+    stage.panel->GetNode().SetActive(false);
+    stage.panel->GetNode().SetActive(true);
+    stage.Wait(1.1);
+    EXPECT_FALSE(fast.IsEnabled());
 }
 
 TEST_F(FastInput, FillsCellsWithTheChosenDigit) {

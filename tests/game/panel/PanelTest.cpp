@@ -127,6 +127,30 @@ TEST(NumberPanel, ATapReachesTheKeyUnderIt) {
     EXPECT_EQ(stage.TakeHeardOfKeys(), "4down 4exit 4begin 4drag 4up 4end 5exit ");
 }
 
+TEST(NumberPanel, TwoThumbsTypeAtOnce) {
+    PanelStage stage("sixteen");
+    using Kind = TouchEvent::Kind;
+    stage.Touch(Kind::Down, stage.PlaceOf(5), 0);
+    stage.Touch(Kind::Down, stage.PlaceOf(7), 1);
+    stage.Touch(Kind::Up, stage.PlaceOf(5), 0);
+    stage.Touch(Kind::Down, stage.PlaceOf(6), 0);
+    stage.Touch(Kind::Up, stage.PlaceOf(6), 0);
+    stage.Touch(Kind::Up, stage.PlaceOf(7), 1);
+    EXPECT_EQ(stage.TakeHeardOfKeys(), "5down 7down 5up 5click 5exit 6down 6up 6click 6exit 7up 7click 7exit ");
+
+    // One turns the page while the other rests on a key.
+    stage.Touch(Kind::Down, stage.PlaceOf(5), 0);
+    stage.Touch(Kind::Down, stage.PlaceOf(9), 1);
+    stage.Touch(Kind::Move, stage.PlaceOf(6), 1);
+    stage.Touch(Kind::Up, stage.PlaceOf(6), 1);
+    stage.TakeHeardOfKeys();
+    stage.Wait(0.5);
+    EXPECT_EQ(Shown(stage), "ABCDEFG");
+    EXPECT_EQ(stage.TakeHeardOfKeys(), "5up ");
+    stage.Touch(Kind::Up, stage.PlaceOf(14), 0);
+    EXPECT_EQ(stage.TakeHeardOfKeys(), "Eexit ");
+}
+
 TEST(NumberPanel, ADragSidewaysTurnsThePageAndAnyOtherTakesTheDigit) {
     PanelStage stage("sixteen");
     const auto drag = [&](Vector2 way) {

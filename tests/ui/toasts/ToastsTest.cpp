@@ -106,8 +106,9 @@ TEST_F(ToastsTest, ABubbleGoesWithATouchOrWithWhatItHangsOn) {
         toasts.Enqueue(Toast::Of<TextBubbleToastView>(data));
     };
     const auto touch = [&] {
-        stage.application.GetInput().Add(TouchEvent{.kind = TouchEvent::Kind::Down});
-        stage.application.GetInput().Add(TouchEvent{.kind = TouchEvent::Kind::Up});
+        // The first finger rests at the edge of the screen.
+        stage.application.GetInput().Add(TouchEvent{.kind = TouchEvent::Kind::Down, .finger = 1});
+        stage.application.GetInput().Add(TouchEvent{.kind = TouchEvent::Kind::Up, .finger = 1});
     };
     show();
     touch();

@@ -18,35 +18,35 @@ Node* PointerRelay::NodeBelow(const PointerData& pointer) const {
 
 // An interrupted touch must leave no state behind, or the next taps would not count.
 void PointerRelay::WhenDisabled() {
-    _pointerEnter = nullptr;
-    _pointerDrag = nullptr;
-    _drag = false;
-    ReleasePressed({});
+    for (const auto& [finger, touch] : std::exchange(_touches, {})) {
+        SendTo(touch._pointerDown.Get(), PointerEvent::PointerUp, {.id = finger});
+    }
 }
 
 void PointerRelay::ReleasePressed(const PointerData& pointer) {
-    SendTo(std::exchange(_pointerDown, nullptr).Get(), PointerEvent::PointerUp, pointer);
+    SendTo(std::exchange(TouchOf(pointer)._pointerDown, nullptr).Get(), PointerEvent::PointerUp, pointer);
 }
 
 void PointerRelay::OnPointerEnter(const PointerData& pointer) {
-    _pointerEnter = SendUp(NodeBelow(pointer), PointerEvent::PointerEnter, pointer);
+    TouchOf(pointer)._pointerEnter = SendUp(NodeBelow(pointer), PointerEvent::PointerEnter, pointer);
 }
 
 void PointerRelay::OnPointerExit(const PointerData& pointer) {
-    SendTo(std::exchange(_pointerEnter, nullptr).Get(), PointerEvent::PointerExit, pointer);
+    SendTo(std::exchange(TouchOf(pointer)._pointerEnter, nullptr).Get(), PointerEvent::PointerExit, pointer);
 }
 
 void PointerRelay::OnPointerDown(const PointerData& pointer) {
-    _pointerDown = SendUp(NodeBelow(pointer), PointerEvent::PointerDown, pointer);
+    TouchOf(pointer)._pointerDown = SendUp(NodeBelow(pointer), PointerEvent::PointerDown, pointer);
 }
 
 void PointerRelay::OnPointerUp(const PointerData& pointer) {
-    SendTo(_pointerDown.Get(), PointerEvent::PointerUp, pointer);
+    SendTo(TouchOf(pointer)._pointerDown.Get(), PointerEvent::PointerUp, pointer);
 }
 
 void PointerRelay::OnPointerClick(const PointerData& pointer) {
-    const Ref<Node> pressed = std::exchange(_pointerDown, nullptr);
-    if (!pressed || _drag) return;
+    Touch& touch = TouchOf(pointer);
+    const Ref<Node> pressed = std::exchange(touch._pointerDown, nullptr);
+    if (!pressed || touch._drag) return;
     if (HandlerAbove(NodeBelow(pointer), PointerEvent::PointerClick) == pressed.Get())
         Click(*pressed, pointer);
 }
@@ -56,25 +56,26 @@ void PointerRelay::Click(Node& pressed, const PointerData& pointer) {
 }
 
 void PointerRelay::OnBeginDrag(const PointerData& pointer) {
-    _drag = true;
+    TouchOf(pointer)._drag = true;
     BeginDrag(pointer);
 }
 
 void PointerRelay::OnDrag(const PointerData& pointer) {
-    SendTo(_pointerDrag.Get(), PointerEvent::Drag, pointer);
+    SendTo(TouchOf(pointer)._pointerDrag.Get(), PointerEvent::Drag, pointer);
 }
 
 void PointerRelay::OnEndDrag(const PointerData& pointer) {
-    _drag = false;
-    SendTo(std::exchange(_pointerDrag, nullptr).Get(), PointerEvent::EndDrag, pointer);
+    Touch& touch = TouchOf(pointer);
+    touch._drag = false;
+    SendTo(std::exchange(touch._pointerDrag, nullptr).Get(), PointerEvent::EndDrag, pointer);
 }
 
 void PointerRelay::OnDrop(const PointerData& pointer) {
-    SendUp(_pointerEnter.Get(), PointerEvent::Drop, pointer);
+    SendUp(TouchOf(pointer)._pointerEnter.Get(), PointerEvent::Drop, pointer);
 }
 
 void PointerRelay::OnScroll(const PointerData& pointer) {
-    SendUp(_pointerEnter.Get(), PointerEvent::Scroll, pointer);
+    SendUp(TouchOf(pointer)._pointerEnter.Get(), PointerEvent::Scroll, pointer);
 }
 
 }  // namespace ui

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "engine/scene/Component.h"
 #include "engine/ui/PointerHandlers.h"
 
@@ -31,6 +33,14 @@ public:
     void OnScroll(const engine::PointerData& pointer) final;
 
 protected:
+    // The nodes that got a finger's last event of each kind.
+    struct Touch {
+        engine::Ref<engine::Node> _pointerEnter;
+        engine::Ref<engine::Node> _pointerDown;
+        engine::Ref<engine::Node> _pointerDrag;
+        bool _drag = false;
+    };
+
     // A derived class tells an element here that a drag begins. The rest of the drag goes to `_pointerDrag`.
     virtual void BeginDrag(const engine::PointerData& pointer) = 0;
     // This is called when the finger came up where it went down, without a drag.
@@ -38,16 +48,12 @@ protected:
     void WhenDisabled() override;
 
     engine::Node* NodeBelow(const engine::PointerData& pointer) const;
-    // Releases the pressed element without clicking it.
+    Touch& TouchOf(const engine::PointerData& pointer) { return _touches[pointer.id]; }
+    // Releases what this finger presses, without clicking it.
     void ReleasePressed(const engine::PointerData& pointer);
 
-    // The nodes that got the last event of each kind.
-    engine::Ref<engine::Node> _pointerEnter;
-    engine::Ref<engine::Node> _pointerDown;
-    engine::Ref<engine::Node> _pointerDrag;
-
 private:
-    bool _drag = false;
+    std::map<int, Touch> _touches;  // by the number of the finger
 };
 
 }  // namespace ui

@@ -48,6 +48,7 @@ Medal* CompetitionRewardInfoDialog::OtherMedalAt(const engine::PointerData& poin
 }
 
 void CompetitionRewardInfoDialog::OnPointerDown(const engine::PointerData& pointer) {
+    OnPointerUp(pointer);  // another finger may press a medal
     _lastPressed = OtherMedalAt(pointer);
     if (_lastPressed) _lastPressed->OnPointerDown(pointer);
 }
