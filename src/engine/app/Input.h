@@ -10,10 +10,11 @@ namespace engine {
 
 class FrameLoop;
 
-// Something a finger did, or the mouse with its left button down. Each has the lowest number that was free when
-// it went down. Positions are pixels of the `Screen` from its lower left corner.
+// Something a finger did, or the mouse with its left button down. Each has the lowest number that was free
+// when it went down. Positions are pixels of the `Screen` from its lower left corner.
 struct TouchEvent {
-    // A finger is lost when the player leaves the game while it is down. Nothing may come of that touch.
+    // A finger is lost when the window hears no more of it, as when the player leaves the game while it is
+    // down. Nothing may come of that touch.
     enum class Kind { Down, Move, Up, Lost, Scroll };
 
     Kind kind = Kind::Down;

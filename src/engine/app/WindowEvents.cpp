@@ -139,9 +139,13 @@ void WindowEvents::ReadTouch(const SDL_Event& event) {
     };
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:
+            // Once a mouse is pressed, X says no more of the fingers that were down.
+            if (event.button.which != SDL_TOUCH_MOUSEID) LoseFingers();
+            if (event.button.button == SDL_BUTTON_LEFT) mouse(Kind::Down, event.button);
+            return;
         case SDL_MOUSEBUTTONUP:
-            if (event.button.button != SDL_BUTTON_LEFT) return;
-            return mouse(event.type == SDL_MOUSEBUTTONDOWN ? Kind::Down : Kind::Up, event.button);
+            if (event.button.button == SDL_BUTTON_LEFT) mouse(Kind::Up, event.button);
+            return;
         case SDL_MOUSEMOTION:
             return mouse(Kind::Move, event.motion);
         case SDL_FINGERDOWN:
@@ -158,8 +162,6 @@ void WindowEvents::ReadTouch(const SDL_Event& event) {
 }
 
 void WindowEvents::Follow(TouchEvent::Kind kind, const Pointer& pointer, Vector2 position) {
-    // Once the mouse is pressed, some systems say no more of the fingers that were down.
-    if (kind == TouchEvent::Kind::Down && pointer.device == Mouse) LoseFingers();
     const auto find = [&](const std::optional<Pointer>& what) { return std::ranges::find(_pointers, what); };
     auto place = find(pointer);
     if (kind == TouchEvent::Kind::Down && place == _pointers.end()) {

@@ -143,8 +143,13 @@ void PointerEvents::Press(Finger& finger) {
     if (!hit) return;
     if (Canvas* canvas = hit->FindUp<Canvas>()) finger.data.pressCamera = canvas->Root().GetCamera();
     Enter(finger, hit);
-    finger.clicked = HandlerAbove(hit, PointerEvent::PointerClick);
     finger.dragged = HandlerAbove(hit, PointerEvent::Drag);
+    Node* clicked = HandlerAbove(hit, PointerEvent::PointerClick);
+    // Two fingertips on one button are one tap. But a node that is dragged, too, may lie over several
+    // buttons.
+    const bool isFirst = std::ranges::none_of(
+        _fingers, [clicked](const Finger& other) { return other.clicked.Get() == clicked; });
+    if (isFirst || finger.dragged.Get() == clicked) finger.clicked = clicked;
     finger.pressed = SendUp(hit, PointerEvent::PointerDown, finger.data);
     SendTo(finger.dragged.Get(), PointerEvent::PotentialDrag, finger.data);
 }
@@ -162,9 +167,8 @@ void PointerEvents::Move(Finger& finger, Vector2 position) {
 }
 
 void PointerEvents::BeginDrag(Finger& finger) {
-    finger.isDragging = std::ranges::none_of(_fingers, [&](const Finger& other) {
-        return other.isDragging && other.dragged == finger.dragged;
-    });
+    finger.isDragging = std::ranges::none_of(
+        _fingers, [&](const Finger& other) { return other.isDragging && other.dragged == finger.dragged; });
     if (finger.isDragging) SendTo(finger.dragged.Get(), PointerEvent::BeginDrag, finger.data);
     // Another node took the finger over, for example a scroll view above a button.
     if (finger.pressed != finger.dragged) SendTo(finger.pressed.Get(), PointerEvent::PointerUp, finger.data);

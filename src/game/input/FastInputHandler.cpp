@@ -181,8 +181,8 @@ void FastInputHandler::HandleUnfocused(const InputEvent& event) {
         _inputPanel.SelectItemView().UpdateProgressBar(0);
         _held = event.InputItem;
         _heldFor = 0;
-    } else if (event.InputItem == _held && (event.EventType == PointerEvent::PointerUp ||
-                                            event.EventType == PointerEvent::PointerExit)) {
+    } else if (event.InputItem == _held &&
+               (event.EventType == PointerEvent::PointerUp || event.EventType == PointerEvent::PointerExit)) {
         CancelHold();
     }
 }

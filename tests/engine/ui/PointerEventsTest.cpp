@@ -110,6 +110,11 @@ TEST_F(PointerEventsTest, FingersDoNotMix) {
     Touch(Kind::Down, {200, 0}, 1);
     EXPECT_EQ(Touch(Kind::Up, {200, 0}, 0), "button.exit other.enter button.up other.exit");
     EXPECT_EQ(Touch(Kind::Up, {200, 0}, 1), "other.up other.click other.exit");
+
+    Touch(Kind::Down, {}, 0);
+    Touch(Kind::Down, {20, 0}, 1);
+    EXPECT_EQ(Touch(Kind::Up, {}, 0), "button.up button.click button.exit");
+    EXPECT_EQ(Touch(Kind::Up, {20, 0}, 1), "button.up button.exit") << "two fingertips are one tap";
 }
 
 TEST_F(PointerEventsTest, ANodeIsDraggedByOneFingerAtATime) {

@@ -136,7 +136,8 @@ TEST(NumberPanel, TwoThumbsTypeAtOnce) {
     stage.Touch(Kind::Down, stage.PlaceOf(6), 0);
     stage.Touch(Kind::Up, stage.PlaceOf(6), 0);
     stage.Touch(Kind::Up, stage.PlaceOf(7), 1);
-    EXPECT_EQ(stage.TakeHeardOfKeys(), "5down 7down 5up 5click 5exit 6down 6up 6click 6exit 7up 7click 7exit ");
+    EXPECT_EQ(stage.TakeHeardOfKeys(),
+              "5down 7down 5up 5click 5exit 6down 6up 6click 6exit 7up 7click 7exit ");
 
     // One turns the page while the other rests on a key.
     stage.Touch(Kind::Down, stage.PlaceOf(5), 0);
