@@ -1,5 +1,8 @@
 #include "app/PlayState.h"
 
+#include <algorithm>
+#include <array>
+
 #include "data/internet/IOnlineRequirement.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "data/statistics/ILevelStatistics.h"
@@ -20,6 +23,7 @@
 #include "game/tutorial/TutorialStorage.h"
 #include "meta/skill/ISkillCheck.h"
 #include "social/account/IAuthenticationManager.h"
+#include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
 #include "social/friends/ISocialManager.h"
 #include "social/friends/RemoteUser.h"
@@ -32,7 +36,8 @@
 
 namespace meta {
 class MainScreenView;
-}
+class SettingsScreenView;
+}  // namespace meta
 namespace social {
 class SocialScreen;
 }
@@ -59,7 +64,8 @@ PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& d
                      statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
                      game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
                      social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
-                     social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler)
+                     social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler,
+                     social::IRemoteStorageSyncEvent& syncEvent)
     : _screensManager(screensManager),
       _dialogsManager(dialogsManager),
       _toastsManager(toastsManager),
@@ -75,10 +81,13 @@ PlayState::PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& d
       _finalScreenCache(finalScreenCache),
       _socialManager(socialManager),
       _authentication(authentication),
-      _addFriendDeepLinkHandler(addFriendDeepLinkHandler) {}
+      _addFriendDeepLinkHandler(addFriendDeepLinkHandler),
+      _syncEvent(syncEvent) {}
 
 void PlayState::Exit() {
     _addFriendDeepLinkHandler.FriendAdded.Unsubscribe(this);
+    _syncEvent.RemoveListener(*this);
+    _isOldProgressShown = false;
 }
 
 Task<> PlayState::EnterAsync() {
@@ -86,6 +95,7 @@ Task<> PlayState::EnterAsync() {
     try {
         const bool isOpen = co_await TryPerformSkillCheck();
         _addFriendDeepLinkHandler.FriendAdded.Subscribe(this, &PlayState::OnFriendAdded);
+        _syncEvent.AddListener(*this);
         if (!isOpen) {
             friendId = _addFriendDeepLinkHandler.TryGetAddedFriend();
             if (!friendId) OpenFirstScreen();
@@ -218,10 +228,36 @@ Task<std::optional<std::shared_ptr<ui::ScreenData>>> PlayState::FindProfile(std:
 Task<> PlayState::AwaitRest(Ref<game::GameContext> invitedIn) {
     if (!_screensManager.CurrentScreen()) co_return;
     co_await Until([&] {
-        if (_inputBlock.IsEnable() || _dialogsManager.IsAnyOpened()) return false;
+        if (!IsAtRest() || _isOldProgressShown) return false;
         const game::GameContext* level = LevelInPlay();
         return !level || (level == invitedIn.Get() && !battle::IsBattle(level->LevelInfo()));
     });
+}
+
+bool PlayState::IsAtRest() const {
+    return !_inputBlock.IsEnable() && !_dialogsManager.IsAnyOpened();
+}
+
+// Most screens go on showing what they were opened with, and their buttons lead to events that are gone.
+void PlayState::OnRemoteStorageSynced() {
+    if (!FollowsProgress() && !std::exchange(_isOldProgressShown, true)) Start(LeaveOldProgress());
+}
+
+Task<> PlayState::LeaveOldProgress() {
+    co_await Until([this] { return IsAtRest(); });
+    // The player may have found the way out by himself.
+    if (std::exchange(_isOldProgressShown, false) && !FollowsProgress())
+        OpenScreen(ActivityType::Of<meta::MainScreenView>());
+}
+
+bool PlayState::FollowsProgress() const {
+    const ui::IScreen* screen = _screensManager.CurrentScreen();
+    if (!screen || LevelInPlay()) return true;
+    const auto isShown = [screen](ActivityType type) { return type.IsInstance(*screen); };
+    return std::ranges::any_of(
+        std::array{ActivityType::Of<meta::MainScreenView>(), ActivityType::Of<meta::SettingsScreenView>(),
+                   ActivityType::Of<social::SocialScreen>(), ActivityType::Of<social::ProfileScreenView>()},
+        isShown);
 }
 
 game::GameContext* PlayState::LevelInPlay() const {

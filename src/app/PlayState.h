@@ -7,6 +7,7 @@
 #include "core/states/StateMachine.h"
 #include "data/storage/ValueContainers.h"
 #include "engine/async/Task.h"
+#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "ui/activities/ActivityData.h"
 #include "ui/activities/ActivityType.h"
 
@@ -30,6 +31,7 @@ class ISkillCheck;
 namespace social {
 class AddFriendDeepLinkHandler;
 class IAuthenticationManager;
+class IRemoteStorageSyncEvent;
 class ISocialManager;
 }  // namespace social
 namespace statistics {
@@ -45,8 +47,11 @@ class IToastsManager;
 namespace app {
 
 // Chooses the first screen: by their skill for new players, by what they left for those who return, or the
-// friend who invited them. From then on it shows each new friend. Whatever fails, some screen opens.
-class PlayState final : public engine::Owner, public core::IEnterState {
+// friend who invited them. From then on it shows each new friend, and leads out of the progress that the
+// cloud has replaced. Whatever fails, some screen opens.
+class PlayState final : public engine::Owner,
+                        public core::IEnterState,
+                        public social::IRemoteStorageSyncListener {
 public:
     PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
               ui::IToastsManager& toastsManager, ui::IInputBlock& inputBlock,
@@ -55,10 +60,16 @@ public:
               statistics::IStatisticsManager& statistics, game::ITutorialService& tutorialService,
               game::ITutorialAnalytics& tutorialAnalytics, game::FinalDataSaveSource& finalScreenCache,
               social::ISocialManager& socialManager, social::IAuthenticationManager& authentication,
-              social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler);
+              social::AddFriendDeepLinkHandler& addFriendDeepLinkHandler,
+              social::IRemoteStorageSyncEvent& syncEvent);
+    ~PlayState() override { PlayState::Exit(); }  // the end of the game exits no state
 
     void Enter() override { Start(EnterAsync()); }
     void Exit() override;
+
+    void OnRemoteStorageSynced() override;
+    // The events were made anew, and a part of the progress may have come.
+    void OnSyncFailed() override { OnRemoteStorageSynced(); }
 
 private:
     engine::Task<> EnterAsync();
@@ -77,6 +88,11 @@ private:
     // Returns nothing if the cloud fails, and null if no player has this code.
     engine::Task<std::optional<std::shared_ptr<ui::ScreenData>>> FindProfile(std::string socialID);
     engine::Task<> AwaitRest(engine::Ref<game::GameContext> invitedIn);
+    bool IsAtRest() const;
+
+    engine::Task<> LeaveOldProgress();
+    // Returns true in a level, and on the screens that take up new progress by themselves.
+    bool FollowsProgress() const;
     game::GameContext* LevelInPlay() const;
 
     ui::IScreensManager& _screensManager;
@@ -95,6 +111,8 @@ private:
     social::ISocialManager& _socialManager;
     social::IAuthenticationManager& _authentication;
     social::AddFriendDeepLinkHandler& _addFriendDeepLinkHandler;
+    social::IRemoteStorageSyncEvent& _syncEvent;
+    bool _isOldProgressShown = false;  // until the player is led out of it
 };
 
 }  // namespace app

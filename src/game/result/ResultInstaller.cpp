@@ -69,7 +69,7 @@ void EnterResultClasses() {
 
 void ResultInstaller::InstallBindings(Container& container) {
     EnterResultClasses();
-    container.Bind<FinalDataSaveSource>();
+    container.Bind<FinalDataSaveSource>().AsSelf().As<social::IRemoteStorageSyncListener>();
     container.Bind<FinalScreenVibrationPlayer>().As<core::IVibrationPlayer>();
     container.Bind<FinalScreenStorage>().As<data::ISaveSource>();
     container.Bind<LevelStatisticsStorage>().As<data::ISaveSource>();

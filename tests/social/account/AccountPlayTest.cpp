@@ -6,6 +6,7 @@
 #include "engine/async/Combine.h"
 #include "engine/data/Files.h"
 #include "engine/data/preferences/Preferences.h"
+#include "features/events/races/RaceSteps.h"
 #include "robot/Survivor.h"
 #include "robot/walks/Steps.h"
 #include "sdk/simulation/Simulation.h"
@@ -236,7 +237,8 @@ TEST(Account, ASecondAccountWhoseSaveWasNotReadKeepsIt) {
 TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
     const SharedCloud cloud;
     SaveOnAnotherDevice<9000>(cloud);
-    Robot robot(cloud.Device({.remote = R"({"offers_settings": {"enabled": false}})"}));
+    Robot robot(cloud.Device(
+        {.remote = races::ClimbOf(races::StageOf(4), R"(, "offers_settings": {"enabled": false})")}));
     const auto isDue = [&](void (*setLevels)(app::Game&)) {
         robot.Ask(setLevels);
         return robot.Ask([](app::Game& game) {
@@ -244,6 +246,8 @@ TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
         }) == "1";
     };
     robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Do(races::ToMonday);
+    robot.Ask(races::OpenEvents);
     robot.Ask([](app::Game& game) { Stored<AuthenticationStorage>(game).LastPrompt.DeleteValue(); });
     EXPECT_FALSE(isDue(SetFinishedLevels<12>));
     robot::WinLevel(robot);
@@ -251,10 +255,12 @@ TEST(Account, TheThirteenthWinSuggestsSigningInAndThenEveryTwentieth) {
     EXPECT_FALSE(isDue(SetFinishedLevels<32>));
     EXPECT_TRUE(isDue(SetFinishedLevels<33>));
 
-    // Better progress arrives while the result is shown, and the game goes on from that progress.
+    // Better progress arrives while the player is with his friends. The result to which he returns leads to a
+    // race that is gone, and yet he gets on.
+    robot.Do("open SocialScreen; wait 1");
     SignInAndSync(robot);
     EXPECT_FALSE(isDue(SetFinishedLevels<33>));
-    robot.Do("tap final_screen/on; until main_screen");
+    robot.Do("key escape; tap final_screen/on; until main_screen");
     EXPECT_THAT(robot.Ask(PointsAndHints), testing::StartsWith("9000 "));
 }
 

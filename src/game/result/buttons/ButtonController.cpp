@@ -1,5 +1,6 @@
 #include "game/result/buttons/ButtonController.h"
 
+#include "ui/activities/IActivity.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -23,6 +24,12 @@ void ButtonController::Clear() {
 
 void ButtonController::Open(ui::ActivityType screen, std::shared_ptr<ui::ScreenData> data) const {
     _screensManager.Open(screen, std::move(data), ui::ScreenOpenOptions::PopTo);
+}
+
+void ButtonController::OpenOrGoHome(ui::ActivityType screen, std::shared_ptr<ui::ScreenData> data) const {
+    Open(screen, std::move(data));
+    const ui::IScreen* current = _screensManager.CurrentScreen();
+    if (!current || !screen.IsInstance(*current)) OpenMainScreen();
 }
 
 void ButtonController::OpenMainScreen() const {

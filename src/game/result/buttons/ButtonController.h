@@ -30,6 +30,8 @@ protected:
 
     // Returns to the screen if it is open below.
     void Open(ui::ActivityType screen, std::shared_ptr<ui::ScreenData> data = {}) const;
+    // Leads to the main screen if the screen refuses to open, as that of an event which is over.
+    void OpenOrGoHome(ui::ActivityType screen, std::shared_ptr<ui::ScreenData> data = {}) const;
     void OpenMainScreen() const;
     ui::IScreensManager& ScreensManager() const { return _screensManager; }
 

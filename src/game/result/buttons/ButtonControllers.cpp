@@ -6,8 +6,6 @@
 #include "meta/history/LevelsHistoryScreenData.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "meta/levelsets/LevelSetScreenData.h"
-#include "ui/activities/IActivity.h"
-#include "ui/activities/IScreensManager.h"
 
 namespace battle {
 class BattleFeatureActivator;
@@ -44,11 +42,7 @@ std::shared_ptr<ButtonController> OpenDailyButtonController::Copy() const {
 
 void ReturnToBattleButtonController::Click() {
     if (!_features.IsActive<battle::BattleFeatureActivator>()) return OpenMainScreen();
-    const auto battles = ActivityType::Of<battle::BattleScreenView>();
-    Open(battles);
-    // The screen may have refused to open.
-    const ui::IScreen* current = ScreensManager().CurrentScreen();
-    if (!current || !battles.IsInstance(*current)) OpenMainScreen();
+    OpenOrGoHome(ActivityType::Of<battle::BattleScreenView>());
 }
 
 std::shared_ptr<ButtonController> ReturnToBattleButtonController::Copy() const {

@@ -35,7 +35,7 @@ public:
           _screen(screen),
           _data(std::move(data)) {}
 
-    void Click() override { Open(_screen, _data); }
+    void Click() override { OpenOrGoHome(_screen, _data); }
     std::shared_ptr<ButtonController> Copy() const override;
 
 private:

@@ -2,6 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "game/result/data/FinalScreenDataJsonConverter.h"
+#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "ui/activities/ActivityData.h"
 #include "ui/activities/ActivityType.h"
 
@@ -18,8 +19,8 @@ namespace game {
 class FinalScreenStorage;
 
 // Keeps a result from the moment of the win until its screen is open. If the game ends in between, the next
-// start shows it.
-class FinalDataSaveSource final : public engine::Owner {
+// start shows it, unless the cloud has replaced the progress to which it belongs.
+class FinalDataSaveSource final : public engine::Owner, public social::IRemoteStorageSyncListener {
 public:
     static constexpr const char* DefaultFinalScreen = "final";
     static constexpr const char* FinalDailyScreen = "daily";
@@ -41,6 +42,9 @@ public:
               ui::IScreensManager& screensManager);
     CachedScreen GetCachedScreen();
     void ClearData();
+
+    void OnWillSync() override { ClearData(); }
+    void OnRemoteStorageSynced() override {}
 
 private:
     engine::Task<> OpenAndClear(ui::ActivityType screenType, std::shared_ptr<ui::ScreenData> data,

@@ -237,12 +237,15 @@ TEST(StagedRacePlay, TheTileStillLeadsToItsRaceAfterACloudSaveThatFailed) {
     robot::Robot robot({.remote = ClimbOf(ThreeStages)});
     EnterClimb(robot);
     robot.Do("key escape; until main_screen; wait 1");
-    robot.Ask([](app::Game& game) {
+    constexpr auto fail = [](app::Game& game) {
         auto& sync = game.Services().Resolve<social::RemoteStorageSyncEvent>();
         sync.WillSync();
         sync.SyncFailed(std::runtime_error("a section is damaged"));
-    });
-    robot.Do("tap climb_race; until race_screen");
+    };
+    robot.Ask(fail);
+    robot.Do("tap climb_race; until race_screen; wait 1");
+    robot.Ask(fail);
+    robot.Do("until main_screen");
 }
 
 TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
