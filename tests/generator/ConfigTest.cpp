@@ -30,7 +30,7 @@ struct GeneratorConfig : testing::Test {
 };
 
 TEST_F(GeneratorConfig, ReplacesOnlyTheRangeAndSaysWhenThePackIsOutOfOrder) {
-    config.GenerateRangeAndSave(recipe, {.count = 30});
+    config.GenerateRangeAndSave(recipe, {.seed = 1, .count = 30});
     const std::vector<std::string> before = Pack();
     EXPECT_FALSE(log.Has("out of order"));
     config.GenerateRangeAndSave(recipe, {.seed = 9, .from = 2, .count = 10});
@@ -41,7 +41,10 @@ TEST_F(GeneratorConfig, ReplacesOnlyTheRangeAndSaysWhenThePackIsOutOfOrder) {
     EXPECT_THROW(config.GenerateRangeAndSave(recipe, {.from = 31, .count = 1}), std::invalid_argument);
 
     config.GenerateCountAndSave({&recipe, &recipe}, {.from = 30, .count = 2}, false);
-    EXPECT_EQ(Pack().size(), 34u);
+    const std::vector<std::string> drawn = Pack();
+    EXPECT_EQ(drawn.size(), 34u);
+    config.GenerateRangeAndSave(recipe, {.from = 32, .count = 2});
+    EXPECT_NE(Pack().back(), drawn.back()) << "the same levels were drawn again";
 }
 
 TEST_F(GeneratorConfig, TestsLevelsOfAnyOrigin) {
@@ -63,9 +66,15 @@ TEST_F(GeneratorConfig, TestsLevelsOfAnyOrigin) {
     EXPECT_TRUE(log.Has("Failed to solve level 9"));
 }
 
-TEST_F(GeneratorConfig, AnEmptyGridIsNoSolvedLevel) {
+TEST_F(GeneratorConfig, AGridWithoutOneSolutionIsNoSolvedLevel) {
     EXPECT_FALSE(config.TestFromString(std::string(81, '0'), BruteforceSolver()));
-    EXPECT_TRUE(log.Has("has multiple solutions") && !log.Has("Level solved"));
+    EXPECT_TRUE(log.Has("has multiple solutions"));
+    for (const char* mistyped : {"1134341221434321", "1230000400000000"}) {
+        const engine::LogCapture lines;
+        EXPECT_FALSE(config.TestFromString(mistyped, TechniquesSolver(AllTechniques())));
+        EXPECT_TRUE(lines.Has("Puzzle Test has no solution")) << mistyped;
+    }
+    EXPECT_FALSE(log.Has("Level solved"));
 }
 
 TEST_F(GeneratorConfig, ATestTellsItsSeedAndCanAvoidKnownLevels) {

@@ -221,7 +221,7 @@ std::string Robot::DoOne(const std::string& command) {
         if (interval <= 0) throw std::invalid_argument("the interval must be above 0");
         WriteFile(words[3], EncodePng(Film(ReadNumber(words[1]), interval)));
     } else if (verb == "compare") {
-        need(3, "compare a.png mock.png");
+        need(3, "compare a.png design.png");
         if (!FileExists(words[1])) WriteFile(words[1], EncodePng(Shoot()));
         const Comparison comparison = Compare(ReadPicture(words[1]), ReadPicture(words[2]));
         const std::string sheet = words[1].substr(0, words[1].rfind('.')) + ".compare.png";

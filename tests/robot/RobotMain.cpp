@@ -22,11 +22,11 @@ Without commands it reads them from its input, line by line. Commands stand betw
     robot 'wait 2; tap new_game; shot a.png'
 
 An element is named by its node, as 'tree' lists it, or by its text: tap new_game, tap 'New game',
-tap pause_dialog/close, tap cell#3. A place is x,y in units of the mock screens: tap 320,900.
+tap pause_dialog/close, tap cell#3. A place is x,y in the units that 'tree' gives: tap 320,900.
 
 Look    shot a.png                picture of the screen
         film 2 0.1 a.png          pictures of 2 seconds on one sheet, one each 0.1 s
-        compare a.png mock.png    beside and over a mock screen; without a.png it takes that first
+        compare a.png design.png  beside and over the design; without a.png it takes that first
         texts, tree [NAME]        all texts; all elements with their places
         text NAME, shows NAME
         proofread                 the texts that are cut, broken within a word or in each other's way
@@ -36,7 +36,8 @@ Look    shot a.png                picture of the screen
         listen, heard             the sounds and vibrations between the two, with their times
 Play    tap NAME, hold NAME 1, drag FROM TO [0.3], scroll NAME -1
         open SettingsScreenView   a short cut to the screen of this class
-        press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile
+        press NAME, move TO [0.3], release: a touch in parts, to look at it meanwhile; it also
+                                  catches what moves, which a tap waits for
         key escape|enter|backspace|delete|left|right|home|end, type 'text'
         right, wrong, fill        a digit into the first open cell; all digits but the last
 World   offline, online           the phone's network
@@ -61,7 +62,7 @@ Run     kill                      kill -9 and start again
         restart, quit, start [link], blur, focus, link ADDRESS, log
 
 Options --root FOLDER    keep what the game stores there; otherwise it starts as new each time
-        --size 540x960   of the window; 640x1136 otherwise, as the mock screens have it
+        --size 540x960   of the window; 640x1136 otherwise
         --date 2025-03-12T09:00:00
         --language German, --theme dark
         --new            asks for the terms of use and for the player's skill, which else is done
@@ -182,6 +183,9 @@ int main(int count, char** arguments) {
         return 0;
     }
     try {
+        if (!std::filesystem::exists("assets"))
+            throw std::runtime_error(
+                "Start the robot in the project's folder, where it finds the game's assets.");
         Call call = ReadCall(words);
         const TempFolder scratch;
         if (call.isVeteran) BecomeVeteran(call.options, scratch);

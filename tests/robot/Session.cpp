@@ -353,10 +353,15 @@ void Session::OpenScreen(const std::string& name) {
     Step(FrameLength);
 }
 
-Vector2 Session::AwaitReachable(const std::string& name) {
+// Waits like a player until the element stands still, unless it may move.
+Vector2 Session::AwaitReachable(const std::string& name, bool mayMove) {
     std::string reason;
+    std::optional<Vector2> before;
     for (double waited = 0; waited <= Patience; waited += FrameLength) {
-        if (const auto pixel = _stage.FindReachablePixel(Await(name, Patience), reason)) return *pixel;
+        const auto pixel = _stage.FindReachablePixel(Await(name, Patience), reason);
+        if (pixel && (mayMove || pixel == before)) return *pixel;
+        if (pixel) reason = "does not stand still";
+        before = pixel;
         Step(FrameLength);
     }
     throw std::runtime_error("'" + name + "' " + reason);
@@ -367,7 +372,7 @@ Vector2 Session::PointOf(const Words& words, std::size_t& at) {
         throw std::invalid_argument("'" + words[0] + "' needs an element or a place like 320,500");
     const std::string& word = words[at++];
     if (const auto point = ReadPoint(word)) return _stage.ToPixel(*point);
-    return AwaitReachable(word);
+    return AwaitReachable(word, words[0] == "press");
 }
 
 void Session::Touch(TouchEvent::Kind kind, Vector2 pixel) {

@@ -65,7 +65,7 @@ private:
     void Wait(double seconds);
     engine::Node& Await(const std::string& name, double seconds);
     void OpenScreen(const std::string& name);
-    engine::Vector2 AwaitReachable(const std::string& name);
+    engine::Vector2 AwaitReachable(const std::string& name, bool mayMove);
     engine::Vector2 PointOf(const Words& words, std::size_t& at);
     void Touch(engine::TouchEvent::Kind kind, engine::Vector2 pixel);
     void Press(engine::Vector2 pixel, double seconds);

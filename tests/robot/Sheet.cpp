@@ -100,10 +100,10 @@ Picture MakeSheet(std::span<const Shot> shots, int columns) {
     return paper.Take();
 }
 
-Comparison Compare(const Picture& picture, const Picture& mock) {
+Comparison Compare(const Picture& picture, const Picture& design) {
     constexpr int Gap = 8;
-    const int width = mock.width;
-    const int height = mock.height;
+    const int width = design.width;
+    const int height = design.height;
     Paper scaled(width, height);
     scaled.Draw(picture, 0, 0, width, height);
     const Picture own = scaled.Take();
@@ -112,7 +112,7 @@ Comparison Compare(const Picture& picture, const Picture& mock) {
     std::size_t different = 0;
     for (std::size_t i = 0; i < both.pixels.size(); i += 4) {
         const std::uint8_t* a = &own.pixels[i];
-        const std::uint8_t* b = &mock.pixels[i];
+        const std::uint8_t* b = &design.pixels[i];
         const int distance = std::max({std::abs(a[0] - b[0]), std::abs(a[1] - b[1]), std::abs(a[2] - b[2])});
         if (distance > 24) ++different;
         both.pixels[i] = static_cast<std::uint8_t>(Light(a));
@@ -121,7 +121,7 @@ Comparison Compare(const Picture& picture, const Picture& mock) {
     }
     Paper sheet(3 * width + 2 * Gap, height);
     sheet.Draw(own, 0, 0, width, height);
-    sheet.Draw(mock, width + Gap, 0, width, height);
+    sheet.Draw(design, width + Gap, 0, width, height);
     sheet.Draw(both, 2 * (width + Gap), 0, width, height);
     return {sheet.Take(), static_cast<double>(different) / (static_cast<double>(width) * height)};
 }

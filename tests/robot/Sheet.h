@@ -16,12 +16,12 @@ struct Shot {
 engine::Picture MakeSheet(std::span<const Shot> shots, int columns);
 
 struct Comparison {
-    // This sheet shows the picture, the mock, and one laid over the other: what only the picture has is cyan,
-    // what only the mock has is red.
+    // This sheet shows the picture, the design, and one laid over the other: what only the picture has is
+    // cyan, what only the design has is red.
     engine::Picture sheet;
     double difference;  // share of the pixels that look different
 };
-// A picture of another size is scaled to the mock's.
-Comparison Compare(const engine::Picture& picture, const engine::Picture& mock);
+// A picture of another size is scaled to the design's.
+Comparison Compare(const engine::Picture& picture, const engine::Picture& design);
 
 }  // namespace robot

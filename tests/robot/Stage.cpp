@@ -137,6 +137,9 @@ std::optional<Vector2> Stage::FindReachablePixel(Node& node, std::string& reason
         return std::nullopt;
     }
     if (hits.front()->IsWithin(node) || node.IsWithin(*hits.front())) return pixel;
+    // The text of a row lies beside the surface that takes the row's touches.
+    const Node* handler = HandlerAbove(&node, PointerEvent::PointerClick);
+    if (handler && handler == HandlerAbove(hits.front(), PointerEvent::PointerClick)) return pixel;
     reason = "is covered by '" + hits.front()->Name() + "'";
     return std::nullopt;
 }

@@ -13,8 +13,8 @@ class Node;
 
 namespace robot {
 
-// What a player sees of the scene. Places are those of the mock screens: units of the canvas, x from its left
-// and y from its upper edge.
+// What a player sees of the scene. Places are in units of the canvas, x from its left and y from its upper
+// edge.
 class Stage {
 public:
     explicit Stage(engine::Application& application) : _application(application) {}

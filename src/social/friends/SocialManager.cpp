@@ -135,7 +135,7 @@ Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends() {
     if (!friends || friends->Loaded) co_return friends;
     const bool isRead = co_await Succeeds(ReadOrThrow(friends));
     // The account may have changed meanwhile.
-    co_return isRead&& friends == _documents.GetFriends() ? friends : nullptr;
+    co_return friends == _documents.GetFriends() && isRead ? friends : nullptr;
 }
 
 Task<std::shared_ptr<FriendsDocumentModel>> SocialManager::GetFriends(std::string id) {

@@ -3,6 +3,7 @@
 #include <exception>
 #include <fmt/format.h>
 #include <stdexcept>
+#include <unistd.h>
 
 #include "engine/base/Numbers.h"
 #include "tools/generator/Recipes.h"
@@ -23,9 +24,10 @@ generator test PACK…       makes a level for each as for its pack and tells ho
 generator draw PACK…       the same with a level as it is drawn, without the search for a harder one
 generator check [PACK…]    holds every level of these packs, or of all, against its recipe
 generator solve [FOLDER]   solves every level in a folder or pack of any origin, or all of the game
-generator unique [FOLDER]  looks for levels with more than one solution there
+generator unique [FOLDER]  looks there for levels with several solutions or with none
 
-  --seed N      the same seed makes the same levels
+  --seed N      makes the same levels as before with this seed; otherwise new ones are drawn and their
+                seed is told
   --threads N   one, if not said otherwise
   --from N      the first level of the pack that is replaced
   --count N     so many levels; otherwise all that the recipe wants
@@ -35,6 +37,9 @@ generator unique [FOLDER]  looks for levels with more than one solution there
   --new         test, draw: takes no turned copy of a level of the game
   --quiet       tells only what is wrong
 
+How many levels of a pack the game plays stands in assets/settings/LevelInfosConfig.xml, and for Daily and
+Sets in DailyLevelInfosConfig.xml and LevelSetsConfig.xml.
+
 Packs:)";
 
 struct Arguments {
@@ -42,6 +47,7 @@ struct Arguments {
     BatchOptions options;
     bool resetRange = true;
     bool isQuiet = false;
+    bool wantsHelp = false;
 };
 
 // Returns false for an option that is not a switch.
@@ -56,6 +62,8 @@ bool ReadSwitch(const std::string& text, Arguments& arguments) {
         arguments.options.testRotationPermutations = true;
     } else if (text == "--quiet") {
         arguments.isQuiet = true;
+    } else if (text == "--help") {
+        arguments.wantsHelp = true;
     } else {
         return false;
     }
@@ -105,12 +113,12 @@ void PrintUsage() {
 }
 
 bool Run(const Arguments& arguments) {
-    const auto& [words, options, resetRange, isQuiet] = arguments;
+    const auto& [words, options, resetRange, isQuiet, wantsHelp] = arguments;
     const ConsoleLoggerFactory console;
     const SudokuGeneratorConfig config(isQuiet ? nullptr : &console);
-    if (words.empty()) {
+    if (wantsHelp || words.empty()) {
         PrintUsage();
-        return false;
+        return wantsHelp;
     }
     if (words[0] == "make") {
         config.GenerateCountAndSave(FindPacks(words), options, resetRange);
@@ -138,10 +146,13 @@ bool Run(const Arguments& arguments) {
 }  // namespace
 
 int main(int count, char** texts) {
+    // The log goes to the error stream, but what this program logs is its result.
+    const int errors = dup(STDERR_FILENO);
+    dup2(STDOUT_FILENO, STDERR_FILENO);
     try {
         return Run(Read(count, texts)) ? 0 : 1;
     } catch (const std::exception& error) {
-        std::fprintf(stderr, "%s\n", error.what());
+        dprintf(errors, "%s\n", error.what());
         return 1;
     }
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <fmt/format.h>
 #include <fmt/ranges.h>
-#include <numeric>
 #include <stdexcept>
 
 #include "engine/base/Clock.h"
@@ -23,13 +22,6 @@ namespace generator {
 namespace {
 
 using namespace engine;
-
-// The seed depends only on the recipe, so packs can be made again just as they are, each from solutions of
-// its own.
-std::uint32_t SeedOf(const PuzzleGenerationSettings& recipe) {
-    return std::accumulate(recipe.name.begin(), recipe.name.end(), std::uint32_t{1},
-                           [](std::uint32_t seed, char letter) { return 31 * seed + letter; });
-}
 
 std::unique_ptr<model::SudokuGrid> ToGrid(const PuzzleGenerationSettings& recipe, const Board& board) {
     std::unique_ptr<model::SudokuGrid> grid = recipe.gridDefinition.Create();
@@ -51,8 +43,8 @@ std::unique_ptr<model::SudokuGrid> ReadGrid(const std::string& text) {
     return std::make_unique<model::SudokuGrid>(text);
 }
 
-// Chooses the seed and logs it, so that the same test can be run again.
-std::uint32_t SeedOfTest(const BatchOptions& options) {
+// Draws a seed if none is given, and logs it, so that the same levels can be made again.
+std::uint32_t ChooseSeed(const BatchOptions& options) {
     const std::uint32_t seed = options.seed ? *options.seed : XORShift128::Global().NextUInt();
     LogInfo(fmt::format("Seed: {}", seed));
     return seed;
@@ -108,7 +100,7 @@ void SudokuGeneratorConfig::GenerateRangeAndSave(const PuzzleGenerationSettings&
         if (other.name != recipe.name) addKnown(ReadPack(other));
     }
 
-    LevelsBatch batch(recipe, options.seed.value_or(SeedOf(recipe)), known);
+    LevelsBatch batch(recipe, ChooseSeed(options), known);
     auto place = levels.begin() + options.from;
     for (const GradedLevel& made : batch.GenerateRange(count, options.threads)) {
         place = levels.insert(place, ToDefinition(recipe, made.level)) + 1;
@@ -156,7 +148,7 @@ bool SudokuGeneratorConfig::Test(const PuzzleGenerationSettings& recipe, const B
                 recipe.stats.IsMet(calculator.CalculateStatsForSafe(level.problem))) &&
                !GeneratorTests::IsRotated(level.solution, known);
     };
-    const std::uint32_t seed = SeedOfTest(options);
+    const std::uint32_t seed = ChooseSeed(options);
     XORShift128 seeds(seed);
     const SudokuGenerator generator(recipe);
     const double start = RealTime();
@@ -172,7 +164,7 @@ bool SudokuGeneratorConfig::TestRange(PuzzleGenerationSettings recipe, const Bat
     recipe.restrictGivens &= options.restrictGivens;
     KnownSolutions known;
     for (const Board& solution : SolutionsToAvoid(options)) known.Add(solution);
-    const std::uint32_t seed = SeedOfTest(options);
+    const std::uint32_t seed = ChooseSeed(options);
     LevelsBatch batch(recipe, seed, known);
     bool isWell = true;
     int index = 0;

@@ -10,7 +10,7 @@
 namespace generator {
 
 struct BatchOptions {
-    std::optional<std::uint32_t> seed;
+    std::optional<std::uint32_t> seed;  // if absent, each batch draws its own
     int threads = 1;
     int from = 0;              // the first level of the pack that is replaced
     std::optional<int> count;  // if absent, all that the recipe wants from there on

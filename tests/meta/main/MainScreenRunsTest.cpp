@@ -61,7 +61,7 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
     Robot robot;
     LevelPlayer(robot).BeginFirstLevel();
     LeaveLevel(robot);
-    robot.Do("tap new_game; tap 320,200; tap Hard");
+    robot.Do("tap new_game; tap 320,200; press Hard; release");
     robot.Wait(0.5);
     EXPECT_TRUE(robot.Shows("Master"));
     robot.Do("tap close; gone choice_complexity_dialog");

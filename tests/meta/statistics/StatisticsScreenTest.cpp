@@ -69,7 +69,7 @@ TEST(StatisticsScreen, TabsAndPagesGoTogether) {
     EXPECT_EQ(robot.Text("overall/points/value"), "38 240");
     EXPECT_NEAR(MiddleOf(robot, "overall_tab"), 92, 4) << "the strip begins at its start";
 
-    robot.Do("tap medium_tab; tap easy_tab; wait 0.5");
+    robot.Do("tap medium_tab; press easy_tab; release; wait 0.5");
     EXPECT_TRUE(robot.Shows("medium")) << "a tab takes no tap while the strip moves";
     EXPECT_NEAR(MiddleOf(robot, "medium_tab"), 320, 1);
     robot.Do("drag 500,700 200,700 0.2; wait 0.5");

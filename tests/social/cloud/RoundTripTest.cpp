@@ -66,8 +66,7 @@ protected:
         user = SignInAndSync(first);
         filled = DescribeAllParts(first);
     }
-    void ExpectFilled(Robot& robot, const char* when) {
-        const std::vector<std::string> parts = DescribeAllParts(robot);
+    void ExpectFilled(const std::vector<std::string>& parts, const char* when) {
         for (std::size_t i = 0; i < filled.size(); ++i) EXPECT_EQ(parts.at(i), filled[i]) << when;
     }
 
@@ -81,10 +80,10 @@ TEST_F(CloudRoundTrip, BringsAllProgressToANewDevice) {
     for (std::size_t i = 0; i < filled.size(); ++i) EXPECT_NE(filled[i], empty.at(i)) << "nothing was filled";
     Robot second(cloud.Device());
     SignInAndSync(second);
-    ExpectFilled(second, "after the sign-in");
+    ExpectFilled(DescribeAllParts(second), "after the sign-in");
     second.Kill();
     AwaitFirstScreen(second);
-    ExpectFilled(second, "after a restart");
+    ExpectFilled(DescribeAllParts(second), "after a restart");
 }
 
 TEST(CloudSaves, AWinIsSavedEvenIfThePlayerWasAwayDuringTheFirstSync) {
@@ -179,7 +178,7 @@ TEST_F(CloudRoundTrip, AKillDuringASyncLeavesTheOldProgressOrTheNew) {
         robot.Do("start");
         AwaitFirstScreen(robot);
         const std::vector<std::string> found = DescribeAllParts(robot);
-        EXPECT_TRUE(found == filled || (round > 0 && found == empty)) << testing::PrintToString(found);
+        if (round == 0 || found != empty) ExpectFilled(found, "after a kill");
         RecordProperty("round" + std::to_string(round), found == empty ? "old" : "new");
         EXPECT_EQ(*cloud.SaveOf(user).TryReadNested<std::int64_t>("Progression", "Points"),
                   *save.TryReadNested<std::int64_t>("Progression", "Points"));

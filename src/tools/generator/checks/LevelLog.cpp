@@ -1,6 +1,7 @@
 #include "tools/generator/checks/LevelLog.h"
 
 #include <algorithm>
+#include <bit>
 #include <fmt/format.h>
 
 #include "engine/base/Clock.h"
@@ -12,6 +13,7 @@
 #include "tools/generator/logging/CommonMessages.h"
 #include "tools/generator/logging/LoggingHelper.h"
 #include "tools/generator/solver/BruteforceSolver.h"
+#include "tools/generator/solver/CompletionSearch.h"
 #include "tools/generator/solver/SolutionLogger.h"
 
 namespace generator {
@@ -39,6 +41,18 @@ void LogMultipleSolutionsError(std::string_view name, const SudokuGrid& problem,
     found.CopyTo(right);
     engine::LogError(fmt::format("Puzzle {} has multiple solutions\nORIGINAL:\t\tSOLVER:\n{}", name,
                                  LoggingHelper::AlignGrids(left, &right)));
+}
+
+// The search looks only at open cells, so it does not notice a row whose givens hold a digit twice.
+bool HasSolution(const Board& problem) {
+    for (const GridLayout& grid : problem.Shape().Grids()) {
+        for (const Unit& unit : grid.units) {
+            const auto open = std::ranges::count(problem.Shape().CellsOf(unit.number), 0,
+                                                 [&](int cell) { return problem[cell]; });
+            if (std::popcount(problem.PossibleValues(unit)) != open) return false;
+        }
+    }
+    return CompletionSearch(problem.Shape()).CanComplete(problem);
 }
 
 // Returns the last line of the level's log.
@@ -97,9 +111,14 @@ bool TestSolver(const std::vector<LevelAsset>& levels, const ISudokuSolver& solv
 }
 
 bool TestSingleSolution(std::string_view name, const SudokuGrid& problem, const SudokuGrid* solution) {
-    Board original(solution ? *solution : problem);
-    if (!solution && !BruteforceSolver().Solve(original)) return true;
     Board other(problem);
+    if (!HasSolution(other)) {
+        engine::LogError(
+            fmt::format("Puzzle {} has no solution\n{}", name, LoggingHelper::AlignGrids(problem, solution)));
+        return false;
+    }
+    Board original(solution ? *solution : problem);
+    if (!solution) BruteforceSolver().Solve(original);
     if (!GeneratorTests::HasMultipleSolutions(other, original)) return true;
     LogMultipleSolutionsError(name, problem, original, other);
     return false;

@@ -28,7 +28,8 @@ bool SolveAndLogFullLevelInfo(ISolutionLogger* logger, std::string_view category
 bool TestSolver(const std::vector<LevelAsset>& levels, const ISudokuSolver& solver, ISolutionLogger* logger,
                 std::string_view category);
 
-// Reports a puzzle that has another solution than this one. Without one it reports any second solution.
+// Reports a puzzle that has no solution, or another one than this. Without one it reports any second
+// solution.
 bool TestSingleSolution(std::string_view name, const model::SudokuGrid& problem,
                         const model::SudokuGrid* solution);
 bool TestMultipleSolutions(const std::vector<LevelAsset>& levels);
