@@ -16,6 +16,9 @@ enum class ImageType {
 enum class FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 };
 
 // Shows a sprite in its colour; without one, a plain area.
+//
+// A sprite is drawn in whole pixels, counted from the pivot. One that covers the width of the screen has its
+// pivot at the left, or it would miss the last pixel where the width is odd.
 class Image : public Graphic, public ILayoutElement {
 public:
     static void Fields(auto& f) {
