@@ -69,8 +69,9 @@ void MainScreenEventsScroll::SortButtons() {
     Start(ReInitStartPositionAsync());
 }
 
+// A dialog that points at a button lifts it out of the strip and leaves a placeholder, which keeps the room.
 void MainScreenEventsScroll::GiveUpRoomIfEmpty() {
-    const bool isEmpty = VisibleCount() == 0;
+    const bool isEmpty = std::ranges::none_of(_scrollRect->Content()->Children(), &Node::IsActiveInItself);
     if (auto* layout = GetNode().Find<LayoutElement>()) layout->SetIgnoresLayout(isEmpty);
     // Left out of the layout, the empty strip lies over its neighbours.
     GetCanvasGroup().SetBlocksHits(!isEmpty);

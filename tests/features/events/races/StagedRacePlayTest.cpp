@@ -285,6 +285,14 @@ void AddDive(app::Game& game) {
         std::make_shared<DiveRace>(start, start.AddHours(1)));
 }
 
+TEST(StagedRacePlay, TheHandThatPointsAtTheOnlyTileLeavesItInItsPlace) {
+    const char* const onlyEvents = R"({"features_activation_settings":
+        {"events": 0, "daily": 9, "levels_history": 9, "booster_all_notes": 9}})";
+    robot::Robot robot({.utcTicks = engine::DateTime(2025, 3, 17, 9).Ticks(), .remote = onlyEvents});
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Do("restart; until unlock_events; wait 1; tap 320,100; gone unlock_events; tap climb_race");
+}
+
 TEST(StagedRacePlay, ATileCountsDownToItsRaceAndThenAnnouncesIt) {
     robot::Robot robot;
     robot::ReachMainScreen(robot);
