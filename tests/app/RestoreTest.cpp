@@ -61,6 +61,7 @@ TEST(Restore, LeadsHomeFromAllThatShowsTheOldProgress) {
         EXPECT_EQ(robot.Ask(CurrentScreen), isLeft ? "MainScreenView" : screen);
     }
 
+    robot.Do("tap navigation/back; tap leave_dialog/leave; tap Continue; until board");
     robot::WinLevel(robot);
     robot.Ask(Receive<true>);
     robot.Do("wait 0.1; kill; until main_screen");  // the result belonged to the old progress, too

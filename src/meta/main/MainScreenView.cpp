@@ -66,6 +66,8 @@ void MainScreenView::Enable() {
     _viewController->EnableWithCurrentOffer(_offerView.Get());
     _eventsScroll->Initialize();
     _updateWidgetController->Enable(*_updateWidget);
+    // The level that the player has just left may have been saved only now.
+    _buttons->UpdateState();
 }
 
 void MainScreenView::Disable() {
@@ -98,7 +100,6 @@ void MainScreenView::OnRemoteStorageSynced() {
     Disable();
     Enable();
     UpdateRank();
-    _buttons->UpdateState();
     _messagesScheduler->AllowMessages = true;
 }
 
