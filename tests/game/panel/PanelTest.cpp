@@ -139,6 +139,13 @@ TEST(NumberPanel, TwoThumbsTypeAtOnce) {
     EXPECT_EQ(stage.TakeHeardOfKeys(),
               "5down 7down 5up 5click 5exit 6down 6up 6click 6exit 7up 7click 7exit ");
 
+    stage.Touch(Kind::Down, stage.PlaceOf(5), 0);
+    stage.Touch(Kind::Down, stage.PlaceOf(5), 1);
+    stage.Touch(Kind::Up, stage.PlaceOf(5), 1);
+    stage.Touch(Kind::Up, stage.PlaceOf(5), 0);
+    EXPECT_EQ(stage.TakeHeardOfKeys(), "5down 5down 5up 5click 5exit 5exit ")
+        << "two fingertips on one key are one tap";
+
     // One turns the page while the other rests on a key.
     stage.Touch(Kind::Down, stage.PlaceOf(5), 0);
     stage.Touch(Kind::Down, stage.PlaceOf(9), 1);

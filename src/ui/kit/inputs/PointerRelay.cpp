@@ -47,8 +47,12 @@ void PointerRelay::OnPointerClick(const PointerData& pointer) {
     Touch& touch = TouchOf(pointer);
     const Ref<Node> pressed = std::exchange(touch._pointerDown, nullptr);
     if (!pressed || touch._drag) return;
-    if (HandlerAbove(NodeBelow(pointer), PointerEvent::PointerClick) == pressed.Get())
-        Click(*pressed, pointer);
+    if (HandlerAbove(NodeBelow(pointer), PointerEvent::PointerClick) != pressed.Get()) return;
+    // Two fingertips on one element are one tap.
+    for (auto& [finger, other] : _touches) {
+        if (other._pointerDown.Get() == pressed.Get()) other._pointerDown = nullptr;
+    }
+    Click(*pressed, pointer);
 }
 
 void PointerRelay::Click(Node& pressed, const PointerData& pointer) {
