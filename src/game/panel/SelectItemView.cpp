@@ -36,6 +36,7 @@ void SelectItemView::PlaceAt(Vector2 worldPosition) {
 void SelectItemView::Hide() {
     _canvasGroup->SetAlpha(0);
 }
+
 void SelectItemView::Hide(const std::string& text) {
     if (_bodyText->GetText() == text) Hide();
 }
