@@ -36,7 +36,7 @@ struct BattleHistorySnapshot {
     int Record = 0;
 };
 
-// Takes the weeks that have ended to the cloud and back. Reading throws for a week that cannot be read.
+// Takes the weeks that have ended to the cloud and back. A damaged week is logged and left out.
 class BattleSnapshotProvider final : public data::IFirestoreSnapshotProvider,
                                      public data::ISnapshotConverterT<BattleHistorySnapshot> {
 public:

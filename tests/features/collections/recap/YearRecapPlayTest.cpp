@@ -54,12 +54,13 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
 
     robot.Do("until recap_screen; wait 0.5; key escape; wait 0.5");
     EXPECT_EQ(robot.Text("hello/year"), "Your 2025");
-    robot.Do("drag 500,500 200,500; wait 0.5");
+    EXPECT_THAT(robot.Do("listen; drag 500,500 200,500; wait 0.5; heard"),
+                testing::MatchesRegex("[0-9.]+ SfxStringIn\n"));
     EXPECT_EQ(robot.Text("general_figures"), "Days together 61 Puzzles solved 1 200 Points 38 240");
     robot.Do("tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("style_figures"), "Favourite difficulty Hard Average time 01:02:05 Best time 04:56");
     robot.Do("tap recap_next; wait 0.5");
-    EXPECT_EQ(robot.Text("accuracy_figures"), "Win rate 92% No mistakes 61 Wins in a row 23");
+    EXPECT_EQ(robot.Text("accuracy_figures"), "Win rate 92% No mistakes 61 Most wins in a row 23");
     robot.Do(
         "tap recap_next; until quiet; wait 0.5; key escape; wait 0.5; drag 500,500 200,500; gone "
         "recap_screen");

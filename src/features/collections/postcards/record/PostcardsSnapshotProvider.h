@@ -26,7 +26,7 @@ struct PostcardsYearRecapSnapshot {
     int Wins = 0;
 };
 
-// Takes the history to the cloud and back. A text of another form throws, and the local history stays.
+// Takes the history to the cloud and back. A damaged text is logged and left out.
 class PostcardsSnapshotProvider final : public data::IFirestoreSnapshotProvider,
                                         public data::ISnapshotConverterT<PostcardsHistorySnapshot> {
 public:

@@ -29,7 +29,7 @@ struct CompetitionsTrophiesSnapshot {
 };
 
 // Takes the history to the cloud and back, as the place and the first day of each competition:
-// "1_03_03_2025".
+// "1_03_03_2025". A damaged text is logged and left out.
 class CompetitionTrophiesSnapshotProvider final
     : public data::IFirestoreSnapshotProvider,
       public data::ISnapshotConverterT<CompetitionsTrophiesSnapshot> {
@@ -38,9 +38,8 @@ public:
         : _database(database), _history(history) {}
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
-    // Throws for a damaged text, and leaves the history as it is.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
-    // This is for the profiles of others. A damaged text is logged and gives no cups.
+    // This is for the profiles of others.
     CompetitionsTrophiesSnapshot Convert(const data::Snapshot& snapshot) const override;
 
 private:

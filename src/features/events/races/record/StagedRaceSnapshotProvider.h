@@ -20,7 +20,7 @@ struct StagedRaceTrophiesSnapshot {
     void Count(RaceTrophyType trophy);
 };
 
-// Takes the history of one race to the cloud and back. A text of another form throws.
+// Takes the history of one race to the cloud and back. A damaged text is logged and left out.
 class StagedRaceSnapshotProvider : public data::IFirestoreSnapshotProvider,
                                    public data::ISnapshotConverterT<StagedRaceHistorySnapshot>,
                                    public data::IKeyedSnapshotConverter<std::string> {
