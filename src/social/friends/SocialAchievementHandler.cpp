@@ -8,10 +8,9 @@ namespace social {
 
 void SocialAchievementHandler::Init(achievements::IAchievementsManager& manager) {
     Dispose();
-    const auto count = [this] { return _friends ? std::ssize(_friends->Accepted) : 0; };
+    const auto count = [this] { return std::ssize(_friends->Accepted); };
     _staged = achievements::StagedAchievementHandler::Create(manager, manager.GetOrCreate(ID), Stages, count,
                                                              _timeProvider, true);
-    _staged->Update();
     _authentication.SignInChanged.Subscribe(
         this, [this] { _socialManager.Enabled() ? Follow() : StopFollowing(); });
     Follow();
@@ -37,14 +36,16 @@ void SocialAchievementHandler::StopFollowing() {
     _friends = nullptr;
 }
 
+// Without a network the saved count stands, and the friends are counted when the cloud sends them.
 engine::Task<> SocialAchievementHandler::FollowFriends() {
-    _friends = co_await _socialManager.GetFriends();
+    _friends = _documents.GetFriends();
     if (!_friends) co_return;
-    _staged->Update();
+    const bool isAnswered = co_await _socialManager.GetFriends() != nullptr;
+    if (isAnswered) _staged->Update();
     if (_staged->GetAchievement()->IsCompleted()) co_return;
     co_await _socialManager.AddPendingFriends();
     _friends->OnChangeEvent.Subscribe(&*_following, [this] { OnFriendsChanged(); });
-    OnFriendsChanged();
+    if (isAnswered || _friends->Loaded) OnFriendsChanged();
 }
 
 void SocialAchievementHandler::OnFriendsChanged() {

@@ -12,6 +12,7 @@ namespace social {
 class FriendsDocumentModel;
 class IAuthenticationManager;
 class ISocialManager;
+class SocialDocumentProvider;
 
 // Counts the player's friends. Friends whom an account already has when it signs in bring no toast.
 class SocialAchievementHandler final : public achievements::IAchievementsHandler, public engine::Owner {
@@ -19,9 +20,12 @@ public:
     static constexpr const char* ID = "social";
     static inline const std::vector<int> Stages = {1, 3, 5, 7, 10};
 
-    SocialAchievementHandler(ISocialManager& socialManager, IAuthenticationManager& authentication,
-                             const core::ITimeProvider& timeProvider)
-        : _socialManager(socialManager), _authentication(authentication), _timeProvider(timeProvider) {}
+    SocialAchievementHandler(ISocialManager& socialManager, SocialDocumentProvider& documents,
+                             IAuthenticationManager& authentication, const core::ITimeProvider& timeProvider)
+        : _socialManager(socialManager),
+          _documents(documents),
+          _authentication(authentication),
+          _timeProvider(timeProvider) {}
 
     void Init(achievements::IAchievementsManager& manager) override;
     std::vector<achievements::AchievementPtr> GetAchievements() const override;
@@ -34,6 +38,7 @@ private:
     void OnFriendsChanged();
 
     ISocialManager& _socialManager;
+    SocialDocumentProvider& _documents;
     IAuthenticationManager& _authentication;
     const core::ITimeProvider& _timeProvider;
     std::optional<achievements::StagedAchievementHandler> _staged;

@@ -90,6 +90,7 @@ void SocialManager::OnSignInChanged() {
         _socialIDRun.Forget();
         _pendingFriendsRun.Forget();
         _storage.ID.DeleteValue();
+        _playerNumber.reset();
         if (!last.empty()) _storage.PendingFriends.DeleteValue();
     }
     Start(AddPendingFriends());
@@ -108,10 +109,9 @@ Task<> SocialManager::CreateSocialIDImpl() {
     const auto document = _documents.GetIDDocument();
     if (!document || !co_await Succeeds(ReadOrThrow(document))) co_return;
     if (document->SocialID.empty()) {
-        const std::optional<std::int64_t> number =
-            co_await _firestoreManager.TryIncrementCounter("playerID", 1);
-        if (!number || !_remoteStorage.AreUploadsAllowed()) co_return;
-        document->SocialID = SocialIDGenerator::GeneratePlayerID(*number);
+        if (!_playerNumber) _playerNumber = co_await _firestoreManager.TryIncrementCounter("playerID", 1);
+        if (!_playerNumber || !_remoteStorage.AreUploadsAllowed()) co_return;
+        document->SocialID = SocialIDGenerator::GeneratePlayerID(*_playerNumber);
         // The player's other devices learn the code from this document, so it is not used before it is there.
         if (!co_await Succeeds(AnswerOf(document->Save()))) co_return;
     }

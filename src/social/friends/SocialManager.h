@@ -87,6 +87,9 @@ private:
     std::string _userId;  // to whom the stored code and the pending ones belong
     std::optional<engine::SubOwner> _account{std::in_place,
                                              *this};  // owns the work that is done for that user
+    // The number from which that user's code is made. A later try sends the same code again, since the cloud
+    // may store the first one long after the wait for its answer has ended.
+    std::optional<std::int64_t> _playerNumber;
     SharedRun<> _socialIDRun;
     SharedRun<> _pendingFriendsRun;
     core::AsyncLoadOperation _load{*this, "SocialManager.LoadAsync", [this] { return LoadAsync(); }};

@@ -135,7 +135,10 @@ TEST(AnalyticsPlay, APaidInstallStaysPaidWhenTheServiceLaterCallsItOrganic) {
 
 TEST(AnalyticsPlay, ALinkReachesTheHandlersOnceAfterLoading) {
     Robot robot({.link = "https://link.sudoku.example/invite?deep_link_value=first"});
-    robot.Do("wait 5; link https://link.sudoku.example/invite?deep_link_value=second; wait 1");
+    // While the game loads, the second link fails.
+    robot.Do(R"(step 1; answer appsFlyer.resolveLink null; answer appsFlyer.resolveLink '{"error": 1}')");
+    robot.Do("link https://link.sudoku.example/invite?deep_link_value=failed; wait 5");
+    robot.Do("link https://link.sudoku.example/invite?deep_link_value=second; wait 1");
     robot.Do("link https://elsewhere.example/?deep_link_value=foreign; wait 1");
     const std::vector<std::string> pieces =
         engine::Split(robot.Do("log"), "[DeepLink] Processing deep link ");

@@ -1,3 +1,4 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -51,10 +52,13 @@ std::string SocialReports(app::Game& game) {
     return all;
 }
 
-std::string FriendsStage(app::Game& game) {
-    const auto achievement =
-        game.Services().Resolve<achievements::IAchievementsManager>().GetAchievement("social");
-    return std::to_string(achievement->GetComponent<achievements::StagedAchievementState>()->CurrentStage);
+// Returns what the achievement for friends counts and has reached.
+std::string FriendsCounted(app::Game& game) {
+    using namespace achievements;
+    const auto achievement = game.Services().Resolve<IAchievementsManager>().GetAchievement("social");
+    return fmt::format("{} friends, stage {}",
+                       achievement->GetComponent<ProgressAchievementState>()->CurrentProgress,
+                       achievement->GetComponent<StagedAchievementState>()->CurrentStage);
 }
 
 template <bool IsAllowed>
@@ -106,7 +110,7 @@ TEST_F(FriendsPlay, TheFirstAccountFindsFourFriendsAndAnotherAccountNothingOfThe
     robot.Do(ToFriends);
     robot.Do(R"(answer google.signIn '{"account": 1}'; tap social_screen/google; until Ivan)");
     EXPECT_EQ(robot.Ask(ShownFriends), "Jonas Elif me Sora Ivan");
-    EXPECT_EQ(robot.Ask(FriendsStage), "2");
+    EXPECT_EQ(robot.Ask(FriendsCounted), "4 friends, stage 2");
 
     robot.Do("offline; until no_network; tap no_network/refresh; wait 0.9");
     EXPECT_TRUE(robot.Shows("social_screen/loading"));
@@ -115,6 +119,11 @@ TEST_F(FriendsPlay, TheFirstAccountFindsFourFriendsAndAnotherAccountNothingOfThe
     EXPECT_THAT(robot.Ask(SocialReports),
                 testing::AllOf(HasSubstr("no_login"), HasSubstr("save_progress"), HasSubstr("common"),
                                HasSubstr("no_internet"), HasSubstr("send_link")));
+
+    robot.ExpectComplaint("The cloud cannot be reached");
+    robot.Do("kill; offline; until main_screen; wait 1; online; wait 1");
+    EXPECT_EQ(robot.Ask(FriendsCounted), "4 friends, stage 2");
+    robot.Do(ToFriends);
 
     SignInAndSync(robot, 2);
     robot.Until("no_friends");
@@ -157,7 +166,7 @@ TEST_F(FriendsPlay, AnInvitationWaitsForTheSignInJoinsBothListsAndEitherEndsIt) 
     EXPECT_FALSE(other.Shows("You seem to be offline.")) << "the friend is gone already";
     other.Do("tap profile_screen/back; until no_friends");
     robot.Do("until no_friends; wait 1");
-    EXPECT_EQ(robot.Ask(FriendsStage), "1");
+    EXPECT_EQ(robot.Ask(FriendsCounted), "0 friends, stage 1");
     EXPECT_THAT(other.Ask(SocialReports), HasSubstr("open_other_profile"));
     EXPECT_THAT(robot.Ask(SocialReports), testing::ContainsRegex("new_friend.*delete_friend"));
 }
@@ -186,6 +195,7 @@ TEST_F(FriendsPlay, AnInvitationOutlastsEveryFailureOfTheCloudAndWritesNothingMe
     EXPECT_EQ(robot.Ask(PendingCodes), "");
     EXPECT_EQ(ListOf(userId), MiraCode);
     EXPECT_EQ(ListOf("sample-6"), robot.Ask(OwnCode));
+    EXPECT_EQ(robot.Ask(OwnCode), "01AAAAAB") << "the one that was refused, since it may still have arrived";
     EXPECT_TRUE(cloud.Document("users/" + userId + "/social/id"));
 
     for (const std::string& code :
@@ -328,7 +338,8 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
 TEST_F(FriendsPlay, ARequestIsToldOnceAndAskingBackMakesFriends) {
     SignInAlone();
     robot.Do(ToFriends);
-    robot.Do("tap bottom_panel/home; gone social_screen");
+    robot.ExpectComplaint("The cloud cannot be reached");
+    robot.Do("kill; offline; until main_screen; wait 1; online");
     SetFriends("Received", {MiraCode, 7, "no code"});
     robot.Until("Somebody wants to be your friend.");
     EXPECT_TRUE(robot.Shows("friends_new"));
@@ -353,7 +364,7 @@ TEST_F(FriendsPlay, ALongListComesPageByPageAndWaitsAfterAFailure) {
     for (int number = 1; number <= 25; ++number)
         codes.emplace_back(AddPlayer(number, std::to_string(number), number * 10));
     SetFriends("Accepted", codes);
-    EXPECT_EQ(robot.Ask(FriendsStage), "5");
+    EXPECT_EQ(robot.Ask(FriendsCounted), "25 friends, stage 5");
 
     robot.ExpectComplaint("The cloud refused");
     robot.Options().answers =

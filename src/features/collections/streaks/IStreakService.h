@@ -33,6 +33,9 @@ public:
     // Returns all streaks, the oldest first. They never overlap.
     virtual const std::vector<StreakData>& Streaks() const = 0;
 
+    // Returns true on the day after a missed one, until the player wins.
+    virtual bool CanRecoverStreak() const = 0;
+
     virtual void RegisterTodayStreak() = 0;
     // Lets the last streak reach up to yesterday, if it could be restored today or yesterday.
     virtual void RecoverStreak() = 0;

@@ -57,6 +57,11 @@ const std::vector<StreakData>& StreakService::Streaks() const {
     return _history.Load();
 }
 
+bool StreakService::CanRecoverStreak() const {
+    const std::optional<StreakData> last = LastStreak();
+    return last && last->CanBeRestored(_timeProvider.Now());
+}
+
 std::optional<StreakData> StreakService::LastStreak() const {
     if (Streaks().empty()) return {};
     return Streaks().back();

@@ -36,6 +36,7 @@ public:
     int StreakPercentRank() const override;
     const std::vector<StreakData>& Streaks() const override;
 
+    bool CanRecoverStreak() const override;
     void RegisterTodayStreak() override;
     void RecoverStreak() override;
 

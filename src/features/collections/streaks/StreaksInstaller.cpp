@@ -42,7 +42,8 @@ void BindViews(engine::Container& container) {
     engine::BindAsset<StreakDayViewConfigs>(container, "settings/StreakDayViewConfigs");
     engine::BindAsset<StreakCalendarDayViewConfigs>(container, "settings/StreakCalendarDayViewConfigs");
     container.Bind<StreakCalendarInfoProvider>().As<ICalendarInfoProvider>();
-    container.Bind<RecoverStreakMessageScheduler>().As<IRecoverStreakMessageScheduler>();
+    container.Bind<RecoverStreakMessageScheduler>()
+        .As<IRecoverStreakMessageScheduler, core::IAppPauseListener>();
     container.Bind<StreakToastController>().Eager();
     container.Bind<StreaksInsertFirstToastInsertionPolicy>().Eager();
     container.Bind<StreaksWidgetController>();

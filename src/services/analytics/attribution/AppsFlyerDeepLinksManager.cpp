@@ -26,7 +26,7 @@ void AppsFlyerDeepLinksManager::OnDeepLinkReceived(const sdk::DeepLinkResult& re
     if (result.status == sdk::DeepLinkStatus::NotFound) {
         LogInfo("[DeepLink] Appsflyer deep link not found");
     } else if (!_loaded) {
-        _toProcess = result;
+        if (result.status == sdk::DeepLinkStatus::Found || !_toProcess) _toProcess = result;
     } else if (result.status == sdk::DeepLinkStatus::Found) {
         ProcessDeepLink(result);
     } else {

@@ -17,7 +17,7 @@ namespace analytics {
 struct AppsflyerConfig;
 
 // Offers each link through which the game was opened to the features' handlers. Of those that come while the
-// game loads, the latest waits.
+// game loads, the latest waits, or a failed one if all have failed.
 class AppsFlyerDeepLinksManager final : public IAppsflyerComponent,
                                         public core::IAppLoadedListener,
                                         public engine::Owner {

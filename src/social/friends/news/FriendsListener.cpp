@@ -4,7 +4,6 @@
 #include <set>
 
 #include "engine/base/Guarded.h"
-#include "social/friends/ISocialManager.h"
 #include "social/friends/SocialDocumentProvider.h"
 #include "social/friends/SocialEvents.h"
 #include "social/friends/SocialStorage.h"
@@ -33,13 +32,17 @@ std::ptrdiff_t CountNotIn(const std::vector<std::string>& codes, const std::vect
 
 }  // namespace
 
-FriendsListener::FriendsListener(ISocialManager& socialManager, analytics::AnalyticEvents& analytics,
+FriendsListener::FriendsListener(SocialDocumentProvider& documents, analytics::AnalyticEvents& analytics,
                                  data::IDatabase& database)
-    : _socialManager(socialManager), _analytics(analytics), _storage(database.Get<SocialStorage>()) {}
+    : _documents(documents), _analytics(analytics), _storage(database.Get<SocialStorage>()) {}
 
+// The lists may still be empty. They are compared as soon as the cloud has sent them.
 void FriendsListener::Enable() {
     StopListening();
-    _listening.emplace(*this).Start(Listen());
+    _friends = _documents.GetFriends();
+    if (!_friends) return;
+    _friends->OnChangeEvent.Subscribe(&_listening.emplace(*this), [this] { OnFriendsDocumentChanged(); });
+    OnFriendsDocumentChanged();
 }
 
 void FriendsListener::Disable() {
@@ -47,13 +50,6 @@ void FriendsListener::Disable() {
     _requiresAttention = false;
     _storage.FriendsDocumentCache.DeleteValue();
     _storage.ShowNewFriendRequestMessage.DeleteValue();
-}
-
-engine::Task<> FriendsListener::Listen() {
-    _friends = co_await _socialManager.GetFriends();
-    if (!_friends) co_return;
-    _friends->OnChangeEvent.Subscribe(&*_listening, [this] { OnFriendsDocumentChanged(); });
-    OnFriendsDocumentChanged();
 }
 
 void FriendsListener::StopListening() {

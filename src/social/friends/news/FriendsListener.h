@@ -3,7 +3,6 @@
 #include <memory>
 #include <optional>
 
-#include "engine/async/Task.h"
 #include "engine/base/SubOwner.h"
 #include "social/friends/news/SocialNotification.h"
 
@@ -17,14 +16,14 @@ class IDatabase;
 namespace social {
 
 class FriendsDocumentModel;
-class ISocialManager;
+class SocialDocumentProvider;
 class SocialStorage;
 
 // Compares the player's lists with those it saw last: it reports who came and went, and tells of new
 // requests.
 class FriendsListener final : public ISocialNotificationProvider, public engine::Owner {
 public:
-    FriendsListener(ISocialManager& socialManager, analytics::AnalyticEvents& analytics,
+    FriendsListener(SocialDocumentProvider& documents, analytics::AnalyticEvents& analytics,
                     data::IDatabase& database);
 
     void Enable() override;
@@ -33,11 +32,10 @@ public:
     std::optional<SocialNotification> GetNotification() override;
 
 private:
-    engine::Task<> Listen();
     void StopListening();
     void OnFriendsDocumentChanged();
 
-    ISocialManager& _socialManager;
+    SocialDocumentProvider& _documents;
     analytics::AnalyticEvents& _analytics;
     SocialStorage& _storage;
     bool _requiresAttention = false;

@@ -4,10 +4,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "features/collections/streaks/StreakSteps.h"
+#include "features/collections/streaks/record/StreakDataSerializer.h"
 #include "features/collections/streaks/screen/StreakRewardsScroll.h"
 #include "features/collections/streaks/screen/StreakScrollPageIndicator.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
+#include "social/cloud/SharedCloud.h"
 #include "tools/debug/DebugSteps.h"
 #include "ui/activities/IActivity.h"
 #include "ui/toasts/IToastsManager.h"
@@ -114,6 +116,22 @@ TEST(StreaksPlay, TheOfferComesOnlyOnItsDayAndUntilItIsAnswered) {
     robot.Do("kill; until main_screen; wait 0.5");
     EXPECT_FALSE(robot.Shows("streak_dialog"));
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "0");
+}
+
+TEST(StreaksPlay, TheOfferGreetsWhoeverComesBackToAnOpenGameUntilTheCloudBringsTheMissingDay) {
+    const social::SharedCloud cloud;
+    Robot robot(cloud.Device(OnWednesday()));
+    StartWith(robot, AddStreak<4, 0>);
+    const std::string userId = social::SignInAndSync(robot, 2);
+    const std::int64_t thursday = engine::ToGlobalDay(engine::DateTime(2025, 3, 6));
+    data::Snapshot save = cloud.SaveOf(userId);
+    save.WriteNested("Progression", "Streaks", StreakDataSerializer().Serialize({{thursday - 4, thursday}}));
+    cloud.StoreSave(userId, save.Write("!ForceLoad", true));
+
+    robot.Do("hide; date 2025-03-07T08:00:00; show; until streak_dialog 0.1");
+    social::SignInAndSync(robot, 2);
+    EXPECT_FALSE(robot.Shows("streak_dialog"));
+    EXPECT_EQ(robot.Text("main_screen/streak/days"), "5");
 }
 
 TEST(StreaksPlay, MidnightClosesTheOfferButWaitsForItsVideo) {

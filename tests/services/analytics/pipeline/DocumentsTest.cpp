@@ -96,7 +96,6 @@ TEST_F(Documents, CarryTheFactsOfTheirMomentInAFixedOrder) {
     EXPECT_EQ(Fact("active_day"), "1");
     for (const auto& [days, activeDay] : {std::pair{3, "2"}, {-2, "2"}, {2, "2"}, {1, "3"}}) {
         StopClocks(DateTime::UtcNow().AddDays(days).Ticks());
-        Step();
         EXPECT_EQ(Fact("active_day"), activeDay);
     }
 }

@@ -30,11 +30,16 @@ void RecoverStreakMessageScheduler::Schedule() {
         std::numeric_limits<int>::min(), engine::Guarded(this, [this] { return ShowOffer(); })));
 }
 
+// The main screen may have been open for days. The offer must be there before the player can touch anything,
+// since it covers the button that he is about to tap.
+void RecoverStreakMessageScheduler::OnAppPause(bool isPaused) {
+    if (!isPaused && !_dialogs.IsAnyOpened()) Schedule();
+}
+
 bool RecoverStreakMessageScheduler::IsDue() const {
-    const engine::DateTime now = _timeProvider.Now();
     if (!_settings.Get().RestoreProgressDialogEnabled) return false;
-    if (_storage.RecoverDialogDate.Value().Date() == now.Date()) return false;
-    return !_service.Streaks().empty() && _service.Streaks().back().CanBeRestored(now);
+    if (_storage.RecoverDialogDate.Value().Date() == _timeProvider.Now().Date()) return false;
+    return _service.CanRecoverStreak();
 }
 
 // The message may have waited past a win or a midnight. Then there is nothing to offer.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/lifecycle/AppListeners.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/base/Owner.h"
 #include "features/collections/streaks/IRecoverStreakMessageScheduler.h"
@@ -24,7 +25,9 @@ class StreaksSettings;
 class StreaksStorage;
 
 // Makes the offer on the day after the missed one, before all other messages, until the player has answered.
-class RecoverStreakMessageScheduler final : public IRecoverStreakMessageScheduler, public engine::Owner {
+class RecoverStreakMessageScheduler final : public IRecoverStreakMessageScheduler,
+                                            public core::IAppPauseListener,
+                                            public engine::Owner {
 public:
     RecoverStreakMessageScheduler(ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages,
                                   const core::ITimeProvider& timeProvider, IStreakService& service,
@@ -32,6 +35,7 @@ public:
                                   data::IConfigProvider<StreaksSettings>& settings);
 
     void Schedule() override;
+    void OnAppPause(bool isPaused) override;
 
 private:
     bool IsDue() const;

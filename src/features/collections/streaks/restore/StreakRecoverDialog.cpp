@@ -6,15 +6,16 @@
 #include "engine/base/Guarded.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/Label.h"
+#include "features/collections/streaks/IStreakService.h"
 #include "features/collections/streaks/StreakEvents.h"
 #include "features/collections/streaks/views/StreakProgressBarView.h"
 #include "services/ads/BattleOfferButton.h"
+#include "social/cloud/IRemoteStorageSyncEvent.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace streaks {
 
 void StreakRecoverDialog::OnData() {
-    _offerDay = _time->Now().Date();
     _isVideoRunning = false;
     const std::string days = engine::ToStringWithDivision(Data().Streak);
     _streakText->SetText(days);
@@ -28,10 +29,12 @@ void StreakRecoverDialog::OnWillShow() {
     _restoreButton->OnClickEvent.Subscribe(Showing(), [this] { ShowRewarded(); });
     _closeButton->OnClickEvent.Subscribe(Showing(), [this] { LoseStreak(); });
     _time->DayPassed.Subscribe(Showing(), [this] { CloseIfExpired(); });
+    _syncEvent->AddListener(*this);
     _audioManager->PlaySound(core::SoundType::SfxPopupOffer);
 }
 
 void StreakRecoverDialog::OnWillHide() {
+    _syncEvent->RemoveListener(*this);
     if (_adWatcher) _adWatcher->Dispose();
     _adWatcher = {};
 }
@@ -71,9 +74,9 @@ void StreakRecoverDialog::OnVideoEnded(bool isRewarded) {
     InvokeCallback(true);
 }
 
-// The offer ends with its day, unless its video is already running.
+// An offer whose video is already running stays open until that has ended.
 bool StreakRecoverDialog::CloseIfExpired() {
-    if (_isVideoRunning || _time->Now().Date() == _offerDay) return false;
+    if (_isVideoRunning || _streaks->CanRecoverStreak()) return false;
     InvokeCallback(false);
     return true;
 }

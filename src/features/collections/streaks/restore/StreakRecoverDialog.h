@@ -4,6 +4,7 @@
 
 #include "engine/base/DateTime.h"
 #include "services/ads/AdWatcher.h"
+#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "ui/activities/WithData.h"
 #include "ui/localization/LocalizedString.h"
 
@@ -23,6 +24,9 @@ class IInternetManager;
 namespace engine {
 class Label;
 }
+namespace social {
+class IRemoteStorageSyncEvent;
+}
 namespace ui {
 class BaseButton;
 class IToastsManager;
@@ -30,6 +34,7 @@ class IToastsManager;
 
 namespace streaks {
 
+class IStreakService;
 class StreakProgressBarView;
 
 struct StreakRecoverDialogSettings final : ui::DialogData {
@@ -42,8 +47,10 @@ struct StreakRecoverDialogSettings final : ui::DialogData {
     int Streak;  // the days of the broken streak
 };
 
-// Offers a video in place of yesterday's win. Only its two buttons and the end of the day lead out.
-class StreakRecoverDialog final : public ui::DialogWith<StreakRecoverDialogSettings> {
+// Offers a video in place of yesterday's win. Only its two buttons lead out, the end of the day, and that win
+// itself if it comes from the cloud.
+class StreakRecoverDialog final : public ui::DialogWith<StreakRecoverDialogSettings>,
+                                  public social::IRemoteStorageSyncListener {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
@@ -55,12 +62,14 @@ public:
         f("_description", &StreakRecoverDialog::_description);
         f.Inject(&StreakRecoverDialog::_audioManager, &StreakRecoverDialog::_adWatchers,
                  &StreakRecoverDialog::_internet, &StreakRecoverDialog::_toasts,
-                 &StreakRecoverDialog::_events, &StreakRecoverDialog::_time);
+                 &StreakRecoverDialog::_events, &StreakRecoverDialog::_time, &StreakRecoverDialog::_streaks,
+                 &StreakRecoverDialog::_syncEvent);
     }
 
     bool Back() override { return true; }
     void OnWillShow() override;
     void OnWillHide() override;
+    void OnRemoteStorageSynced() override { CloseIfExpired(); }
 
 private:
     void OnData() override;
@@ -86,8 +95,9 @@ private:
     ui::IToastsManager* _toasts = nullptr;
     analytics::AnalyticEvents* _events = nullptr;
     core::ITimeProvider* _time = nullptr;
+    IStreakService* _streaks = nullptr;
+    social::IRemoteStorageSyncEvent* _syncEvent = nullptr;
     engine::Owned<ads::AdWatcher> _adWatcher;
-    engine::DateTime _offerDay;
     bool _isVideoRunning = false;
 };
 

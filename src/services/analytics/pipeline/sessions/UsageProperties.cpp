@@ -27,22 +27,27 @@ FirstLaunchDateProperty::FirstLaunchDateProperty(IDataContainer& data)
 }
 
 ActiveDayProperty::ActiveDayProperty(const Surroundings& around)
-    : BaseProperty("active_day"), _data(around.data) {
-    around.owner.Start(CountDays(StoredDate(_data, BiSavedKeys::LastSessionDate).value_or(DateTime())));
+    : BaseProperty("active_day"),
+      _data(around.data),
+      _lastDate(StoredDate(_data, BiSavedKeys::LastSessionDate).value_or(DateTime())) {
+    around.owner.Start(CountDays());
 }
 
+// A document may be made before the first frame of a new day.
 Json ActiveDayProperty::Value() {
+    CountToday();
     return _data.GetInt(BiSavedKeys::ActiveDay);
 }
 
-Task<> ActiveDayProperty::CountDays(DateTime lastDate) {
-    const auto isNewDay = [&lastDate] { return lastDate.Date() < DateTime::Today(); };
-    while (true) {
-        if (!isNewDay()) co_await Until(isNewDay);
-        lastDate = DateTime::Now();
-        _data.SetLong(BiSavedKeys::LastSessionDate, lastDate.ToFileTime());
-        _data.SetLong(BiSavedKeys::ActiveDay, StoredCount(_data, BiSavedKeys::ActiveDay) + 1);
-    }
+Task<> ActiveDayProperty::CountDays() {
+    for (;; co_await NextFrame()) CountToday();
+}
+
+void ActiveDayProperty::CountToday() {
+    if (_lastDate.Date() >= DateTime::Today()) return;
+    _lastDate = DateTime::Now();
+    _data.SetLong(BiSavedKeys::LastSessionDate, _lastDate.ToFileTime());
+    _data.SetLong(BiSavedKeys::ActiveDay, StoredCount(_data, BiSavedKeys::ActiveDay) + 1);
 }
 
 PlaytimeSecondsProperty::PlaytimeSecondsProperty(const Surroundings& around)

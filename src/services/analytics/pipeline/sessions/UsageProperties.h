@@ -26,9 +26,11 @@ public:
 
 private:
     engine::Json Value() override;
-    engine::Task<> CountDays(engine::DateTime lastDate);
+    engine::Task<> CountDays();
+    void CountToday();
 
     IDataContainer& _data;
+    engine::DateTime _lastDate;
 };
 
 // For how many seconds the game has had the focus, in all sessions.
