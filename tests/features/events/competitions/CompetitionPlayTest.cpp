@@ -256,6 +256,14 @@ TEST(CompetitionPlay, TheBackKeyTakesTheResultAndItsDialogGoesBackNoFurther) {
     EXPECT_THAT(robot.Ask(Winnings), HasSubstr(" 1 records"));
 }
 
+TEST(CompetitionPlay, AResultStaysOpenWhenTheNextCompetitionEnds) {
+    Competitor robot(SpaceDay);
+    robot.Enter();
+    robot.Do("date 2025-03-18T22:00:00; until competition_failed; wait 1");
+    robot.Ask(JoinCompetitions);
+    robot.Do("wait 1; date 2025-03-20T00:00:00; wait 1; tap competition_failed/all_right; until main_screen");
+}
+
 TEST(CompetitionPlay, TheCountdownTurnsIntoTheInvitation) {
     Robot robot({.utcTicks = InMarch(14, 23), .remote = OnlyCompetitions()});
     robot::ReachMainScreen(robot);
