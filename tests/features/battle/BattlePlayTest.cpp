@@ -247,6 +247,13 @@ TEST_F(InBattleWeek, TheFifthWinFliesTheBronzeTrophy) {
                          ToBattleScreen));
     EXPECT_FALSE(robot.Shows("upgrade_dialog"));
     EXPECT_EQ(robot.Text("won/number") + " " + robot.Text("steps"), "15 0/15");
+
+    robot.Do("tap prizes; wait 0.5");
+    robot.Ask(robot::ResizeWindow<450, 1130>);
+    robot.Wait(0.1);
+    const std::string followed = robot.Do("tree popover");
+    robot.Do("tap 320,100; gone reward_info; tap prizes; wait 0.5");
+    EXPECT_EQ(robot.Do("tree popover"), followed) << "it goes with its button when the window changes";
 }
 
 TEST_F(InBattleWeek, AWeekThatEndsWhileTheGameIsClosedPaysItsGoldAndTheNextBegins) {

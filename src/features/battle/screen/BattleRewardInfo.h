@@ -38,7 +38,7 @@ public:
         f("viewsContainers", &RewardInfoBubble::_viewsContainers);
     }
 
-    void ShowWorldSpace(const TrophyRewards& rewards, engine::Vector2 worldPoint, RelativePosition position);
+    void SetRewards(const TrophyRewards& rewards);
 
 private:
     std::vector<ViewsContainer> _viewsContainers;

@@ -1,6 +1,7 @@
 #include "features/events/competitions/CompetitionEventSource.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "core/time/TimeProvider.h"
 #include "features/events/EventsStorage.h"
@@ -66,9 +67,10 @@ std::optional<CompetitionEventSource::EventData> CompetitionEventSource::TryGetN
         // The first competition ran outside the schedule. One of its own type keeps a day away from it.
         if (!played.empty() && played.front().EndDay() + (played.front().Type() == type ? 1 : 0) > startDay)
             continue;
-        // A window opens again when the player flies west, or when the setting makes competitions longer.
+        // A window opens again when the player flies west, or when the setting makes competitions longer. If
+        // it was announced before the flight, it has begun on the day before.
         const auto isThisOne = [&](const CompetitionSave& save) {
-            return save.Type() == type && save.StartDay() == startDay;
+            return save.Type() == type && std::abs(save.StartDay() - startDay) <= 1;
         };
         if (std::ranges::any_of(played, isThisOne)) continue;
         if (!best || window->Start <= best->Window.Start) best = EventData{*window, type};

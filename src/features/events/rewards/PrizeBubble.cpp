@@ -9,7 +9,6 @@
 namespace events {
 
 engine::Task<> PrizeBubble::AnimateShow() {
-    _place = GetNode().AnchoredPosition();
     ShowGrown(0);
     co_await engine::NextFrame();
     co_await engine::Animate(this, 0.0F, 1.0F, _duration, [this](float share) { ShowGrown(share); });
@@ -18,6 +17,11 @@ engine::Task<> PrizeBubble::AnimateShow() {
 engine::Task<> PrizeBubble::AnimateHide() {
     engine::KillTweens(this);
     co_await engine::Animate(this, _grown, 0.0F, _duration, [this](float share) { ShowGrown(share); });
+}
+
+void PrizeBubble::MoveTo(engine::Vector2 position) {
+    _place = position;
+    ShowGrown(_grown);
 }
 
 void PrizeBubble::ShowGrown(float share) {

@@ -18,6 +18,8 @@ public:
     engine::Task<> AnimateHide();
 
 private:
+    // The target may move in the middle of the animation.
+    void MoveTo(engine::Vector2 position) override;
     // Runs from 0, a point at the pointer, to 1.
     void ShowGrown(float share);
 

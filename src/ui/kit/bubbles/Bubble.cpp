@@ -83,13 +83,13 @@ void Bubble::Place(Vector2 point, RelativePosition relativePosition, Vector2 scr
     Vector2 position = point;
     At(position, free) += offset;
     At(position, direction.axis) += direction.sign * (_triangle->Size().x + At(panel, direction.axis) / 2);
-    GetNode().SetAnchoredPosition(position);
 
     Vector2 triangle;
     At(triangle, free) = GetDesiredTrianglePosition(free, offset);
     At(triangle, direction.axis) = -direction.sign * At(panel, direction.axis) / 2;
     _triangle->SetAnchoredPosition(triangle);
     _triangle->SetRotation(direction.rotation);
+    MoveTo(position);
 }
 
 // Returns the position that puts the pointer over the target, as far as the ends of the panel allow.

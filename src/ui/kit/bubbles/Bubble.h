@@ -64,6 +64,9 @@ public:
     // The size is ignored unless both sides are longer than 0.
     void SetTriangleSize(engine::Vector2 size);
 
+protected:
+    virtual void MoveTo(engine::Vector2 position) { GetNode().SetAnchoredPosition(position); }
+
 private:
     struct Target {
         engine::Ref<const engine::Node> node;

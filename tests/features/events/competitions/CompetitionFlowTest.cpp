@@ -85,6 +85,8 @@ TEST_F(CompetitionFlow, AWindowThatWasPlayedDoesNotOpenAgain) {
     RecordPlaces(services, CompetitionType::PaperRace, {1}, DateTime(2025, 3, 15));
     EXPECT_EQ(ProposalOn(16), "");
     EXPECT_EQ(ProposalOn(17), "space_race 18-25");
+    RecordPlaces(services, CompetitionType::SpaceRace, {1}, DateTime(2025, 3, 17, 11));
+    EXPECT_EQ(ProposalOn(19), "") << "it was announced before a flight west";
 }
 
 TEST_F(CompetitionFlow, TheSettingGivesTheSwitchForShiftsOnlyItsFirstValue) {

@@ -161,8 +161,17 @@ TEST(CompetitionPlay, AResultWithAWayOnOfItsOwnHandsItOver) {
 
 TEST(CompetitionPlay, MedalsShowTheirPrizesAndLetOtherTapsThrough) {
     Competitor robot(PaperDay);
-    analytics::LogReports(robot);
     robot.Enter();
+    robot.Do("tap medal; wait 0.5");
+    robot.Ask(robot::ResizeWindow<450, 1130>);
+    robot.Wait(0.1);
+    const std::string followed = robot.Do("tree popover");
+    robot.Do("key escape; gone reward_info; tap medal; wait 0.5");
+    EXPECT_EQ(robot.Do("tree popover"), followed) << "it goes with its medal when the window changes";
+    robot.Ask(robot::ResizeWindow<640, 1136>);
+
+    robot.Do("key escape; gone reward_info; wait 0.5");
+    analytics::LogReports(robot);
     robot.Do("tap 590,355; wait 0.5");
     EXPECT_EQ(robot.Text("reward_info/place"), "1st place");
     robot.Do("tap 590,355; tap 400,355; tap 590,620; wait 0.5");
@@ -254,6 +263,14 @@ TEST(CompetitionPlay, TheBackKeyTakesTheResultAndItsDialogGoesBackNoFurther) {
     robot.Do("tap competition_failed/all_right; wait 1");
     EXPECT_EQ(robot.Ask(CurrentScreen), "MainScreenView");
     EXPECT_THAT(robot.Ask(Winnings), HasSubstr(" 1 records"));
+}
+
+TEST(CompetitionPlay, AResultStaysOpenWhenTheNextCompetitionEnds) {
+    Competitor robot(SpaceDay);
+    robot.Enter();
+    robot.Do("date 2025-03-18T22:00:00; until competition_failed; wait 1");
+    robot.Ask(JoinCompetitions);
+    robot.Do("wait 1; date 2025-03-20T00:00:00; wait 1; tap competition_failed/all_right; until main_screen");
 }
 
 TEST(CompetitionPlay, TheCountdownTurnsIntoTheInvitation) {

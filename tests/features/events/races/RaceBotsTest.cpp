@@ -82,7 +82,7 @@ TEST(RaceBots, RunAtATenthWhileThePlayerIsAway) {
     robot.Do("step 4 1");
     EXPECT_EQ(robot.Ask(FirstBotsPoints), "50");
 
-    robot.Do("hide; wait 3600; kill; until main_screen");
+    robot.Do("step 33 1; hide; wait 3600; kill; until main_screen");
     EXPECT_EQ(robot.Ask(FirstBotsPoints), "200");
     EXPECT_EQ(robot.Ask(StoredAbsences), "10 60 ");
 

@@ -182,6 +182,21 @@ TEST(StagedRacePlay, ARaceThatEndsUnderTheResultOfAStageShowsItsCupInstead) {
     }
 }
 
+TEST(StagedRacePlay, TheResultOfAStageComesBeforeTheCompetitionAndTheRunningStageAfterIt) {
+    robot::Robot robot({.remote = ClimbOf(StageOf(1) + "," + StageOf(9))});
+    robot::ReachMainScreen(robot);
+    robot.Do("date 2025-03-18T09:00:00");  // The space race begins on the second day of the climb.
+    robot.Ask(OpenEvents);
+    Settle(robot);
+    robot.Do("tap main_screen/continue; until board; wait 1");
+    WinAndSettle(robot);
+    robot.Do("tap final_screen/on; tap race_help/ok; tap stage_completed/take; until 'Stage 2'; wait 3");
+    robot.Do("tap race_screen/new_game; wait 0.5; tap difficulty#1; until board");
+    Settle(robot);
+    WinAndSettle(robot);
+    robot.Do("tap final_screen/on; until space_race");
+}
+
 TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
     robot::Robot robot({.remote = ClimbOf(StageOf(10))});
     robot.Until("board");

@@ -8,7 +8,6 @@
 #include "features/events/competitions/screen/TrackParts.h"
 #include "features/events/rewards/RewardViewContainer.h"
 #include "ui/activities/IDialogsManager.h"
-#include "ui/kit/base/RectTransformExtensions.h"
 #include "ui/kit/bubbles/Bubble.h"
 
 namespace events {
@@ -31,8 +30,7 @@ void CompetitionRewardInfoBubble::Show(const CompetitionPrize& prize, const engi
     using Side = ui::Bubble::RelativePosition;
     const bool isBelow = prize.Type == CompetitionType::SpaceRace;
     const engine::Vector2 edge = isBelow ? engine::Vector2{0.5F, 0} : engine::Vector2{0, 0.5F};
-    _bubble->ShowWorldSpace(ui::RectTransformExtensions::GetWorldPosition(medal, edge),
-                            isBelow ? Side::Bottom : Side::Left);
+    _bubble->ShowAt(medal, edge, isBelow ? Side::Bottom : Side::Left);
 }
 
 void CompetitionRewardInfoDialog::OnData() {

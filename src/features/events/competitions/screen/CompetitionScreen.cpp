@@ -114,6 +114,7 @@ engine::Task<> CompetitionScreen::AnimateCompetition() {
 }
 
 void CompetitionScreen::OnCompetitionCompleted() {
+    if (IsResultOpen()) return;  // The next competition has ended under the result of this one.
     _dialogsManager->Clear();
     UpdateButtons();
     CatchUp();
@@ -128,10 +129,12 @@ bool CompetitionScreen::Back() {
 }
 
 void CompetitionScreen::ClaimOrLeave() {
-    if (_dialogsManager->IsOpened<CompetitionRewardDialog>() ||
-        _dialogsManager->IsOpened<CompetitionFailedDialog>())
-        return;
-    if (!TryClaimReward()) _screensManager->Back();
+    if (!IsResultOpen() && !TryClaimReward()) _screensManager->Back();
+}
+
+bool CompetitionScreen::IsResultOpen() const {
+    return _dialogsManager->IsOpened<CompetitionRewardDialog>() ||
+           _dialogsManager->IsOpened<CompetitionFailedDialog>();
 }
 
 // Returns whether a dialog shows the result now.

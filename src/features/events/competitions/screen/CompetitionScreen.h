@@ -77,6 +77,7 @@ private:
     void OnCompetitionCompleted();
     void OnMedalClicked(Medal& medal);
     void ClaimOrLeave();
+    bool IsResultOpen() const;
     bool TryClaimReward();
 
     engine::Ref<core::TimerView> _status;

@@ -65,6 +65,8 @@ void PointsRaceWithBotsRunner::OnAppPause(bool isPaused) {
     const engine::DateTime now = _timeProvider.Now();
     CountJumpAsAway(now);
     ToggleOnline(now, false);
+    // The game may be closed now, and time that is not stored would count as absence.
+    Race().RaisePointsChanged();
 }
 
 void PointsRaceWithBotsRunner::CountJumpAsAway(engine::DateTime now) {

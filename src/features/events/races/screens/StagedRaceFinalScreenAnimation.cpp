@@ -19,13 +19,22 @@ void StagedRaceFinalScreenAnimation::Construct(events::IEventMachine& machine,
 std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> StagedRaceFinalScreenAnimation::GetContinuation(
     const game::FinalScreenData& data) {
     if (!HasPointsReward(data) || !_eventsStorage->IsTutorialShown || !_internet->IsActive()) return {};
-    auto* runner = _machine->TryGetRunner<StagedRaceEventRunner>();
+    StagedRaceEventRunner* runner = FindRace();
     if (!runner || !runner->Event().HasBegun()) return {};
     if (runner->Kind().Settings().StartWhenOpened && !runner->Kind().Storage().IsOpened) return {};
 
     const auto next = std::make_shared<StagedRaceScreenData>(*runner);
     if (data.ButtonController) next->ButtonController = data.ButtonController->Copy();
     return {ui::ActivityType::Of<StagedRaceScreen>(), next};
+}
+
+StagedRaceEventRunner* StagedRaceFinalScreenAnimation::FindRace() const {
+    if (!_onlyIfStageIsOver) return _machine->TryGetRunner<StagedRaceEventRunner>();
+    for (events::IEventRunner* each : _machine->GetAllRunners()) {
+        auto* runner = dynamic_cast<StagedRaceEventRunner*>(each);
+        if (runner && !runner->IsFinished() && runner->Event().IsStageCompleted()) return runner;
+    }
+    return nullptr;
 }
 
 }  // namespace races

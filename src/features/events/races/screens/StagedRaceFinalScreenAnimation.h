@@ -14,12 +14,17 @@ class IEventMachine;
 
 namespace races {
 
-// Leads from a result with points to the first race that runs, where the player sees them count.
+class StagedRaceEventRunner;
+
+// Leads from a result with points to the first race that runs, where the player sees them count. A race whose
+// stage is over counts no more points until the player has seen how it ended. So the result screen asks for
+// such a race first, then for a competition, and last for any other race.
 class StagedRaceFinalScreenAnimation final : public engine::Component,
                                              public game::IFinalScreenContinuationProvider {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
+        f("_onlyIfStageIsOver", &StagedRaceFinalScreenAnimation::_onlyIfStageIsOver);
         f.Inject(&StagedRaceFinalScreenAnimation::Construct);
     }
     void Construct(events::IEventMachine& machine, data::IInternetManager& internet,
@@ -29,6 +34,9 @@ public:
         const game::FinalScreenData& data) override;
 
 private:
+    StagedRaceEventRunner* FindRace() const;
+
+    bool _onlyIfStageIsOver = false;
     events::IEventMachine* _machine = nullptr;
     data::IInternetManager* _internet = nullptr;
     events::EventsStorage* _eventsStorage = nullptr;
