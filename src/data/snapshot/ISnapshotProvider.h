@@ -44,13 +44,13 @@ public:
     virtual void PartialRead(const Snapshot& /*snapshot*/) {}
 };
 
-// Says whether a downloaded snapshot is better than the local state. Comparers are asked by ascending
-// priority, and the first that says so decides.
+// Compares a downloaded snapshot with the local state. Comparers are asked by ascending priority, and the
+// first that sees a difference decides.
 class ISnapshotComparer {
 public:
     virtual ~ISnapshotComparer() = default;
     virtual int Priority() const = 0;
-    virtual int CompareTo(const Snapshot& snapshot) = 0;  // above 0: better
+    virtual int CompareTo(const Snapshot& snapshot) = 0;  // above 0: better; 0: no difference
 };
 
 }  // namespace data

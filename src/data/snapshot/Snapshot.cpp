@@ -4,6 +4,14 @@
 
 namespace data {
 
+bool Snapshot::KeepsBegunLevels() const {
+    const auto isMarked = [this](const char* mark) {
+        const bool* value = TryRead<bool>(mark);
+        return value && *value;
+    };
+    return isMarked("!SamePlayer") && !isMarked("!ForceLoad");
+}
+
 const SnapshotValue* Snapshot::Read(std::string_view key) const {
     if (!Data) return nullptr;
     const auto found = Data->find(key);

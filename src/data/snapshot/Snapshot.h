@@ -21,6 +21,9 @@ public:
     // The data is absent if there was no document.
     std::optional<SnapshotMap> Data;
     bool IsValid() const { return Data.has_value(); }
+    // Returns whether the levels in progress on the device outlast this snapshot. They do if the same player
+    // has begun them, unless the support replaces his progress.
+    bool KeepsBegunLevels() const;
 
     const SnapshotValue* Read(std::string_view key) const;
     Snapshot& Write(std::string_view key, SnapshotValue value);

@@ -73,6 +73,9 @@ void CoreLevelStatistics::Win(const model::LevelInfo& level) {
     // A level from the history leaves the flag alone, since another level may be in progress meanwhile.
     if (!meta::IsLevelHistory(level)) _storage.IsLevelStarted.Set(difficulty, false);
     Add<std::int64_t>(_storage.LevelFinishedCount, difficulty, 1);
+    // The cloud may have replaced the record since the level was begun.
+    _storage.LevelStartedCount.Set(difficulty, std::max(_storage.LevelStartedCount.Get(difficulty),
+                                                        _storage.LevelFinishedCount.Get(difficulty)));
 
     LevelTimesArray& times = _storage.LevelTimesArray;
     times.Add(difficulty, level.time);

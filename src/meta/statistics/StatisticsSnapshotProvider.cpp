@@ -7,6 +7,7 @@
 #include "data/snapshot/Snapshot.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Numbers.h"
+#include "model/LevelInfo.h"
 
 namespace statistics {
 namespace {
@@ -43,10 +44,23 @@ std::optional<StatisticsSnapshot> StatisticsSnapshotProvider::Convert(const data
 void StatisticsSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
     const std::optional<StatisticsSnapshot> statistics = Convert(snapshot);
     if (!statistics) return;
-    _levels.UpdateCurrentLevelInfo(nullptr, false);
+    const auto kept = LevelToKeep(snapshot, *statistics);
+    if (!kept) _levels.UpdateCurrentLevelInfo(nullptr, false);
     // If the snapshot's first day cannot be read, the local one is kept.
     if (statistics->FirstDay != engine::DateTime()) _storage.FirstSession.SetValue(statistics->FirstDay);
-    for (const auto& [difficulty, record] : statistics->Difficulties) Read(difficulty, record);
+    for (const auto& [difficulty, record] : statistics->Difficulties) {
+        if (!kept || difficulty != kept->complexityType) Read(difficulty, record);
+    }
+}
+
+// The puzzle that was won elsewhere is mostly the same one, since all devices deal them in the same order.
+std::shared_ptr<model::LevelInfo> StatisticsSnapshotProvider::LevelToKeep(
+    const data::Snapshot& snapshot, const StatisticsSnapshot& statistics) const {
+    if (!snapshot.KeepsBegunLevels()) return nullptr;
+    auto level = _levels.CurrentLevelInfo();
+    const bool isWonElsewhere = level && statistics.Difficulties.at(level->complexityType).Finished >
+                                             _storage.LevelFinishedCount.Get(level->complexityType);
+    return isWonElsewhere ? nullptr : level;
 }
 
 void StatisticsSnapshotProvider::Read(model::ComplexityType difficulty, const DifficultySnapshot& record) {

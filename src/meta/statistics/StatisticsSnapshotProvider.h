@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <optional>
 
 #include "data/snapshot/ISnapshotProvider.h"
@@ -11,6 +12,9 @@ namespace data {
 class IDatabase;
 class ILevelInfosManager;
 }  // namespace data
+namespace model {
+class LevelInfo;
+}
 
 namespace statistics {
 
@@ -27,14 +31,17 @@ public:
     StatisticsSnapshotProvider(data::ILevelInfosManager& levels, data::IDatabase& database);
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
-    // Replaces the local statistics and drops a level in progress. An incomplete record changes nothing and
-    // throws.
+    // Replaces the local statistics and drops a level in progress. The player who has begun it keeps it,
+    // together with the record of its difficulty, unless he has won such a level elsewhere. An incomplete
+    // record changes nothing and throws.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
     // Returns nothing if the snapshot has no statistics.
     std::optional<StatisticsSnapshot> Convert(const data::Snapshot& snapshot) const override;
 
 private:
     void Read(model::ComplexityType difficulty, const DifficultySnapshot& record);
+    std::shared_ptr<model::LevelInfo> LevelToKeep(const data::Snapshot& snapshot,
+                                                  const StatisticsSnapshot& statistics) const;
 
     data::ILevelInfosManager& _levels;
     StatisticsStorage& _storage;

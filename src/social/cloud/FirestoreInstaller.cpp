@@ -25,7 +25,7 @@ void FirestoreInstaller::InstallBindings(engine::Container& container) {
     container.Bind<FirestoreExceptionHandler>();
     container.Bind<FirestoreController>();
     container.Bind<UserDocumentProvider>();
-    container.Bind<FirestoreManager>().AsSelf().As<core::IAsyncLoadable>();
+    container.Bind<FirestoreManager>().AsSelf().As<core::IAsyncLoadable, core::IAppFocusListener>();
     container.Bind<CloudFunctions>().As<ICloudFunctions, core::IAsyncLoadable>();
     container.Bind<RemoteStorageSyncEvent>().AsSelf().As<IRemoteStorageSyncEvent>();
     container.Bind<RemoteStorageState>().As<ISaveSource>();

@@ -9,7 +9,14 @@
 namespace social {
 
 using core::LoadingResult;
+using engine::DateTime;
 using engine::Task;
+
+namespace {
+
+constexpr double SecondsToPlayElsewhere = 60;
+
+}  // namespace
 
 Task<> FirestoreManager::LoadAsync() {
     const LoadingResult firebase = co_await _firebase.Load();
@@ -18,6 +25,17 @@ Task<> FirestoreManager::LoadAsync() {
     if (co_await _authentication.Load() != LoadingResult::Succeeded) co_return;
     _remoteStorage.Initialize();
     co_await _remoteStorage.Sync(IRemoteStorage::PlayersPatience);
+}
+
+// The player may have won something on another device meanwhile. A game in a window behind another one is not
+// paused, and the other clocks may stand while a phone sleeps.
+void FirestoreManager::OnAppFocus(bool hasFocus) {
+    const DateTime now = DateTime::UtcNow();
+    if (!hasFocus) {
+        _leftAt = now;
+    } else if ((now - _leftAt).TotalSeconds() >= SecondsToPlayElsewhere) {
+        Start(_remoteStorage.Sync(IRemoteStorage::PlayersPatience));
+    }
 }
 
 Task<std::optional<std::int64_t>> FirestoreManager::TryIncrementCounter(std::string name, std::int64_t by) {

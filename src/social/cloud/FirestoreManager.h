@@ -2,7 +2,9 @@
 
 #include <cstdint>
 
+#include "core/lifecycle/AppListeners.h"
 #include "core/loading/AsyncLoadOperation.h"
+#include "engine/base/DateTime.h"
 
 namespace data {
 class IFirebaseManager;
@@ -17,8 +19,11 @@ class FirestoreExceptionHandler;
 class IAuthenticationManager;
 class IRemoteStorage;
 
-// Starts the cloud save with the game, and hands out numbers from the counters that all players share.
-class FirestoreManager final : public engine::Owner, public core::IAsyncLoadable {
+// Brings the cloud save and the device together when the game starts and when the player comes back to it,
+// and hands out numbers from the counters that all players share.
+class FirestoreManager final : public engine::Owner,
+                               public core::IAsyncLoadable,
+                               public core::IAppFocusListener {
 public:
     FirestoreManager(data::IFirebaseManager& firebase, IAuthenticationManager& authentication,
                      IRemoteStorage& remoteStorage, const FirestoreExceptionHandler& exceptionHandler,
@@ -30,6 +35,7 @@ public:
           _database(database) {}
 
     engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
+    void OnAppFocus(bool hasFocus) override;
     bool Active() const { return _isActive; }
 
     // Returns a number above 0 that no other player has got, or nothing on failure.
@@ -44,6 +50,7 @@ private:
     const FirestoreExceptionHandler& _exceptionHandler;
     sdk::IFirestore& _database;
     bool _isActive = false;
+    engine::DateTime _leftAt;
     core::AsyncLoadOperation _load{*this, "FirestoreManager.LoadAsync", [this] { return LoadAsync(); }};
 };
 

@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/cloud/CloudAnswer.h"
+#include "social/cloud/RemoteStorage.h"
 #include "social/cloud/SnapshotRestorer.h"
 #include "social/cloud/UserDocumentProvider.h"
 
@@ -12,9 +13,13 @@ namespace social {
 using namespace engine;
 
 ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(
-    IAuthenticationManager& authentication, UserDocumentProvider& documents,
+    IAuthenticationManager& authentication, UserDocumentProvider& documents, data::IDatabase& database,
     const Lazy<SnapshotRestorer>& restorer, const Lazy<data::ISnapshotAggregator>& aggregator)
-    : _documents(documents), _restorer(restorer), _aggregator(aggregator) {
+    : _authentication(authentication),
+      _documents(documents),
+      _progressOf(database.Get<RemoteStorageState>().ProgressOf),
+      _restorer(restorer),
+      _aggregator(aggregator) {
     authentication.SignInChanged.Subscribe(this, &ProgressRemoteStorageProvider::OnSignInChanged);
 }
 
@@ -49,17 +54,54 @@ Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token, Bet
     using State = FirestoreDocument::State;
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return false;
+    _isAnswered = _isSynced = false;
     const State state = co_await document->Read(token);
     // A sign-out is reported a frame later than it takes place.
     if (document != _documents.GetForCurrentUser()) throw CancelledError();
     _isAnswered = true;
     if (state == State::Unreadable) throw std::runtime_error("the progress in the cloud cannot be read");
-    const data::Snapshot snapshot(state == State::Loaded ? std::exchange(document->Data, {}) : std::nullopt);
-    // It would replace what the player has just done, so it waits for the next start.
-    if (better == Better::IsLeft && snapshot.IsValid() && _restorer->IsBetter(snapshot)) co_return false;
-    const bool isRestored = snapshot.IsValid() && _restorer->Apply(snapshot);
+    if (state == State::Missing || !document->Data) {
+        // Whoever has no save yet takes over what is on the device.
+        _isSynced = true;
+        co_return false;
+    }
+    data::Snapshot snapshot(std::exchange(document->Data, {}));
+    const bool isOfAnother = IsProgressOfAnother();
+    if (isOfAnother) {
+        Force(snapshot);
+    } else if (_progressOf.HasValue()) {
+        snapshot.Write("!SamePlayer", true);
+    }
+    // It would replace what the player has just done, so it waits until he comes back to the game. But
+    // whoever still sees the progress of another player gets his own at once.
+    if (better == Better::IsLeft && !isOfAnother && _restorer->IsBetter(snapshot)) co_return false;
+    const bool isRestored = _restorer->Apply(snapshot);
+    if (isRestored) _progressOf.SetValue(_authentication.UserID());
     _isSynced = true;
     co_return isRestored;
+}
+
+bool ProgressRemoteStorageProvider::IsProgressOfAnother() const {
+    return _authentication.IsAuthenticated() && _progressOf.HasValue() &&
+           _progressOf.Value() != _authentication.UserID();
+}
+
+// Neither this mark nor any other reaches the cloud, since each upload is a new snapshot.
+void ProgressRemoteStorageProvider::Force(data::Snapshot& snapshot) const {
+    snapshot.Write("!ForceLoad", true);
+    // The save of a player without cups has no list of them. He must not keep those of the other player.
+    const data::Snapshot others = _aggregator->Write();
+    const auto* histories = others.TryRead<data::SnapshotMap>("Progression");
+    if (!histories) return;
+    for (const auto& [name, history] : *histories) {
+        if (history.As<data::SnapshotList>() &&
+            !snapshot.TryReadNested<data::SnapshotList>("Progression", name))
+            snapshot.WriteNested("Progression", name, data::SnapshotList());
+    }
+}
+
+void ProgressRemoteStorageProvider::NoteWin() {
+    if (!_isSynced && !IsProgressOfAnother()) _progressOf.DeleteValue();
 }
 
 Task<> ProgressRemoteStorageProvider::Write(CancellationToken token) {
@@ -73,8 +115,10 @@ Task<> ProgressRemoteStorageProvider::WriteAsync(CancellationToken token) {
     co_await AtPoint(FramePoint::EndOfFrame, token);
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return;
+    const std::string user = _authentication.UserID();
     document->Data = _aggregator->Write().Data;
     co_await AnswerOf(document->Save(), token);
+    _progressOf.SetValue(user);
 }
 
 }  // namespace social

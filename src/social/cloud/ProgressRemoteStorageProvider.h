@@ -1,12 +1,15 @@
 #pragma once
 
+#include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
 #include "social/cloud/SharedRun.h"
 
 namespace data {
+class IDatabase;
 class ISnapshotAggregator;
-}
+class Snapshot;
+}  // namespace data
 
 namespace social {
 
@@ -15,12 +18,15 @@ class SnapshotRestorer;
 class UserDocumentProvider;
 
 // Takes the snapshot of the player's progress to his document and back. It never overwrites a document that
-// it has not read, whole and without a failure, since this player signed in.
+// it has not read, whole and without a failure, since this player signed in or came back to the game.
+//
+// The progress on the device may be that of another player, who has signed out. It then gives way to whatever
+// the player who signs in has saved, however little that is.
 class ProgressRemoteStorageProvider final : public engine::Owner, public IRemoteStorageProvider {
 public:
     // The last two arguments are lazy, since the features behind them may need the cloud themselves.
     ProgressRemoteStorageProvider(IAuthenticationManager& authentication, UserDocumentProvider& documents,
-                                  const engine::Lazy<SnapshotRestorer>& restorer,
+                                  data::IDatabase& database, const engine::Lazy<SnapshotRestorer>& restorer,
                                   const engine::Lazy<data::ISnapshotAggregator>& aggregator);
 
     // Returns whether the cloud's progress has replaced that on the device.
@@ -28,6 +34,9 @@ public:
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
     engine::Task<> CatchUp(engine::CancellationToken token) override;
+    // Tells that the player has won something. If no cloud will get it soon, the device becomes nobody's:
+    // then the better progress wins at the next sign-in, whoever that is.
+    void NoteWin();
 
 private:
     void OnSignInChanged();
@@ -35,12 +44,19 @@ private:
     engine::Task<bool> Join(engine::CancellationToken token, Better better);
     engine::Task<bool> ReadAsync(engine::CancellationToken token, Better better);
     engine::Task<> WriteAsync(engine::CancellationToken token);
+    // Returns true if the player who is signed in does not have his own progress yet.
+    bool IsProgressOfAnother() const;
+    // Lets a snapshot replace all that is on the device.
+    void Force(data::Snapshot& snapshot) const;
 
+    IAuthenticationManager& _authentication;
     UserDocumentProvider& _documents;
+    data::ValueData<std::string>& _progressOf;
     engine::Lazy<SnapshotRestorer> _restorer;
     engine::Lazy<data::ISnapshotAggregator> _aggregator;
 
-    // All members below belong to the user who is signed in, and are reset at his sign-out.
+    // All members below belong to the user who is signed in, and are reset at his sign-out. A read resets the
+    // first two, since other devices may have written meanwhile.
     bool _isAnswered = false;  // the document has come, whatever it held
     bool _isSynced = false;
     engine::CancellationSource _session;

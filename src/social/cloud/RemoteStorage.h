@@ -14,9 +14,13 @@ class IAuthenticationManager;
 
 class RemoteStorageState final : public data::ISaveSource {
 public:
-    explicit RemoteStorageState(data::IStorage& storage) : NoUploadsFor(storage, "cloud_no_uploads_for") {}
+    explicit RemoteStorageState(data::IStorage& storage)
+        : NoUploadsFor(storage, "cloud_no_uploads_for"), ProgressOf(storage, "cloud_progress_of") {}
 
     data::ValueData<std::string> NoUploadsFor;  // the id of a user, or empty
+    // The id of the user with whose document the device last agreed. It is empty if there was none, and while
+    // the device holds a win that may lie in no cloud.
+    data::ValueData<std::string> ProgressOf;
 };
 
 // Runs all providers, under one time limit, and keeps their failures from the callers.

@@ -225,8 +225,9 @@ TEST_F(BattleRules, TheWeeksOfASnapshotReplaceThoseOfTheDeviceUnlessAllAreDamage
     provider.Read(sound, nullptr);
     provider.Read({}, nullptr);
     provider.Read(damaged, nullptr);
-    EXPECT_EQ(fmt::format("{} {} {} {}", battles.StartedEvents(), battles.TrophiesCount(Trophy::Gold),
-                          battles.Record(), Get<BattleTrophyProvider>().GetTrophies().size()),
+    EXPECT_EQ(fmt::format("{} {} {} {}", Get<BattleEventsHistory>().GetSaves().size(),
+                          battles.TrophiesCount(Trophy::Gold), battles.Record(),
+                          Get<BattleTrophyProvider>().GetTrophies().size()),
               "4 2 31 3");
 
     visited.Init(sound);

@@ -102,6 +102,72 @@ TEST(Account, TwoDevicesAgreeOnTheBetterProgress) {
                 testing::StartsWith(std::to_string(PointsIn(cloud.SaveOf(anna))) + " "));
 }
 
+std::int64_t PointsOn(Robot& robot) {
+    return std::stoll(robot.Ask(PointsAndHints));
+}
+
+void WinHardLevel(Robot& robot) {
+    robot.Do("tap 'New game'; tap Hard; tap 'Start a new one'; until board");
+    robot::Survivor(robot).Win();
+}
+
+TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
+    const SharedCloud cloud;
+    Robot tablet(cloud.Device());
+    robot::ReachMainScreen(tablet);
+    SignInAndSync(tablet);
+    Robot phone(cloud.Device());
+    robot::ReachMainScreen(phone);
+    SignInAndSync(phone);
+
+    tablet.Do("blur");
+    WinHardLevel(phone);
+    tablet.Do("step 50 1; focus; wait 1; blur");
+    EXPECT_EQ(PointsOn(tablet), 0) << "he was hardly away";
+    tablet.Do("step 60 1; focus; wait 1");
+    EXPECT_EQ(PointsOn(tablet), 300);
+    EXPECT_TRUE(tablet.Shows("main_screen/continue")) << "the other device has won no easy puzzle";
+    phone.Do("tap 'New game'; tap Easy; until board; hide");
+    robot::Survivor(tablet).Win();
+    phone.Do("step 60 1; show; wait 1");
+    EXPECT_EQ(PointsOn(phone), 400);
+    robot::Survivor(phone).GoHome();
+    EXPECT_EQ(PointsOn(phone), 400);
+}
+
+TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
+    const SharedCloud cloud;
+    SaveOnAnotherDevice<200>(cloud);
+    Robot phone(cloud.Device());
+    robot::ReachMainScreen(phone);
+    phone.Ask(robot::SetPoints<700>);
+    SignInAndSync(phone, 2);
+    phone.Ask(BeginSignOut);
+    const std::string anna = SignInAndSync(phone, 1);
+    EXPECT_EQ(PointsOn(phone), 200);
+    EXPECT_FALSE(phone.Shows("main_screen/continue")) << "somebody else has begun that puzzle";
+    robot::Survivor(phone).Win();
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 300);
+    EXPECT_FALSE(*cloud.SaveOf(anna).TryRead<bool>("!ForceLoad"));
+    phone.Ask(BeginSignOut);
+    SignInAndSync(phone, 2);
+    EXPECT_EQ(PointsOn(phone), 700);
+}
+
+TEST(Account, AWinBetweenSignOutAndSignInIsNotLost) {
+    const SharedCloud cloud;
+    SaveOnAnotherDevice<200>(cloud);
+    Robot phone(cloud.Device());
+    robot::ReachMainScreen(phone);
+    phone.Ask(robot::SetPoints<700>);
+    SignInAndSync(phone, 2);
+    phone.Ask(BeginSignOut);
+    robot::Survivor(phone).Win();
+    const std::string anna = SignInAndSync(phone, 1);
+    EXPECT_EQ(PointsOn(phone), 800);
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 800);
+}
+
 TEST(Account, ACloudThatTakesTwelveSecondsHoldsTheStartUpForTenAndChangesNothing) {
     const SharedCloud cloud;
     Robot robot(cloud.Device());

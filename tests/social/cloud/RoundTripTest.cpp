@@ -86,6 +86,35 @@ TEST_F(CloudRoundTrip, BringsAllProgressToANewDevice) {
     ExpectFilled(DescribeAllParts(second), "after a restart");
 }
 
+TEST_F(CloudRoundTrip, AGapCostsNoMoreThanItself) {
+    data::Snapshot save = cloud.SaveOf(user);
+    auto& statistics = *save.Data->at("Statistics").As<data::SnapshotMap>();
+    statistics.erase("Master");
+    statistics.at("Easy").As<data::SnapshotMap>()->erase("AvgTime");
+    cloud.StoreSave(user, save);
+    Robot second(cloud.Device());
+    second.ExpectComplaint("the device has filled a gap in the cloud save");
+    SignInAndSync(second);
+    ExpectFilled(DescribeAllParts(second), "after the sign-in");
+}
+
+TEST_F(CloudRoundTrip, LeavesNobodyWithTheProgressOfAnother) {
+    std::vector<std::string> own;
+    {
+        Robot newcomer(cloud.Device());
+        SignInAndSync(newcomer, 2);
+        own = DescribeAllParts(newcomer);
+    }
+    Robot second(cloud.Device());
+    SignInAndSync(second, 1);
+    SignInAndSync(second, 2);
+    const std::vector<std::string> found = DescribeAllParts(second);
+    for (std::size_t i = 0; i < own.size(); ++i) {
+        // The next event is announced to whoever plays on this device.
+        if (!own[i].starts_with("postcards: none")) EXPECT_EQ(found.at(i), own[i]);
+    }
+}
+
 TEST(CloudSaves, AWinIsSavedEvenIfThePlayerWasAwayDuringTheFirstSync) {
     const SharedCloud cloud;
     Robot robot(cloud.Device());

@@ -155,7 +155,7 @@ TEST_F(CloudSync, TheFirstOneCreatesTheDocumentAndTellsNobody) {
     EXPECT_EQ(points.heard + reports.log, "");
 }
 
-TEST_F(CloudSync, OneComparerInFavourIsEnough) {
+TEST_F(CloudSync, TheFirstComparerThatSeesADifferenceDecides) {
     StartGame();
     const struct {
         sdk::CloudValue before, after;
@@ -164,7 +164,8 @@ TEST_F(CloudSync, OneComparerInFavourIsEnough) {
         {SaveWith(400, 300), SaveWith(400, 400), "partial "},
         {SaveWith(400, 400), SaveWith(400, 400), "partial "},
         {SaveWith(400, 500), SaveWith(400, 500), "will synced "},
-        {SaveWith(401, 7), SaveWith(401, 7), "will synced "},
+        {SaveWith(401, 7), SaveWith(400, 500), "partial "},
+        {SaveWith(401, 500), SaveWith(401, 500), "will synced "},
         {Fields{{"!ForceLoad", true}, {"days", 1}, {"points", 2}}, SaveWith(1, 2), "will synced "},
     };
     for (const auto& [before, after, heard] : cases) {
@@ -222,7 +223,7 @@ TEST_F(CloudSync, AnUnreadableSaveIsNotOverwritten) {
 }
 
 TEST_F(CloudSync, AFailingReaderLetsTheOthersReadAndStopsAllUploads) {
-    StoreSave(SaveWith(500, -1));
+    StoreSave(Fields{{"!ForceLoad", true}, {"days", 500}, {"points", -1}});
     StartGame();
     Finish(Storage().Write());
     EXPECT_EQ(days.count, 500);

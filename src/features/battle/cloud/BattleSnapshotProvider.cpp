@@ -49,7 +49,6 @@ BattleHistorySnapshot BattleSnapshotProvider::Convert(const data::Snapshot& snap
 void BattleSnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions*) {
     BattleHistorySnapshot summary = Convert(snapshot);
     if (!summary.History) return;
-    _storage.StartedCount.SetValue(static_cast<int>(summary.History->size()));
     _storage.BronzeCount.SetValue(summary.Trophies.Bronze);
     _storage.SilverCount.SetValue(summary.Trophies.Silver);
     _storage.GoldCount.SetValue(summary.Trophies.Gold);
@@ -57,12 +56,14 @@ void BattleSnapshotProvider::Read(const data::Snapshot& snapshot, const data::IS
     _history.SetSaves(std::move(*summary.History));
 }
 
-BattleSyncListener::BattleSyncListener(data::IDatabase& database, events::IReadOnlyEventsContainer& events)
-    : _storage(database.Get<BattleStorage>()), _events(events) {}
+BattleSyncListener::BattleSyncListener(data::IDatabase& database, BattleEventsHistory& history,
+                                       events::IReadOnlyEventsContainer& events)
+    : _storage(database.Get<BattleStorage>()), _history(history), _events(events) {}
 
 void BattleSyncListener::OnEventMachineSynced() {
+    _storage.StartedCount.SetValue(static_cast<int>(_history.GetSaves().size()));
     if (const auto week = _events.TryGetEvent<BattleEvent>(); week && week->HasBegun()) {
-        CountUp(_storage.StartedCount);  // The history from the cloud has only the weeks that have ended.
+        CountUp(_storage.StartedCount);  // The history has only the weeks that have ended.
         _storage.PreviousWonLevelsCount.SetValue(week->WinsCount);
         _storage.PreviousLostLevelsCount.SetValue(week->LoseCount);
     }

@@ -70,12 +70,14 @@ private:
 // Fits what is stored about battles to the week that has come from the cloud.
 class BattleSyncListener final : public events::IEventMachineSyncListener {
 public:
-    BattleSyncListener(data::IDatabase& database, events::IReadOnlyEventsContainer& events);
+    BattleSyncListener(data::IDatabase& database, BattleEventsHistory& history,
+                       events::IReadOnlyEventsContainer& events);
 
     void OnEventMachineSynced() override;
 
 private:
     BattleStorage& _storage;
+    BattleEventsHistory& _history;
     events::IReadOnlyEventsContainer& _events;
 };
 

@@ -72,6 +72,10 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
     const auto* record = snapshot.TryReadNested<SnapshotMap>(Section, _name);
     if (!record) return;
     if (!IsSound(*record)) throw std::invalid_argument("the snapshot has impossible counts for " + _name);
+    // The level in progress may be the one that was won elsewhere.
+    if (snapshot.KeepsBegunLevels() && !_storage.LevelState.Value().empty() &&
+        WholeNumber(*record, "FinishedCount") <= _storage.FinishedCount)
+        return;
     const engine::DateTime date = DateOf(*record);
 
     for (const auto& [name, count] : Counts) (_storage.*count).SetValue(WholeNumber(*record, name));

@@ -27,6 +27,7 @@ public:
     LevelSetSnapshotProvider(const std::string& id, data::IDatabase& database);
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
+    // Changes nothing while the same player has a level in progress and has won none of the set elsewhere.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
 
     // Returns nothing if the snapshot knows nothing of the set.

@@ -45,6 +45,8 @@ void LevelSetStatistics::Start(const model::LevelInfo& level) {
 void LevelSetStatistics::Win(const model::LevelInfo& level) {
     _storage.HasStartedLevel.SetValue(false);
     CountUp(_storage.FinishedCount);
+    // The cloud may have replaced the record since the level was begun.
+    _storage.StartedCount.SetValue(std::max(_storage.StartedCount.Value(), FinishedCount()));
 
     const LevelTimesArray::Times times = LevelTimesArray::AddToList(_storage.LevelTimes.Value(), level.time);
     _storage.LevelTimes.SetValue(LevelTimesArray::ToString(times));
