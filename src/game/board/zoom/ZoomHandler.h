@@ -69,7 +69,7 @@ private:
     float _zoomScale = 1;
     bool _isZoomed = false;
     bool _isRestoring = false;  // the player switches nothing then, so nothing is reported
-    int _stickyValue = 0;  // the mask whose labels are shown
+    int _stickyValue = 0;       // the mask whose labels are shown
     std::vector<engine::Ref<StickyValueView>> _stickyValues;
 };
 
