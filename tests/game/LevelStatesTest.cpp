@@ -260,6 +260,12 @@ TEST_F(LevelStatesTest, PlayEndsInPauseDefeatOrWin) {
         Enter([](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
     }
     EXPECT_EQ(TakeHeard(), "won ");
+    // A hint may have filled the last cell behind the pause.
+    context->Enter<IPauseLevelState>();
+    app.pause->closeClicked();
+    loop.RunFrame(0.1);
+    EXPECT_EQ(TakeHeard(), "dialog booster stands booster runs won ");
+    loop.RunFrame(0.1);
     context->Exit();
     EXPECT_EQ(TakeHeard(), "");
     // The dialog of a level that is over does nothing any more.

@@ -15,6 +15,7 @@
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "robot/RandomPlayer.h"
+#include "sdk/simulation/Simulation.h"
 #include "ui/kit/pages/PagesView.h"
 
 namespace game {
@@ -130,16 +131,28 @@ TEST(Play, PausingLeavingAndReplacingALevelAsk) {
 }
 
 // Tells how the player has set up the level: its notes mode, the selected cell, the digit that he fills in
-// first, the page of keys and the place of the enlarged board.
-std::string SetupOfLevel(app::Game&) {
+// first and the one that is highlighted, the page of keys, the place of the enlarged board, and how often he
+// has switched that on or off.
+std::string SetupOfLevel(app::Game& game) {
     GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
     const model::LevelCell* selected = context.LevelInfo().Selected();
     const InputItemView* digit = context.GetService<FastInputHandler>()->Selected();
     const std::optional<engine::Vector2> zoom = context.GetService<ZoomHandler>()->Place();
-    return fmt::format("notes {}, cell {}, digit {}, page {}, zoom {}", context.GameState.IsNote.Value(),
-                       selected ? selected->Index() : -1, digit ? digit->Symbol : 0,
+    const auto reports = game.Services().Resolve<sdk::Simulation>().CallsOf("appMetrica.reportEvent");
+    return fmt::format("notes {}, cell {}, digit {}, highlighted {}, page {}, zoom {} in {} steps",
+                       context.GameState.IsNote.Value(), selected ? selected->Index() : -1,
+                       digit ? digit->Symbol : 0, context.LevelInfo().SelectedValue(),
                        context.GameScreen.GetElement<InputPanelView>()->PagesView().PageIndex(),
-                       zoom ? fmt::format("{} {}", zoom->x, zoom->y) : "off");
+                       zoom ? fmt::format("{} {}", zoom->x, zoom->y) : "off",
+                       std::ranges::count_if(reports, [](const engine::Json& report) {
+                           return report.ToText().contains("zoom");
+                       }));
+}
+
+// As when no cell holds the chosen digit yet.
+void HighlightDigitAlone(app::Game&) {
+    GameContext& context = *engine::World::Current().Find<GameScreenView>()->Context();
+    context.GameState.Select(context.GetService<FastInputHandler>()->Selected()->Symbol);
 }
 
 void DealNewLevel(app::Game& game) {
@@ -160,6 +173,7 @@ TEST(Play, ALookAtTheSettingsLeavesThePuzzleAsItWas) {
         player.WaitForInput();
         return robot.Ask(SetupOfLevel);
     };
+    player.EnterWrong();
     robot.Do("tap 450,520; tap notes; tap zoom_toggle; wait 0.5; drag 300,600 400,300; tap 372,1072");
     robot.Wait(0.5);
     const std::string classic = robot.Ask(SetupOfLevel);
@@ -169,6 +183,9 @@ TEST(Play, ALookAtTheSettingsLeavesThePuzzleAsItWas) {
     const std::string digitFirst = robot.Ask(SetupOfLevel);
     EXPECT_NE(digitFirst, classic);
     EXPECT_EQ(lookAtSettings(), digitFirst);
+    robot.Ask(HighlightDigitAlone);
+    const std::string digitAlone = robot.Ask(SetupOfLevel);
+    EXPECT_EQ(lookAtSettings(), digitAlone) << "the mistake in the first open cell is highlighted";
     // Old progress that comes back there may bring another puzzle.
     EXPECT_TRUE(lookAtSettings(DealNewLevel).starts_with("notes false"));
     EXPECT_EQ(robot.Ask(FirstStep), "off, the first open cell is selected");

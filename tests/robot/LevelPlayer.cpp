@@ -146,11 +146,15 @@ bool LevelPlayer::EnterWrong() {
 }
 
 void LevelPlayer::EnterNote() {
-    _robot.Tap("tools/notes");
+    Tap("tools/notes");
     EnterWrong();
     // With fast input, the tap on the cell may have finished the level, or finished one of its grids and so
     // opened the choice of the next grid.
-    if (!IsOver() && _robot.Ask(CurrentDialog).empty()) _robot.Tap("tools/notes");
+    if (!IsOver() && _robot.Ask(CurrentDialog).empty()) Tap("tools/notes");
+}
+
+void LevelPlayer::Tap(const std::string& tool) {
+    _robot.Do("press " + tool + "; step 1; release");
 }
 
 bool LevelPlayer::IsOver() {

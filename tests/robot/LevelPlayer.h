@@ -17,6 +17,8 @@ public:
     void EnterRight();  // enters the right digit into the first open cell
     bool EnterWrong();  // enters a wrong digit; returns false if no wrong digit has a key any more
     void EnterNote();
+    // Taps a tool at once. `Robot::Tap` first waits for a frame, in which the level may end.
+    void Tap(const std::string& tool);
     void Solve();
     void Lose();  // makes mistakes until a dialog comes
     // Fills the whole board at once, except for one cell.

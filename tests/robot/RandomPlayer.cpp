@@ -46,7 +46,7 @@ void RandomPlayer::Step() {
                          {3, [tap] { tap("Home"); }},
                          {3, [this] { _robot.Do("tap 320,600"); }},
                          {1, [this] { EndGame(true); }}});
-    } else if (ShowsEventScreen(_robot)) {
+    } else if (ShowsEventScreen(_robot) || screen == "SettingsScreenView") {
         _robot.Do("wait 0.5; key escape");
     } else {
         _robot.Wait(0.1);
@@ -60,20 +60,26 @@ void RandomPlayer::PlayLevel() {
             _robot.Do(command);
         };
     };
+    const auto tap = [this](const char* tool) {
+        return [this, tool] {
+            _done += std::string(" [tap ") + tool + "]";
+            _player.Tap(tool);
+        };
+    };
     if (_done.size() > 400) _done.erase(0, _done.size() - 400);
     Choose(_random, {{40, [this] { _player.EnterRight(); }},
                      {8, [this] { _player.EnterWrong(); }},
                      {6, [this] { _player.EnterNote(); }},
-                     {4, say("tap tools/undo")},
-                     {4, say("tap tools/erase")},
+                     {4, tap("tools/undo")},
+                     {4, tap("tools/erase")},
                      {10, [this] { TapAnywhere(); }},
-                     {2, [this] { _robot.Tap(_robot.Shows("auto_finish") ? "auto_finish" : "fast_input"); }},
-                     {2, say("tap hint")},
+                     {2, [this] { _player.Tap(_robot.Shows("auto_finish") ? "auto_finish" : "fast_input"); }},
+                     {2, tap("hint")},
                      {2,
                       [this] {
-                          if (_robot.Shows("all_notes")) _robot.Tap("all_notes");
+                          if (_robot.Shows("all_notes")) _player.Tap("all_notes");
                       }},
-                     {2, say("tap clock")},
+                     {2, tap("clock")},
                      {2, say("key escape")},
                      {2, say("wait 0.5")},
                      {1, say("hide; show")},

@@ -173,7 +173,8 @@ void PointerEvents::BeginDrag(Finger& finger) {
     // Another node took the finger over, for example a scroll view above a button.
     if (finger.pressed != finger.dragged) SendTo(finger.pressed.Get(), PointerEvent::PointerUp, finger.data);
     if (finger.pressed != finger.dragged) finger.pressed = nullptr;
-    if (finger.clicked != finger.dragged) finger.clicked = nullptr;
+    // Who drags together with another finger does not tap either.
+    if (finger.clicked != finger.dragged || !finger.isDragging) finger.clicked = nullptr;
 }
 
 void PointerEvents::Release(Finger& finger, bool isLost) {

@@ -70,7 +70,7 @@ public:
     void EraseSelected();
     // Fills the selected cell, or any that is open.
     void ApplyHint();
-    // The automatic finish calls this once it has filled the last cells.
+    // Wins a level whose board is full already, as after the automatic finish.
     void AutoFinish();
     void SetActiveGrid(int index);
     void Restart() { _levelInfo->Restart(); }

@@ -1,5 +1,6 @@
 #include "game/play/PlayLevelState.h"
 
+#include "engine/async/Waits.h"
 #include "game/play/GameState.h"
 #include "game/screen/GameContext.h"
 #include "model/LevelLivesComponent.h"
@@ -14,7 +15,15 @@ void PlayLevelState::Enter(GameContext& context) {
     context.GameState.DefeatEvent.Subscribe(this, &PlayLevelState::OnDefeat);
     context.GameState.SuccessGameEvent.Subscribe(this, &PlayLevelState::OnWin);
     // A level can come back from its save without lives.
-    if (model::LivesDepleted(context.LevelInfo())) OnDefeat();
+    if (model::LivesDepleted(context.LevelInfo())) return OnDefeat();
+    Start(WinIfSolved());
+}
+
+// A hint that a slow video has paid for may have filled the last cell behind the pause. The win waits until
+// this state is fully entered, or its routines would be switched on after the result.
+engine::Task<> PlayLevelState::WinIfSolved() {
+    co_await engine::AtPoint(engine::FramePoint::LateUpdate);
+    if (_gameContext && _gameContext->LevelInfo().IsSolved()) _gameContext->GameState.AutoFinish();
 }
 
 void PlayLevelState::OnDefeat() {

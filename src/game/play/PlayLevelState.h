@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/async/Task.h"
 #include "engine/base/Owner.h"
 #include "game/play/LevelStates.h"
 
@@ -14,6 +15,7 @@ public:
 private:
     void OnDefeat();
     void OnWin(model::LevelCell& cell);
+    engine::Task<> WinIfSolved();
 
     GameContext* _gameContext = nullptr;
     bool _hasResult = false;

@@ -105,7 +105,11 @@ GameScreenView::Setup GameScreenView::GetSetup() {
 }
 
 void GameScreenView::Restore(const Setup& setup) {
-    if (setup.selected) _context->GameState.Select(setup.selected, false, true);
+    if (setup.selected) {
+        _context->GameState.Select(setup.selected, false, true);
+    } else if (setup.fastInput.digit != 0) {
+        _context->GameState.Select(setup.fastInput.digit);
+    }
     GetElement<InputPanelView>()->PagesView().ChangePage(setup.page, 0);
     // Where there are several grids, the player first chooses one again.
     const bool hasOneGrid = setup.level->AllGrids().size() == 1;

@@ -2,6 +2,8 @@
 
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
+#include "game/play/GameState.h"
+#include "game/screen/GameContext.h"
 #include "game/tools/ResourceButton.h"
 
 namespace game {
@@ -20,13 +22,16 @@ void ToolVideo::Forget() {
     _adWatcher = nullptr;
 }
 
-void ToolVideo::Show(std::shared_ptr<model::LevelInfo> level, data::Currency& currency,
-                     std::function<bool()> use) {
+void ToolVideo::Show(GameContext& context, data::Currency& currency, std::function<bool()> use) {
     if (!_adWatcher) Watch();
-    _adWatcher->Show([level = std::move(level), &currency, use = std::move(use)](bool isRewarded) {
+    _adWatcher->Show([level = context.GameState.SharedLevelInfo(), asked = engine::Ref(&context), &currency,
+                      use = std::move(use)](bool isRewarded) {
         if (!isRewarded) return;
         data::CurrencyExtensions::UseForRewarded(currency, *level, 1);
-        if (!use()) currency.SetValue(currency.Value() + 1);
+        const bool isOver = asked && asked->IsCompleted();
+        if (isOver || !use()) return currency.SetValue(currency.Value() + 1);
+        // Behind the pause nothing else saves the level.
+        if (asked && !asked->IsCompleted()) asked->Save();
     });
 }
 

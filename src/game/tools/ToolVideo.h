@@ -9,12 +9,10 @@
 namespace data {
 class Currency;
 }
-namespace model {
-class LevelInfo;
-}
 
 namespace game {
 
+class GameContext;
 class ResourceButton;
 
 // The video that pays for a tool of which no use is left. The badge of the tool says whether there is one.
@@ -27,8 +25,9 @@ public:
     void Forget();
 
     // `use` is called for the reward and says whether there was still a level to use it in. If there was
-    // none, or the tool itself is gone by then, the player keeps the reward for later.
-    void Show(std::shared_ptr<model::LevelInfo> level, data::Currency& currency, std::function<bool()> use);
+    // none, the level is won or lost, or the tool itself is gone by then, the player keeps the reward for
+    // later.
+    void Show(GameContext& context, data::Currency& currency, std::function<bool()> use);
 
 private:
     const std::string _placement;

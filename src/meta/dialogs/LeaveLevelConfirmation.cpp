@@ -8,6 +8,16 @@
 
 namespace meta {
 
+void LeaveLevelConfirmation::Disable(game::GameContext&) {
+    _context = nullptr;
+    _dialogsManager.Close<LeaveLevelConfirmationDialog>();
+}
+
+// A hint that a slow video has paid for may win the level behind the question. The player should see that.
+void LeaveLevelConfirmation::OnGameCompleted(game::GameState&, bool) {
+    _dialogsManager.Close<LeaveLevelConfirmationDialog>();
+}
+
 void LeaveLevelConfirmation::Confirm(std::function<void()> exit, ProgressState state) {
     if (_settings.Get().LeaveConfirmation) {
         _dialogsManager.Open<LeaveLevelConfirmationDialog>(

@@ -16,6 +16,7 @@ class LevelConfirmationSettings;
 // Hides the board's digits while the player decides whether to leave.
 class LeaveLevelConfirmation final : public ILeaveLevelConfirmation,
                                      public virtual game::IGameService,
+                                     public game::IGameCompletedListener,
                                      public engine::Owner {
 public:
     LeaveLevelConfirmation(ui::IDialogsManager& dialogsManager,
@@ -23,7 +24,8 @@ public:
         : _dialogsManager(dialogsManager), _settings(settings) {}
 
     void Enable(game::GameContext& context) override { _context = &context; }
-    void Disable(game::GameContext&) override { _context = nullptr; }
+    void Disable(game::GameContext&) override;
+    void OnGameCompleted(game::GameState&, bool) override;
     void Confirm(std::function<void()> exit, ProgressState state) override;
 
 private:

@@ -84,6 +84,10 @@ TEST_F(PointerEventsTest, WhoIsPressedAndDraggedGetsTheClickBeforeTheEnd) {
     EXPECT_EQ(Touch(Kind::Up, {0, 30}), "button.up button.click button.drop button.end button.exit");
     Touch(Kind::Down, {});
     EXPECT_EQ(Touch(Kind::Up, {0, 70}), "button.exit button.begin button.drag button.up button.end");
+
+    for (const int finger : {0, 1}) Touch(Kind::Down, {}, finger);
+    for (const int finger : {0, 1}) Touch(Kind::Move, {0, 30}, finger);
+    EXPECT_EQ(Touch(Kind::Up, {0, 30}, 1), "button.up button.exit") << "two fingers push it and none taps";
 }
 
 TEST_F(PointerEventsTest, WhatVanishesMeanwhileDropsOutQuietly) {

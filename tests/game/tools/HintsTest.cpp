@@ -84,6 +84,12 @@ TEST_F(Hints, AVideoThatOutlastsTheLevelPaysForALaterHint) {
     stage.Videos().End(true);
     EXPECT_EQ(stage.Storage().Hints.Value(), 1);
     EXPECT_EQ(OpenCells(), before);
+
+    Begin(0, 0, 0, 0);
+    Tap();
+    stage.context->SetResult(true);
+    stage.Videos().End(true);
+    EXPECT_EQ(stage.Storage().Hints.Value(), 1) << "the last digit was faster";
 }
 
 TEST_F(Hints, WhoHasNoneGetsTheFreeOnesOfANewLevel) {

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "data/levels/LevelPerksComponent.h"
+#include "data/statistics/ILevelStatistics.h"
+#include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/scene/World.h"
 #include "game/screen/GameContext.h"
@@ -58,6 +60,36 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     while (!robot.Shows("auto_finish")) player.EnterRight();
     robot.Do("tap auto_finish");
     robot.Until("final_screen");
+}
+
+std::string WonLevels(app::Game& game) {
+    auto& statistics = game.Services().Resolve<statistics::IStatisticsManager>();
+    return std::to_string(statistics.Get<statistics::ILevelStatistics>()->FinishedCount());
+}
+
+TEST(ToolsPlay, AHintWhoseVideoComesLateWinsBehindADialog) {
+    robot::Robot robot;
+    robot::LevelPlayer player(robot);
+    player.BeginFirstLevel();
+    const auto askForTheLastDigit = [&] {
+        while (!robot.Shows("hint/video")) robot.Do("tap hint; wait 0.3");
+        player.SolveAllButOne();
+        robot.Do("answer ads.show '{\"delay\": 2}'; tap hint");
+    };
+    askForTheLastDigit();
+    robot.Do("tap clock; until sample_film; gone sample_film");
+    EXPECT_TRUE(robot.Shows("pause_dialog"));
+    robot.Kill();
+    robot.Do("tap Continue; until final_screen");
+    EXPECT_EQ(robot.Ask(WonLevels), "1");
+
+    robot.Do("tap final_screen/home; tap main_screen/new_game; wait 0.5; tap Easy; until all_notes_tutorial");
+    robot.Do("tap all_notes; wait 2");
+    askForTheLastDigit();
+    robot.Do("tap navigation/back; until leave_dialog; until sample_film; gone sample_film; wait 0.5");
+    EXPECT_FALSE(robot.Shows("leave_dialog"));
+    robot.Until("final_screen");
+    EXPECT_EQ(robot.Ask(WonLevels), "2");
 }
 
 TEST(ToolsPlay, WhoPaysForAllNotesHasThemInTheSameFrame) {

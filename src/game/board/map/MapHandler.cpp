@@ -54,8 +54,9 @@ void MapHandler::Disable(GameContext& gameContext) {
     _dialogsManager.Close<SelectGridDialog>();
 }
 
-void MapHandler::OnGameStarted(GameState&) {
-    Start(SelectGridAsync(false));
+void MapHandler::OnGameStarted(GameState& gameState) {
+    // Where no cell is open, the player has no grid to choose.
+    if (!gameState.LevelInfo().IsSolved()) Start(SelectGridAsync(false));
 }
 void MapHandler::OnMapClicked() {
     Start(SelectGridAsync(true));

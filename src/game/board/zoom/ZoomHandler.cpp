@@ -65,7 +65,8 @@ void ZoomHandler::Disable(GameContext& gameContext) {
 
 void ZoomHandler::OnStatusChanged(bool wasOn, bool isOn) {
     if (wasOn == isOn) return;
-    if (_gameContext) _analyticEvents.GetEvent<ZoomEvent>().Status(isOn, _gameContext->LevelInfo());
+    if (_gameContext && !_isRestoring)
+        _analyticEvents.GetEvent<ZoomEvent>().Status(isOn, _gameContext->LevelInfo());
     if (!_board) return;
     _board->SetEnabled(isOn);
     if (isOn) {
@@ -83,7 +84,9 @@ std::optional<Vector2> ZoomHandler::Place() const {
 }
 
 void ZoomHandler::ZoomInAt(Vector2 place) {
+    _isRestoring = true;
     _isActive.SetValue(true);
+    _isRestoring = false;
     if (!_isZoomed) return;
     CompleteTweens(this);
     _board->ZoomContainer().SetAnchoredPosition(ClampGridPosition(place, *_board->GetActiveGrid()));

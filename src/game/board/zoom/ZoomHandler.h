@@ -68,7 +68,8 @@ private:
     data::ValueContainer<bool> _isActive;
     float _zoomScale = 1;
     bool _isZoomed = false;
-    int _stickyValue = 0;  // the mask whose labels are shown
+    bool _isRestoring = false;  // the player switches nothing then, so nothing is reported
+    int _stickyValue = 0;       // the mask whose labels are shown
     std::vector<engine::Ref<StickyValueView>> _stickyValues;
 };
 

@@ -131,8 +131,7 @@ void AllNotesService::OnClick() {
         Activate(ResourcePrice::Free);
         data::CurrencyExtensions::UseOnLevel(own, level, 1);
     } else {
-        _video.Show(_gameState->SharedLevelInfo(), own,
-                    Guarded(this, [this] { return Activate(ResourcePrice::Rewarded); }));
+        _video.Show(*_context, own, Guarded(this, [this] { return Activate(ResourcePrice::Rewarded); }));
     }
 }
 

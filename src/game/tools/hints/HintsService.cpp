@@ -116,8 +116,7 @@ void HintsService::OnClick() {
         UpdateHintsCount();
         ApplyHint(*price);
     } else if (_rewarded) {
-        _video.Show(_context->GameState.SharedLevelInfo(), _hints,
-                    Guarded(this, [this] { return ApplyHint(ResourcePrice::Rewarded); }));
+        _video.Show(*_context, _hints, Guarded(this, [this] { return ApplyHint(ResourcePrice::Rewarded); }));
     }
 }
 
