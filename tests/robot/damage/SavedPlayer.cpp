@@ -10,6 +10,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/preferences/Preferences.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
+#include "meta/rateus/IRateUsController.h"
 #include "robot/EventScreens.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Survivor.h"
@@ -86,6 +87,10 @@ void GrantMedal(app::Game& game) {
     game.Services().Resolve<daily::DailyTrophiesProvider>().GrantTrophy(ToGlobalDay(DateTime(2025, 2, 1)));
 }
 
+void PostponeRating(app::Game& game) {
+    game.Services().Resolve<meta::IRateUsController>().Cancel();
+}
+
 // Returns the values that were stored only for a moment during this play.
 SavedPlayer::Values WinInEachMode(Robot& robot, int battles) {
     SavedPlayer::Values passing;
@@ -151,6 +156,7 @@ void SavedPlayer::Record() {
     Survivor(robot).Arrive();
     GiveUpLevel(robot);
     robot.Ask(GrantMedal);
+    robot.Ask(PostponeRating);
     WinInEachMode(robot, 6);
     comeBackAt(LastThursday().AddHours(-2));
     comeBackAt(LastThursday().AddHours(-1));
