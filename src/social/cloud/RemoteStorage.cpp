@@ -28,7 +28,7 @@ void RemoteStorage::Initialize() {
 }
 
 // A sign-in may succeed after its dialog has stopped waiting. Without a sync, nothing would be uploaded for
-// that player until the next start.
+// that player until he has left the game and come back.
 void RemoteStorage::OnSignInChanged() {
     _sync.Forget();
     Start(Sync(PlayersPatience));
