@@ -19,7 +19,6 @@ const std::vector<std::vector<std::string>> WaysToScreens = {
     {"main_screen/trophies"},
     {"main_screen/day"},
     {"main_screen/postcards"},
-    {"main_screen/competition"},
     {"main_screen/climb_race"},
     {"main_screen/dive_race"},
     {"main_screen/recap_button"},
@@ -62,6 +61,9 @@ void Examination::VisitScreens() {
         for (std::size_t i = 1; i < way.size() && Enter(way[i]);) ++i;
         Survivor(_robot).GoHome();
     }
+    // This one is not open at all times, and the end of the strip with its tile may be out of sight.
+    _robot.Do("open CompetitionScreen; step 4 0.25");
+    Survivor(_robot).GoHome();
     for (const std::string screen : {"StatisticsScreenView", "SettingsScreenView"}) {
         _robot.Do("open " + screen + "; step 4 0.25");
         if (_robot.Ask(CurrentScreen) != screen) throw std::runtime_error(screen + " does not open");
