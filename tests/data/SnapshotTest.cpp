@@ -132,6 +132,7 @@ TEST_F(ProgressSnapshotTest, MorePointsWinAndMakeAnOldHandOfANewcomer) {
     provider.Write(snapshot, nullptr);
     EXPECT_EQ(comparer.CompareTo(snapshot), 0);
     EXPECT_EQ(comparer.CompareTo(Snapshot()), 0);
+    EXPECT_EQ(comparer.CompareTo(Snapshot().WriteNested("Progression", "Points", std::int64_t{-1})), 0);
     record.Points.SetValue(101);
     EXPECT_EQ(comparer.CompareTo(snapshot), -1);
     record.Points.SetValue(99);

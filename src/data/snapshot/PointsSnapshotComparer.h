@@ -7,7 +7,8 @@
 
 namespace data {
 
-// The progress with more points wins.
+// The progress with more points wins. A snapshot whose points are missing or damaged is left to the next
+// comparer.
 class PointsSnapshotComparer final : public ISnapshotComparer {
 public:
     explicit PointsSnapshotComparer(IDatabase& database)
@@ -16,7 +17,7 @@ public:
     int Priority() const override { return 0; }
     int CompareTo(const Snapshot& snapshot) override {
         const auto* points = snapshot.TryReadNested<std::int64_t>("Progression", "Points");
-        return points ? (*points > _points) - (*points < _points) : 0;
+        return points && *points >= 0 ? (*points > _points) - (*points < _points) : 0;
     }
 
 private:
