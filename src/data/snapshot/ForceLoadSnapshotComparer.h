@@ -12,10 +12,7 @@ namespace data {
 class ForceLoadSnapshotComparer final : public ISnapshotComparer {
 public:
     int Priority() const override { return std::numeric_limits<int>::min(); }
-    int CompareTo(const Snapshot& snapshot) override {
-        const bool* isForced = snapshot.TryRead<bool>("!ForceLoad");
-        return isForced && *isForced ? 1 : 0;
-    }
+    int CompareTo(const Snapshot& snapshot) override { return snapshot.IsForced() ? 1 : 0; }
 };
 
 }  // namespace data

@@ -4,12 +4,9 @@
 
 namespace data {
 
-bool Snapshot::KeepsBegunLevels() const {
-    const auto isMarked = [this](const char* mark) {
-        const bool* value = TryRead<bool>(mark);
-        return value && *value;
-    };
-    return isMarked("!SamePlayer") && !isMarked("!ForceLoad");
+bool Snapshot::HasMark(std::string_view name) const {
+    const bool* mark = TryRead<bool>(name);
+    return mark && *mark;
 }
 
 const SnapshotValue* Snapshot::Read(std::string_view key) const {

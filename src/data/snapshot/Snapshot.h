@@ -21,9 +21,12 @@ public:
     // The data is absent if there was no document.
     std::optional<SnapshotMap> Data;
     bool IsValid() const { return Data.has_value(); }
-    // Returns whether the levels in progress on the device outlast this snapshot. They do if the same player
-    // has begun them, unless the support replaces his progress.
-    bool KeepsBegunLevels() const;
+    // Returns whether this is the save of another player than the one who has played on the device, or one
+    // with which the support replaces his progress.
+    bool IsForced() const { return HasMark("!ForceLoad"); }
+    // Returns whether the levels in progress on the device outlast this snapshot, since the same player has
+    // begun them.
+    bool KeepsBegunLevels() const { return HasMark("!SamePlayer") && !IsForced(); }
 
     const SnapshotValue* Read(std::string_view key) const;
     Snapshot& Write(std::string_view key, SnapshotValue value);
@@ -57,6 +60,7 @@ public:
     static void Write(SnapshotMap& map, std::string_view key, SnapshotValue value);
 
 private:
+    bool HasMark(std::string_view name) const;
     static SnapshotMap& MapIn(SnapshotMap& map, std::string_view key);
     SnapshotMap& Root();
 };

@@ -101,7 +101,7 @@ void ProgressRemoteStorageProvider::Force(data::Snapshot& snapshot) const {
 }
 
 void ProgressRemoteStorageProvider::NoteWin() {
-    if (!_isSynced && !IsProgressOfAnother()) _progressOf.DeleteValue();
+    if (!_authentication.IsAuthenticated()) _progressOf.DeleteValue();
 }
 
 Task<> ProgressRemoteStorageProvider::Write(CancellationToken token) {

@@ -34,8 +34,8 @@ public:
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
     engine::Task<> CatchUp(engine::CancellationToken token) override;
-    // Tells that the player has won something. If no cloud will get it soon, the device becomes nobody's:
-    // then the better progress wins at the next sign-in, whoever that is.
+    // Tells that the player has won something. If he is not signed in, the device becomes nobody's: then the
+    // better progress wins at the next sign-in, whoever that is.
     void NoteWin();
 
 private:

@@ -18,8 +18,8 @@ public:
         : NoUploadsFor(storage, "cloud_no_uploads_for"), ProgressOf(storage, "cloud_progress_of") {}
 
     data::ValueData<std::string> NoUploadsFor;  // the id of a user, or empty
-    // The id of the user with whose document the device last agreed. It is empty if there was none, and while
-    // the device holds a win that may lie in no cloud.
+    // The id of the user with whose document the device last agreed. It is empty if there was none, and after
+    // a win of somebody who was not signed in.
     data::ValueData<std::string> ProgressOf;
 };
 

@@ -72,6 +72,9 @@ TEST_F(DailyCloud, ACopyReplacesDaysAndMedals) {
     EXPECT_EQ(record.FinishedCount(), 61);
     EXPECT_EQ(record.StartedCount({}), 62);
     EXPECT_EQ(record.GetCompletedMonths(), 1);
+
+    days.Read(WithDays({}).Write("!ForceLoad", true), nullptr);
+    EXPECT_FALSE(manager.DailyInfo().HasData(DayOf(2025, 5, 2))) << "somebody else has begun that puzzle";
 }
 
 TEST_F(DailyCloud, ACopyWithBadOrRepeatedDaysGivesItsGoodOnesAndWinsOnlyOnce) {

@@ -133,6 +133,18 @@ TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
     EXPECT_EQ(PointsOn(phone), 400);
     robot::Survivor(phone).GoHome();
     EXPECT_EQ(PointsOn(phone), 400);
+
+    phone.ExpectComplaint("The cloud cannot be reached");
+    phone.Do("kill; offline; until main_screen; wait 1");
+    robot::Survivor(phone).Win();
+    phone.Do("tap 'New game'; tap Medium; until board");
+    robot::Survivor(phone).GoHome();
+    phone.Do("blur");
+    tablet.Do("tap 'New game'; tap Hard; until board");
+    robot::Survivor(tablet).Win();
+    phone.Do("online; step 60 1; focus; wait 1");
+    EXPECT_EQ(PointsOn(phone), 700);
+    EXPECT_TRUE(phone.Shows("main_screen/continue")) << "he has begun it himself";
 }
 
 TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
@@ -149,7 +161,13 @@ TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
     robot::Survivor(phone).Win();
     EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 300);
     EXPECT_FALSE(*cloud.SaveOf(anna).TryRead<bool>("!ForceLoad"));
-    phone.Ask(BeginSignOut);
+    phone.ExpectComplaint("The cloud cannot be reached");
+    phone.Do("offline");
+    robot::Survivor(phone).Win();
+    phone.Do("online; wait 12");
+    phone.Do(OpenSettings);
+    phone.Do("tap settings_screen/sign_in; tap sign_out_dialog/sign_out; gone sign_out_dialog");
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 400) << "won without a network";
     SignInAndSync(phone, 2);
     EXPECT_EQ(PointsOn(phone), 700);
 }

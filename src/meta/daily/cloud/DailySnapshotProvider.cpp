@@ -81,6 +81,7 @@ void DailySnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISn
     for (const std::int64_t day : info.AllCompletedDays()) {
         if (!copy.CompletedDays->contains(day)) info.SetCompleted(day, false);
     }
+    if (snapshot.IsForced()) ForgetBegunLevels();
     for (const std::int64_t day : *copy.CompletedDays) {
         info.SetCompleted(day, true);
         _manager.UpdateLevelForDay(nullptr, day);
@@ -92,6 +93,14 @@ void DailySnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISn
     _storage.IsUnlocked.SetValue(true);
     _storage.IsTutorialShown.SetValue(true);
     _storage.ShowHowToPlay.SetValue(false);
+}
+
+void DailySnapshotProvider::ForgetBegunLevels() {
+    for (const InfoMonth& month : _manager.DailyInfo().AllMonths()) {
+        for (std::int64_t day = month.StartDay; day <= month.LastDay(); ++day) {
+            if (_manager.DailyInfo().HasData(day)) _manager.UpdateLevelForDay(nullptr, day);
+        }
+    }
 }
 
 int DailySnapshotComparer::CompareTo(const data::Snapshot& snapshot) {

@@ -45,6 +45,8 @@ public:
     DailySnapshot Convert(const data::Snapshot& snapshot) const override;
 
 private:
+    void ForgetBegunLevels();
+
     IDailyManager& _manager;
     DailyTrophiesProvider& _trophies;
     meta::IFeaturesActivator& _features;

@@ -3,7 +3,9 @@
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/LoginProvidersManager.h"
 #include "social/account/SignInEvents.h"
+#include "social/cloud/IRemoteStorage.h"
 #include "ui/activities/IDialogsManager.h"
+#include "ui/activities/LongWait.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/toasts/IToastsManager.h"
@@ -27,6 +29,11 @@ engine::Task<> SignOutDialog::SignOut() {
     // The text is made first, since the provider is no longer known after the sign-out.
     const std::string text = _signedOutFormat.GetFormatted({ProviderText(false)});
     _analytics->GetEvent<SignOutEvent>().Yes();
+    {
+        // What he has won without a network would otherwise give way to the save of whoever signs in next.
+        const ui::LongWait waiting(*_inputBlock);
+        co_await _remoteStorage->Sync(IRemoteStorage::PlayersPatience);
+    }
     if (co_await _authentication->SignOut()) {
         _toastsManager->Enqueue(ui::TextToastData::CreateToast(text));
         _analytics->GetEvent<SignInMessagesEvent>().SignedOut();

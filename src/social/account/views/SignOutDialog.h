@@ -9,6 +9,7 @@ class AnalyticEvents;
 namespace ui {
 class BaseButton;
 class IDialogsManager;
+class IInputBlock;
 class IThemesManager;
 class IToastsManager;
 class LocalizedLabel;
@@ -17,6 +18,7 @@ class LocalizedLabel;
 namespace social {
 
 class IAuthenticationManager;
+class IRemoteStorage;
 class LoginProvidersManager;
 
 // Asks before the player is signed out.
@@ -30,7 +32,8 @@ public:
         f("_signedOutFormat", &SignOutDialog::_signedOutFormat);
         f.Inject(&SignOutDialog::_authentication, &SignOutDialog::_loginProvidersManager,
                  &SignOutDialog::_dialogsManager, &SignOutDialog::_themesManager,
-                 &SignOutDialog::_toastsManager, &SignOutDialog::_analytics);
+                 &SignOutDialog::_toastsManager, &SignOutDialog::_analytics, &SignOutDialog::_remoteStorage,
+                 &SignOutDialog::_inputBlock);
     }
 
     void OnWillShow() override;
@@ -49,6 +52,8 @@ private:
     const ui::IThemesManager* _themesManager = nullptr;
     ui::IToastsManager* _toastsManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
+    IRemoteStorage* _remoteStorage = nullptr;
+    ui::IInputBlock* _inputBlock = nullptr;
 };
 
 }  // namespace social
