@@ -17,7 +17,7 @@ ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(
     const Lazy<SnapshotRestorer>& restorer, const Lazy<data::ISnapshotAggregator>& aggregator)
     : _authentication(authentication),
       _documents(documents),
-      _progressOf(database.Get<RemoteStorageState>().ProgressOf),
+      _state(database.Get<RemoteStorageState>()),
       _restorer(restorer),
       _aggregator(aggregator) {
     authentication.SignInChanged.Subscribe(this, &ProgressRemoteStorageProvider::OnSignInChanged);
@@ -69,21 +69,26 @@ Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token, Bet
     const bool isOfAnother = IsProgressOfAnother();
     if (isOfAnother) {
         Force(snapshot);
-    } else if (_progressOf.HasValue()) {
+    } else if (_state.ProgressOf.Value() == _authentication.UserID()) {
         snapshot.Write("!SamePlayer", true);
     }
     // It would replace what the player has just done, so it waits until he comes back to the game. But
     // whoever still sees the progress of another player gets his own at once.
     if (better == Better::IsLeft && !isOfAnother && _restorer->IsBetter(snapshot)) co_return false;
     const bool isRestored = _restorer->Apply(snapshot);
-    if (isRestored) _progressOf.SetValue(_authentication.UserID());
+    if (isRestored) Agree(_authentication.UserID());
     _isSynced = true;
     co_return isRestored;
 }
 
+void ProgressRemoteStorageProvider::Agree(const std::string& user) {
+    _state.ProgressOf.SetValue(user);
+    _state.HasUnsavedWin.DeleteValue();
+}
+
 bool ProgressRemoteStorageProvider::IsProgressOfAnother() const {
-    return _authentication.IsAuthenticated() && _progressOf.HasValue() &&
-           _progressOf.Value() != _authentication.UserID();
+    return _state.ProgressOf.HasValue() && !_state.HasUnsavedWin.Value() &&
+           _state.ProgressOf.Value() != _authentication.UserID();
 }
 
 // Neither this mark nor any other reaches the cloud, since each upload is a new snapshot.
@@ -101,7 +106,12 @@ void ProgressRemoteStorageProvider::Force(data::Snapshot& snapshot) const {
 }
 
 void ProgressRemoteStorageProvider::NoteWin() {
-    if (!_authentication.IsAuthenticated()) _progressOf.DeleteValue();
+    const std::string user = _authentication.UserID();
+    if (user.empty()) {
+        _state.ProgressOf.DeleteValue();
+    } else if (user == _state.ProgressOf.Value() && !_isSynced) {
+        _state.HasUnsavedWin.SetValue(true);
+    }
 }
 
 Task<> ProgressRemoteStorageProvider::Write(CancellationToken token) {
@@ -118,7 +128,7 @@ Task<> ProgressRemoteStorageProvider::WriteAsync(CancellationToken token) {
     const std::string user = _authentication.UserID();
     document->Data = _aggregator->Write().Data;
     co_await AnswerOf(document->Save(), token);
-    _progressOf.SetValue(user);
+    Agree(user);
 }
 
 }  // namespace social

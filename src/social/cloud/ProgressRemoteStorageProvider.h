@@ -1,6 +1,5 @@
 #pragma once
 
-#include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
 #include "social/cloud/SharedRun.h"
@@ -14,6 +13,7 @@ class Snapshot;
 namespace social {
 
 class IAuthenticationManager;
+class RemoteStorageState;
 class SnapshotRestorer;
 class UserDocumentProvider;
 
@@ -34,8 +34,8 @@ public:
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
     engine::Task<> CatchUp(engine::CancellationToken token) override;
-    // Tells that the player has won something. If he is not signed in, the device becomes nobody's: then the
-    // better progress wins at the next sign-in, whoever that is.
+    // Tells that the player has won something. If that may lie in no cloud when somebody else signs in, the
+    // better progress wins then.
     void NoteWin();
 
 private:
@@ -44,14 +44,17 @@ private:
     engine::Task<bool> Join(engine::CancellationToken token, Better better);
     engine::Task<bool> ReadAsync(engine::CancellationToken token, Better better);
     engine::Task<> WriteAsync(engine::CancellationToken token);
-    // Returns true if the player who is signed in does not have his own progress yet.
+    // Notes that the device agrees with this user's document.
+    void Agree(const std::string& user);
+    // Returns true if the progress on the device is safe in the cloud, but for another player than the one
+    // who is signed in.
     bool IsProgressOfAnother() const;
     // Lets a snapshot replace all that is on the device.
     void Force(data::Snapshot& snapshot) const;
 
     IAuthenticationManager& _authentication;
     UserDocumentProvider& _documents;
-    data::ValueData<std::string>& _progressOf;
+    RemoteStorageState& _state;
     engine::Lazy<SnapshotRestorer> _restorer;
     engine::Lazy<data::ISnapshotAggregator> _aggregator;
 

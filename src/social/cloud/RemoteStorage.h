@@ -15,12 +15,16 @@ class IAuthenticationManager;
 class RemoteStorageState final : public data::ISaveSource {
 public:
     explicit RemoteStorageState(data::IStorage& storage)
-        : NoUploadsFor(storage, "cloud_no_uploads_for"), ProgressOf(storage, "cloud_progress_of") {}
+        : NoUploadsFor(storage, "cloud_no_uploads_for"),
+          ProgressOf(storage, "cloud_progress_of"),
+          HasUnsavedWin(storage, "cloud_has_unsaved_win") {}
 
     data::ValueData<std::string> NoUploadsFor;  // the id of a user, or empty
     // The id of the user with whose document the device last agreed. It is empty if there was none, and after
     // a win of somebody who was not signed in.
     data::ValueData<std::string> ProgressOf;
+    // Whether that user has won something since then while the cloud did not answer him.
+    data::ValueData<bool> HasUnsavedWin;
 };
 
 // Runs all providers, under one time limit, and keeps their failures from the callers.
