@@ -74,7 +74,8 @@ void NoHints(app::Game& game) {
 }
 
 TEST(CompetitionPlay, TheHandLeadsToTheFirstRaceAndEachWinLeadsBack) {
-    Robot robot({.utcTicks = InMarch(16), .remote = OnlyCompetitions()});
+    // Before eight the rivals do not play, so none of them gets points while the game starts again.
+    Robot robot({.utcTicks = InMarch(16, 6), .remote = OnlyCompetitions()});
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
     robot::WinLevel(robot);
