@@ -147,14 +147,19 @@ TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
     EXPECT_TRUE(phone.Shows("main_screen/continue")) << "he has begun it himself";
 }
 
-TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
-    const SharedCloud cloud;
+// He has 700 points and has signed out, and Anna has 200 in the cloud.
+void LeaveProgressOfLuis(Robot& phone, const SharedCloud& cloud) {
     SaveOnAnotherDevice<200>(cloud);
-    Robot phone(cloud.Device());
     robot::ReachMainScreen(phone);
     phone.Ask(robot::SetPoints<700>);
     SignInAndSync(phone, 2);
     phone.Ask(BeginSignOut);
+}
+
+TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
+    const SharedCloud cloud;
+    Robot phone(cloud.Device());
+    LeaveProgressOfLuis(phone, cloud);
     const std::string anna = SignInAndSync(phone, 1);
     EXPECT_EQ(PointsOn(phone), 200);
     EXPECT_FALSE(phone.Shows("main_screen/continue")) << "somebody else has begun that puzzle";
@@ -172,18 +177,22 @@ TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
     EXPECT_EQ(PointsOn(phone), 700);
 }
 
-TEST(Account, AWinBetweenSignOutAndSignInIsNotLost) {
+TEST(Account, AWinThatLiesInNoCloudIsNotLostAtTheNextSignIn) {
     const SharedCloud cloud;
-    SaveOnAnotherDevice<200>(cloud);
     Robot phone(cloud.Device());
-    robot::ReachMainScreen(phone);
-    phone.Ask(robot::SetPoints<700>);
-    SignInAndSync(phone, 2);
-    phone.Ask(BeginSignOut);
+    LeaveProgressOfLuis(phone, cloud);
     robot::Survivor(phone).Win();
     const std::string anna = SignInAndSync(phone, 1);
     EXPECT_EQ(PointsOn(phone), 800);
     EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 800);
+
+    phone.ExpectComplaint("The cloud cannot be reached");
+    phone.Do("kill; offline; until main_screen; wait 1");
+    robot::Survivor(phone).Win();
+    phone.Ask(BeginSignOut);
+    phone.Do("wait 1; online; wait 12");
+    SignInAndSync(phone, 2);
+    EXPECT_EQ(PointsOn(phone), 900) << "his cloud had not answered before that win";
 }
 
 TEST(Account, ACloudThatTakesTwelveSecondsHoldsTheStartUpForTenAndChangesNothing) {
