@@ -23,7 +23,7 @@ public:
     // The id of the user with whose document the device last agreed. It is empty if there was none, and after
     // a win of somebody who was not signed in.
     data::ValueData<std::string> ProgressOf;
-    // Whether that user has won something since then while the cloud did not answer him.
+    // Whether that user has won something since then before his document could be read.
     data::ValueData<bool> HasUnsavedWin;
 };
 
