@@ -46,10 +46,10 @@ void RandomPlayer::Step() {
                          {3, [tap] { tap("Home"); }},
                          {3, [this] { _robot.Do("tap 320,600"); }},
                          {1, [this] { EndGame(true); }}});
-    } else if (ShowsEventScreen(_robot) || screen == "SettingsScreenView") {
-        _robot.Do("wait 0.5; key escape");
-    } else {
+    } else if (screen.empty()) {
         _robot.Wait(0.1);
+    } else {
+        _robot.Do("wait 0.5; key escape");  // He came there by a chance tap.
     }
 }
 
