@@ -34,7 +34,7 @@ public:
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
     engine::Task<> CatchUp(engine::CancellationToken token) override;
-    // Tells that the player has won something. If he has no account, or his document could not be read yet,
+    // Tells that the player has won something. If he is not signed in, or his document could not be read yet,
     // the win may lie in no cloud when somebody else signs in, and then the better progress wins. Any later
     // win is uploaded at once, or else when he signs out.
     void NoteWin();

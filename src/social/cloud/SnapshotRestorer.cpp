@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/snapshot/CloudSnapshots.h"
+#include "data/snapshot/Snapshot.h"
 #include "engine/async/AggregateError.h"
 #include "engine/base/Log.h"
 #include "engine/data/json/JsonReader.h"

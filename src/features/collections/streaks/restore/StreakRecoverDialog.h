@@ -2,7 +2,6 @@
 
 #include <functional>
 
-#include "engine/base/DateTime.h"
 #include "services/ads/AdWatcher.h"
 #include "social/cloud/IRemoteStorageSyncListener.h"
 #include "ui/activities/WithData.h"
