@@ -145,6 +145,11 @@ TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
     phone.Do("online; step 60 1; focus; wait 1");
     EXPECT_EQ(PointsOn(phone), 700);
     EXPECT_TRUE(phone.Shows("main_screen/continue")) << "he has begun it himself";
+
+    phone.Do("kill; offline; until main_screen");
+    WinHardLevel(tablet);
+    phone.Do("online; wait 12");
+    EXPECT_EQ(PointsOn(phone), 1000) << "or he would lose what he wins now";
 }
 
 // He has 700 points and has signed out, and Anna has 200 in the cloud.

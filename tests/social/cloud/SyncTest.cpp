@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "data/FakeInternet.h"
 #include "data/firebase/IFirebaseManager.h"
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
@@ -73,6 +74,7 @@ protected:
         account.isSignedIn = true;
         services.BindInstance(account).As<IAuthenticationManager>();
         services.BindInstance(firebase).As<IFirebaseManager>();
+        services.BindInstance(internet).As<IInternetManager>();
         services.BindInstance(cloud).As<sdk::IFirestore, sdk::IFirebaseFunctions>();
         services.BindInstance(reports).As<analytics::IAnalyticsManager>();
         for (Tally* tally : {&points, &days}) {
@@ -140,6 +142,7 @@ protected:
     engine::LogCapture log;
     FakeAccount account;
     StartedFirebase firebase;
+    data::FakeInternet internet;
     sdk::FixedUser user{"me"};
     sdk::SimulatedCloud cloud{folder.Cloud(), simulation, user};
     analytics::Reports reports;
