@@ -59,6 +59,26 @@ TEST_F(ZoomTest, BringsTheBoxOfTheChosenCellIntoView) {
     }
 }
 
+TEST_F(ZoomTest, AHintOutOfSightMovesTheBoardThere) {
+    Open("nine");
+    const auto hint = [&](int cell) {
+        stage->playing.state.Select(&stage->Data(cell), false, true);
+        stage->playing.state.ApplyHint();
+    };
+    const auto placeAfterHint = [&](int cell) {
+        hint(cell);
+        stage->Wait(0.5);
+        return Container().AnchoredPosition();
+    };
+    const Vector2 upperLeft{590 / 4.0F, -590 / 4.0F};
+    EXPECT_EQ(placeAfterHint(0), Vector2());
+    Toggle();
+    EXPECT_EQ(placeAfterHint(40), upperLeft) << "it can be seen there";
+    EXPECT_EQ(placeAfterHint(80), -upperLeft);
+    hint(1);
+    EXPECT_EQ(placeAfterHint(78), -upperLeft) << "it can be seen only until the board has moved";
+}
+
 TEST_F(ZoomTest, AFingerMovesTheBoardUpToItsEdge) {
     Open("nine");
     const auto drag = [&](Vector2 from, Vector2 to) {
