@@ -117,6 +117,12 @@ TEST_F(ZoomTest, DigitsOutOfSightAreRepeatedAtTheEdge) {
     stage->Frame();
     EXPECT_TRUE(Labels().empty());
 
+    // The only 8 lies beyond the corner, where no edge is next to it.
+    Container().SetAnchoredPosition({590 / 4.0F, -590 / 4.0F});
+    stage->playing.state.Select(1 << 7);
+    stage->Frame();
+    EXPECT_TRUE(Labels().empty());
+
     stage->playing.state.Select(1 << 4);
     Toggle();
     EXPECT_TRUE(Labels().empty());
