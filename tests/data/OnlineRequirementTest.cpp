@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "data/FakeInternet.h"
 #include "data/FixedRemoteConfigs.h"
-#include "data/internet/IInternetManager.h"
 #include "data/internet/NoNetworkDialog.h"
 #include "data/internet/OnlineRequirementHandler.h"
 #include "engine/async/FrameLoop.h"
@@ -12,23 +12,14 @@ namespace {
 
 using namespace engine;
 
-struct Internet final : IInternetManager {
-    bool IsActive() const override { return isActive; }
-    Task<bool> Refresh() override { co_return isActive; }
-    void Set(bool isNowActive) {
-        isActive = isNowActive;
-        OnReachabilityChanged.Raise();
-    }
-    bool isActive = false;
-};
-
 class OnlineRequirementTest : public testing::Test {
 protected:
+    OnlineRequirementTest() { internet.isActive = false; }
     bool IsBlocked() const { return dialogs.IsOpened<NoNetworkDialog>(); }
 
     FrameLoop loop;
     ui::ListedDialogs dialogs;
-    Internet internet;
+    FakeInternet internet;
     FixedRemoteConfigs configs;
     Owned<OnlineRequirementHandler> handler = MakeOwned<OnlineRequirementHandler>(dialogs, internet, configs);
 };

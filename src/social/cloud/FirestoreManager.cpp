@@ -1,6 +1,7 @@
 #include "social/cloud/FirestoreManager.h"
 
 #include "data/firebase/IFirebaseManager.h"
+#include "data/internet/IInternetManager.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/cloud/CloudAnswer.h"
 #include "social/cloud/FirestoreExceptionHandler.h"
@@ -24,6 +25,7 @@ Task<> FirestoreManager::LoadAsync() {
     if (!_isActive) co_return _load.TrySetResult(firebase);
     if (co_await _authentication.Load() != LoadingResult::Succeeded) co_return;
     _remoteStorage.Initialize();
+    _internet.OnReachabilityChanged.Subscribe(this, &FirestoreManager::OnReachabilityChanged);
     co_await _remoteStorage.Sync(IRemoteStorage::PlayersPatience);
 }
 
@@ -34,8 +36,19 @@ void FirestoreManager::OnAppFocus(bool hasFocus) {
     if (!hasFocus) {
         _leftAt = now;
     } else if ((now - _leftAt).TotalSeconds() >= SecondsToPlayElsewhere) {
-        Start(_remoteStorage.Sync(IRemoteStorage::PlayersPatience));
+        Start(Resync());
     }
+}
+
+// Who starts the game without a network would otherwise play on with old progress, and lose what he wins to
+// the better one of his other device.
+void FirestoreManager::OnReachabilityChanged() {
+    if (_internet.IsActive()) Start(Resync());
+}
+
+Task<> FirestoreManager::Resync() {
+    co_await _remoteStorage.Sync(IRemoteStorage::PlayersPatience);
+    ResyncEnded.RaiseAll();
 }
 
 Task<std::optional<std::int64_t>> FirestoreManager::TryIncrementCounter(std::string name, std::int64_t by) {

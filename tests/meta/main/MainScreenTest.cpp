@@ -2,7 +2,7 @@
 
 #include "core/ProjectStage.h"
 #include "core/time/Timers.h"
-#include "data/internet/IInternetManager.h"
+#include "data/FakeInternet.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
@@ -32,11 +32,6 @@ struct Competitions final : events::ICompetitive {
     void StartCompetition() override {}
     std::shared_ptr<events::ICompetition> current;
 };
-struct Internet final : data::IInternetManager {
-    bool IsActive() const override { return isActive; }
-    Task<bool> Refresh() override { return Finished(bool(isActive)); }
-    bool isActive = true;
-};
 struct Recap final : recap::IYearRecapController {
     bool IsShown() const override { return isShown; }
     bool IsAvailable() const override { return isAvailable; }
@@ -50,7 +45,7 @@ struct MainScreenTest : testing::Test {
     core::ProjectStage stage;
     ui::ListedScreens screens;
     Competitions competitions;
-    Internet internet;
+    data::FakeInternet internet;
     Recap recap;
     daily::IDailyManager& days = stage.Get<daily::IDailyManager>();
     Container services{&stage.services};

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "data/FakeInternet.h"
 #include "data/FixedConfig.h"
-#include "data/internet/IInternetManager.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "game/Playing.h"
 #include "meta/features/FeaturesActivationSettings.h"
@@ -41,12 +41,6 @@ struct Player final : ui::ListedDialogs {
     RateUsRequestResult answer = RateUsRequestResult::Cancel;
 };
 
-struct Network final : data::IInternetManager {
-    bool IsActive() const override { return isActive; }
-    Task<bool> Refresh() override { return Finished(isActive); }
-    bool isActive = true;
-};
-
 struct Store final : INativeReviewService {
     Task<ReviewRequestResult> RequestReview() override {
         return Finished(ReviewRequestResult{.Success = error.empty(), .ErrorMessage = error});
@@ -82,7 +76,7 @@ struct RateUsTest : testing::Test {
     data::FixedConfig<FeaturesActivationSettings> features;
     analytics::Reports reports;
     Player player;
-    Network network;
+    data::FakeInternet network;
     Store store;
     Container scope{&stage.services};
     RateUsStorage& storage = stage.Get<data::IDatabase>().Get<RateUsStorage>();

@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "data/FakeInternet.h"
 #include "data/firebase/IFirebaseManager.h"
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
 #include "data/snapshot/SnapshotAggregator.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/WorkerPool.h"
@@ -73,6 +75,7 @@ protected:
         account.isSignedIn = true;
         services.BindInstance(account).As<IAuthenticationManager>();
         services.BindInstance(firebase).As<IFirebaseManager>();
+        services.BindInstance(internet).As<IInternetManager>();
         services.BindInstance(cloud).As<sdk::IFirestore, sdk::IFirebaseFunctions>();
         services.BindInstance(reports).As<analytics::IAnalyticsManager>();
         for (Tally* tally : {&points, &days}) {
@@ -87,6 +90,7 @@ protected:
         services.Bind<engine::Preferences>().With(folder.Preferences());
         services.Bind<PreferencesStorage>().As<IStorage>();
         services.Bind<RemoteStorageState>().As<ISaveSource>();
+        services.Bind<statistics::StatisticsStorage>().As<ISaveSource>();
         services.Bind<DatabaseManager>().As<IDatabase>();
         services.Bind<analytics::AnalyticEvents>();
         services.Bind<FirestoreExceptionHandler>();
@@ -140,6 +144,7 @@ protected:
     engine::LogCapture log;
     FakeAccount account;
     StartedFirebase firebase;
+    data::FakeInternet internet;
     sdk::FixedUser user{"me"};
     sdk::SimulatedCloud cloud{folder.Cloud(), simulation, user};
     analytics::Reports reports;
