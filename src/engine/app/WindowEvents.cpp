@@ -114,6 +114,7 @@ bool WindowEvents::Read() {
             if (key && _unfinishedText.empty())
                 input.Add({.key = *key, .isShiftHeld = (event.key.keysym.mod & KMOD_SHIFT) != 0});
         } else if (event.type == SDL_TEXTINPUT) {
+            _unfinishedText.clear();
             input.Add({.key = Key::Text, .text = event.text.text});
         } else if (event.type == SDL_TEXTEDITING && _unfinishedText != event.edit.text) {
             _unfinishedText = event.edit.text;
