@@ -7,8 +7,8 @@
 
 namespace data {
 
-// Lets the support replace a player's progress: a snapshot with this mark always wins. The game never sets
-// it.
+// A snapshot with this mark always wins. The support sets it in the cloud to replace a player's progress, and
+// the game in a downloaded save that replaces the progress of another player.
 class ForceLoadSnapshotComparer final : public ISnapshotComparer {
 public:
     int Priority() const override { return std::numeric_limits<int>::min(); }

@@ -19,7 +19,8 @@ public:
     virtual ~ISnapshotWriter() = default;
     virtual void Write(Snapshot& snapshot, const ISnapshotWriteOptions* options) = 0;
 };
-// Applies one feature's part of a snapshot to the local state.
+// Applies one feature's part of a snapshot to the local state. For the player's own save this is called only
+// if it wins as a whole.
 class ISnapshotReader {
 public:
     virtual ~ISnapshotReader() = default;
@@ -40,7 +41,8 @@ class IScopedSnapshotProvider : public IScopedSnapshotReader<Scope>, public ISco
 class FirestoreSnapshotScope {};
 class IFirestoreSnapshotProvider : public IScopedSnapshotProvider<FirestoreSnapshotScope> {
 public:
-    // Takes what is worth keeping from a downloaded snapshot that loses against the local state.
+    // Takes what is worth keeping from a downloaded snapshot that loses against the local state. This is how
+    // a new name reaches a device with more points.
     virtual void PartialRead(const Snapshot& /*snapshot*/) {}
 };
 

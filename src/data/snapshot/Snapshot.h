@@ -11,8 +11,8 @@ namespace data {
 //
 //     snapshot.WriteNested("Inventory", "Hints", 3);
 //
-// Names that begin with "!" tell about the snapshot itself. A snapshot that comes from the cloud holds 64-bit
-// integers and timestamps only, so that is what readers ask for.
+// Names that begin with "!" tell about the snapshot itself. In a snapshot that comes from the cloud each
+// whole number has 64 bits and each date is a timestamp, so that is what readers ask for.
 class Snapshot {
 public:
     Snapshot() : Data(SnapshotMap()) {}

@@ -3,24 +3,18 @@
 #include "engine/base/Owner.h"
 #include "game/screen/GameServices.h"
 #include "social/cloud/IRemoteStorage.h"
-#include "social/cloud/ProgressRemoteStorageProvider.h"
 
 namespace game {
 
 // Brings the progress to the cloud after each level.
 class ProgressUploader final : public IGameCompletedListener, public engine::Owner {
 public:
-    ProgressUploader(social::IRemoteStorage& remoteStorage, social::ProgressRemoteStorageProvider& progress)
-        : _remoteStorage(remoteStorage), _progress(progress) {}
+    explicit ProgressUploader(social::IRemoteStorage& remoteStorage) : _remoteStorage(remoteStorage) {}
 
-    void OnGameCompleted(GameState&, bool win) override {
-        if (win) _progress.NoteWin();
-        Start(_remoteStorage.Write());
-    }
+    void OnGameCompleted(GameState&, bool) override { Start(_remoteStorage.Write()); }
 
 private:
     social::IRemoteStorage& _remoteStorage;
-    social::ProgressRemoteStorageProvider& _progress;
 };
 
 }  // namespace game

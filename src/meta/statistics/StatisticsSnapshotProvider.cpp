@@ -25,8 +25,11 @@ void StatisticsSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISn
     snapshot.WriteNested(Section, "FirstDay", _storage.FirstSession.Value());
     for (const model::ComplexityType difficulty : Names::EnumsArray()) {
         DifficultySnapshot record;
-        record.Started = _storage.LevelStartedCount.Get(difficulty);
         record.Finished = _storage.LevelFinishedCount.Get(difficulty);
+        // The level in progress does not count as begun, so that the player's other device deals it next,
+        // too.
+        const int inProgress = _storage.IsLevelStarted.Get(difficulty) ? 1 : 0;
+        record.Started = std::max(record.Finished, _storage.LevelStartedCount.Get(difficulty) - inProgress);
         record.BestTime = _storage.BestLevelTime.Get(difficulty);
         record.AvgTime = _storage.AverageLevelTime.Get(difficulty);
         record.CurrentWinStreak = _storage.CurrentWinStreak.Get(difficulty);

@@ -39,7 +39,7 @@ public:
     virtual engine::Task<> Read(engine::CancellationToken token) = 0;
     virtual engine::Task<> Write(engine::CancellationToken token) = 0;
     // This is called before each write that does not belong to a sync. Makes up for a read that has had no
-    // answer, as far as that changes nothing for the player in mid-game.
+    // answer, but leaves better progress of the same player for the next sync, since he may be in mid-game.
     virtual engine::Task<> CatchUp(engine::CancellationToken /*token*/) { co_return; }
 };
 

@@ -1,6 +1,7 @@
 #include "social/cloud/ProgressRemoteStorageProvider.h"
 
 #include "data/snapshot/SnapshotAggregator.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Log.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/cloud/CloudAnswer.h"
@@ -18,6 +19,7 @@ ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(
     : _authentication(authentication),
       _documents(documents),
       _state(database.Get<RemoteStorageState>()),
+      _points(database.Get<statistics::StatisticsStorage>().Points),
       _restorer(restorer),
       _aggregator(aggregator) {
     authentication.SignInChanged.Subscribe(this, &ProgressRemoteStorageProvider::OnSignInChanged);
@@ -66,29 +68,31 @@ Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token, Bet
         co_return false;
     }
     data::Snapshot snapshot(std::exchange(document->Data, {}));
-    const bool isOfAnother = IsProgressOfAnother();
-    if (isOfAnother) {
+    const bool givesWay = GivesWayTo(snapshot);
+    if (givesWay) {
         Force(snapshot);
     } else if (_state.ProgressOf.Value() == _authentication.UserID()) {
         snapshot.Write("!SamePlayer", true);
     }
     // It would replace what the player has just done, so it waits until he comes back to the game. But
     // whoever still sees the progress of another player gets his own at once.
-    if (better == Better::IsLeft && !isOfAnother && _restorer->IsBetter(snapshot)) co_return false;
+    if (better == Better::IsLeft && !givesWay && _restorer->IsBetter(snapshot)) co_return false;
     const bool isRestored = _restorer->Apply(snapshot);
-    if (isRestored) Agree(_authentication.UserID());
+    if (isRestored) Agree(_authentication.UserID(), _points);
     _isSynced = true;
     co_return isRestored;
 }
 
-void ProgressRemoteStorageProvider::Agree(const std::string& user) {
+void ProgressRemoteStorageProvider::Agree(const std::string& user, std::int64_t points) {
     _state.ProgressOf.SetValue(user);
-    _state.HasUnsavedWin.DeleteValue();
+    _state.PointsInCloud.SetValue(points);
 }
 
-bool ProgressRemoteStorageProvider::IsProgressOfAnother() const {
-    return _state.ProgressOf.HasValue() && !_state.HasUnsavedWin.Value() &&
-           _state.ProgressOf.Value() != _authentication.UserID();
+bool ProgressRemoteStorageProvider::GivesWayTo(const data::Snapshot& save) const {
+    if (!_state.ProgressOf.HasValue() || _state.ProgressOf.Value() == _authentication.UserID()) return false;
+    // A save whose points cannot be read may hold much.
+    const auto* saved = save.TryReadNested<std::int64_t>("Progression", "Points");
+    return !saved || *saved < 0 || *saved >= _points - _state.PointsInCloud;
 }
 
 // Neither this mark nor any other reaches the cloud, since each upload is a new snapshot.
@@ -105,15 +109,6 @@ void ProgressRemoteStorageProvider::Force(data::Snapshot& snapshot) const {
     }
 }
 
-void ProgressRemoteStorageProvider::NoteWin() {
-    const std::string user = _authentication.UserID();
-    if (user.empty()) {
-        _state.ProgressOf.DeleteValue();
-    } else if (user == _state.ProgressOf.Value() && !_isSynced) {
-        _state.HasUnsavedWin.SetValue(true);
-    }
-}
-
 Task<> ProgressRemoteStorageProvider::Write(CancellationToken token) {
     if (!_isSynced) co_return;
     const auto begin = [&] { return WriteAsync(CancellationSource{token, _session.Token()}.Token()); };
@@ -126,9 +121,10 @@ Task<> ProgressRemoteStorageProvider::WriteAsync(CancellationToken token) {
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return;
     const std::string user = _authentication.UserID();
+    const std::int64_t points = _points;
     document->Data = _aggregator->Write().Data;
     co_await AnswerOf(document->Save(), token);
-    Agree(user);
+    Agree(user, points);
 }
 
 }  // namespace social

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
 #include "social/cloud/SharedRun.h"
@@ -20,8 +21,8 @@ class UserDocumentProvider;
 // Takes the snapshot of the player's progress to his document and back. It never overwrites a document that
 // it has not read, whole and without a failure, since this player signed in or came back to the game.
 //
-// The progress on the device may be that of another player, who has signed out. It then gives way to whatever
-// the player who signs in has saved, however little that is.
+// The progress on the device may be that of another player, who has signed out. It then gives way to what the
+// player who signs in has saved, unless more than that has been won on the device since and lies in no cloud.
 class ProgressRemoteStorageProvider final : public engine::Owner, public IRemoteStorageProvider {
 public:
     // The last two arguments are lazy, since the features behind them may need the cloud themselves.
@@ -34,10 +35,6 @@ public:
     engine::Task<> Read(engine::CancellationToken token) override { co_await TryRead(token); }
     engine::Task<> Write(engine::CancellationToken token) override;
     engine::Task<> CatchUp(engine::CancellationToken token) override;
-    // Tells that the player has won something. If he is not signed in, or his document could not be read yet,
-    // the win may lie in no cloud when somebody else signs in, and then the better progress wins. Any later
-    // win is uploaded at once, or else when he signs out.
-    void NoteWin();
 
 private:
     void OnSignInChanged();
@@ -45,17 +42,18 @@ private:
     engine::Task<bool> Join(engine::CancellationToken token, Better better);
     engine::Task<bool> ReadAsync(engine::CancellationToken token, Better better);
     engine::Task<> WriteAsync(engine::CancellationToken token);
-    // Notes that the device agrees with this user's document.
-    void Agree(const std::string& user);
-    // Returns true if the progress on the device is safe in the cloud, but for another player than the one
-    // who is signed in.
-    bool IsProgressOfAnother() const;
+    // Notes that this user's document holds the progress that the device had with so many points.
+    void Agree(const std::string& user, std::int64_t points);
+    // Returns true if the progress on the device is that of another player than the one who is signed in,
+    // whose save is worth at least what the device alone has.
+    bool GivesWayTo(const data::Snapshot& save) const;
     // Lets a snapshot replace all that is on the device.
     void Force(data::Snapshot& snapshot) const;
 
     IAuthenticationManager& _authentication;
     UserDocumentProvider& _documents;
     RemoteStorageState& _state;
+    const data::ValueData<std::int64_t>& _points;
     engine::Lazy<SnapshotRestorer> _restorer;
     engine::Lazy<data::ISnapshotAggregator> _aggregator;
 

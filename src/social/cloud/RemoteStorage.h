@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/storage/IDatabase.h"
+#include "data/storage/StoredCounts.h"
 #include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
@@ -13,18 +14,23 @@ class FirestoreExceptionHandler;
 class IAuthenticationManager;
 
 class RemoteStorageState final : public data::ISaveSource {
+    data::StoredCounts _counts;
+
 public:
     explicit RemoteStorageState(data::IStorage& storage)
-        : NoUploadsFor(storage, "cloud_no_uploads_for"),
+        : _counts(storage),
+          NoUploadsFor(storage, "cloud_no_uploads_for"),
           ProgressOf(storage, "cloud_progress_of"),
-          HasUnsavedWin(storage, "cloud_has_unsaved_win") {}
+          PointsInCloud(_counts, "cloud_points", data::StoredCounts::Largest) {
+        storage.DeleteKey("cloud_has_unsaved_win");  // older versions wrote it
+    }
 
     data::ValueData<std::string> NoUploadsFor;  // the id of a user, or empty
-    // The id of the user with whose document the device last agreed. It is empty if there was none, and after
-    // a win of somebody who was not signed in.
+    // The id of the user with whose document the device last agreed, or empty.
     data::ValueData<std::string> ProgressOf;
-    // Whether that user has won something since then before his document could be read.
-    data::ValueData<bool> HasUnsavedWin;
+    // The points on the device at that time. What has come since may lie in no cloud. If the value is missing
+    // or damaged, that is nothing.
+    data::ValueData<std::int64_t> PointsInCloud;
 };
 
 // Runs all providers, under one time limit, and keeps their failures from the callers.

@@ -38,7 +38,11 @@ void AvatarViewWithBorder::SetBadge(bool isShown) {
     _badge->SetActive(isShown);
 }
 
-void AvatarViewController::WhenEnabled() {
+void AvatarViewController::WhenCreated() {
+    _profile->Changed.Subscribe(this, &AvatarViewController::Show);
+}
+
+void AvatarViewController::Show() {
     const engine::Ref view = GetNode().Find<AvatarView>();
     view->Show(*_profile);
 }

@@ -64,7 +64,7 @@ private:
     engine::Ref<engine::Node> _badge;
 };
 
-// Gives the avatar view on its node the player's own look, each time it comes into sight.
+// Gives the avatar view on its node the player's own look.
 class AvatarViewController final : public engine::Component {
 public:
     static void Fields(auto& f) {
@@ -73,7 +73,9 @@ public:
     }
 
 private:
-    void WhenEnabled() override;
+    void WhenCreated() override;
+    void WhenEnabled() override { Show(); }
+    void Show();
 
     IProfile* _profile = nullptr;
 };

@@ -53,6 +53,8 @@ public:
     virtual std::string ID() const = 0;
     // Returns whether anything changed, and then raises `Changed` once.
     virtual bool Update(std::string_view name, std::string_view avatarId, std::string_view skinId) = 0;
+    // Does the same for what the player himself has chosen. His other devices take that over.
+    virtual bool Choose(std::string_view name, std::string_view avatarId, std::string_view skinId) = 0;
 };
 
 }  // namespace social

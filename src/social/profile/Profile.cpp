@@ -57,4 +57,10 @@ bool Profile::Update(std::string_view name, std::string_view avatarId, std::stri
     return isChanged;
 }
 
+bool Profile::Choose(std::string_view name, std::string_view avatarId, std::string_view skinId) {
+    const bool isChanged = Update(name, avatarId, skinId);
+    if (isChanged) _storage.ChosenAt.SetValue(engine::DateTime::UtcNow().ToUnixMilliseconds());
+    return isChanged;
+}
+
 }  // namespace social

@@ -29,6 +29,7 @@ public:
     void SetAvatarID(std::string_view id) override { Update({}, id, {}); }
     void SetSkinID(std::string_view id) override { Update({}, {}, id); }
     bool Update(std::string_view name, std::string_view avatarId, std::string_view skinId) override;
+    bool Choose(std::string_view name, std::string_view avatarId, std::string_view skinId) override;
 
 private:
     ProfileStorage& _storage;

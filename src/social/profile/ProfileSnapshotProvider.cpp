@@ -1,6 +1,7 @@
 #include "social/profile/ProfileSnapshotProvider.h"
 
 #include "data/snapshot/Snapshot.h"
+#include "social/profile/IProfile.h"
 #include "social/profile/ProfileStorage.h"
 
 namespace social {
@@ -8,6 +9,7 @@ namespace social {
 namespace {
 
 constexpr const char* ProfileGroup = "Profile";
+constexpr const char* ChosenAt = "ChosenAt";
 
 struct ProfileEntry {
     const char* key;
@@ -18,6 +20,12 @@ constexpr ProfileEntry ProfileEntries[] = {{"Name", &ProfileStorage::Name, &Prof
                                            {"Avatar", &ProfileStorage::AvatarID, &ProfileSnapshot::AvatarID},
                                            {"Skin", &ProfileStorage::SkinID, &ProfileSnapshot::SkinID}};
 
+// Returns 0 if the snapshot tells no time, or one that is still to come.
+std::int64_t ReadChosenAt(const data::Snapshot& snapshot) {
+    const auto* time = snapshot.TryReadNested<std::int64_t>(ProfileGroup, ChosenAt);
+    return time && *time <= engine::DateTime::UtcNow().ToUnixMilliseconds() ? *time : 0;
+}
+
 }  // namespace
 
 void ProfileSnapshotProvider::Write(data::Snapshot& snapshot,
@@ -26,6 +34,7 @@ void ProfileSnapshotProvider::Write(data::Snapshot& snapshot,
     for (const ProfileEntry& entry : ProfileEntries) {
         snapshot.WriteNested(ProfileGroup, entry.key, (storage.*entry.stored).Value());
     }
+    snapshot.WriteNested(ProfileGroup, ChosenAt, storage.ChosenAt.Value());
 }
 
 void ProfileSnapshotProvider::Read(const data::Snapshot& snapshot,
@@ -35,6 +44,16 @@ void ProfileSnapshotProvider::Read(const data::Snapshot& snapshot,
         const auto* text = snapshot.TryReadNested<std::string>(ProfileGroup, entry.key);
         if (text) (storage.*entry.stored).SetValue(*text);
     }
+    storage.ChosenAt.SetValue(ReadChosenAt(snapshot));
+}
+
+void ProfileSnapshotProvider::PartialRead(const data::Snapshot& snapshot) {
+    const std::int64_t chosenAt = ReadChosenAt(snapshot);
+    auto& own = _database.Get<ProfileStorage>().ChosenAt;
+    if (chosenAt <= own) return;
+    own.SetValue(chosenAt);
+    const ProfileSnapshot profile = Convert(snapshot);
+    _profile.Update(profile.Name, profile.AvatarID, profile.SkinID);
 }
 
 ProfileSnapshot ProfileSnapshotProvider::Convert(const data::Snapshot& snapshot) const {

@@ -11,6 +11,8 @@ class IDatabase;
 
 namespace social {
 
+class IProfile;
+
 // The profile of another player, out of his snapshot. What is missing there is empty.
 struct ProfileSnapshot {
     std::string Name;
@@ -22,15 +24,19 @@ struct ProfileSnapshot {
 class ProfileSnapshotProvider final : public data::IFirestoreSnapshotProvider,
                                       public data::ISnapshotConverterT<ProfileSnapshot> {
 public:
-    explicit ProfileSnapshotProvider(data::IDatabase& database) : _database(database) {}
+    ProfileSnapshotProvider(data::IDatabase& database, IProfile& profile)
+        : _database(database), _profile(profile) {}
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
     // A value that the snapshot lacks stays as it is.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
+    // Takes the profile if the player has chosen it later than the one on the device.
+    void PartialRead(const data::Snapshot& snapshot) override;
     ProfileSnapshot Convert(const data::Snapshot& snapshot) const override;
 
 private:
     data::IDatabase& _database;
+    IProfile& _profile;
 };
 
 }  // namespace social

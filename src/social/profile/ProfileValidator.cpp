@@ -41,6 +41,13 @@ bool ProfileValidator::ContainsSpecialCharacters(std::string_view text) const {
     return plainRuns.empty() || plainRuns.front().text != text;
 }
 
+ValidateProfileCommand::ValidateProfileCommand(IProfile& profile, IProfileValidator& validator,
+                                               IDefaultNameGenerator& names,
+                                               analytics::IAppsflyerManager& attribution)
+    : _profile(profile), _validator(validator), _names(names), _attribution(attribution) {
+    profile.Changed.Subscribe(this, &ValidateProfileCommand::RepairIfLoaded);
+}
+
 void ValidateProfileCommand::Execute() {
     std::string name = _profile.Name();
     // Many players have the name without an id, and the id may have come since.
@@ -58,7 +65,7 @@ void ValidateProfileCommand::OnAppLoaded() {
 }
 
 // While the game loads, the device's id may not be known yet, and the default name needs it.
-void ValidateProfileCommand::AfterSync() {
+void ValidateProfileCommand::RepairIfLoaded() {
     if (_isAppLoaded) Execute();
 }
 

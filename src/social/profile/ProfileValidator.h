@@ -36,25 +36,24 @@ private:
     engine::Regex _plainText;
 };
 
-// Repairs the player's profile at each start and after a restore from the cloud. This is also how a new
-// player gets a name and a look.
+// Repairs the player's profile at each start and whenever the cloud may have brought another one. This is
+// also how a new player gets a name and a look.
 class ValidateProfileCommand final : public core::IAppLoadedListener,
                                      public IRemoteStorageSyncListener,
                                      public engine::Owner {
 public:
     ValidateProfileCommand(IProfile& profile, IProfileValidator& validator, IDefaultNameGenerator& names,
-                           analytics::IAppsflyerManager& attribution)
-        : _profile(profile), _validator(validator), _names(names), _attribution(attribution) {}
+                           analytics::IAppsflyerManager& attribution);
 
     void Execute();
 
     void OnAppLoaded() override;
-    void OnRemoteStorageSynced() override { AfterSync(); }
+    void OnRemoteStorageSynced() override { RepairIfLoaded(); }
     // The profile may have been read before another part failed.
-    void OnSyncFailed() override { AfterSync(); }
+    void OnSyncFailed() override { RepairIfLoaded(); }
 
 private:
-    void AfterSync();
+    void RepairIfLoaded();
 
     IProfile& _profile;
     IProfileValidator& _validator;

@@ -179,6 +179,7 @@ TEST_F(CloudStatisticsTest, ReplacesTheRecordOnTheDevice) {
     Win(Hard, 300);
     Win(Hard, 200);
     core.SetStats(Medium, 20);
+    Start(Hard);  // other devices deal that level, too
     const data::Snapshot saved = Upload();
     Win(Hard, 1);
     Start(Easy);

@@ -14,6 +14,7 @@
 #include "social/account/AuthenticationDialogPrompt.h"
 #include "social/account/LoginProvidersManager.h"
 #include "social/cloud/SharedCloud.h"
+#include "social/profile/IProfile.h"
 
 namespace social {
 namespace {
@@ -147,7 +148,8 @@ TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
     EXPECT_TRUE(phone.Shows("main_screen/continue")) << "he has begun it himself";
 
     phone.Do("kill; offline; until main_screen");
-    WinHardLevel(tablet);
+    tablet.Do("tap 'New game'; tap Hard; until board");
+    robot::Survivor(tablet).Win();
     phone.Do("online; wait 12");
     EXPECT_EQ(PointsOn(phone), 1000) << "or he would lose what he wins now";
 }
@@ -182,14 +184,19 @@ TEST(Account, WhoSignsInFindsHisOwnProgressHoweverMuchSomebodyElseHasLeft) {
     EXPECT_EQ(PointsOn(phone), 700);
 }
 
-TEST(Account, AWinThatLiesInNoCloudIsNotLostAtTheNextSignIn) {
+TEST(Account, OnlyWhatLiesInNoCloudCountsAgainstTheSaveOfWhoSignsIn) {
     const SharedCloud cloud;
     Robot phone(cloud.Device());
     LeaveProgressOfLuis(phone, cloud);
     robot::Survivor(phone).Win();
     const std::string anna = SignInAndSync(phone, 1);
-    EXPECT_EQ(PointsOn(phone), 800);
-    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 800);
+    EXPECT_EQ(PointsOn(phone), 200) << "her save is worth more than that win";
+    EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 200);
+
+    phone.Ask(BeginSignOut);
+    phone.Ask(robot::SetPoints<901>);
+    SignInAndSync(phone, 2);
+    EXPECT_EQ(PointsOn(phone), 901) << "701 of them are new, and his save has 700";
 
     phone.ExpectComplaint("The cloud cannot be reached");
     phone.Do("kill; offline; until main_screen; wait 1");
@@ -197,7 +204,29 @@ TEST(Account, AWinThatLiesInNoCloudIsNotLostAtTheNextSignIn) {
     phone.Ask(BeginSignOut);
     phone.Do("wait 1; online; wait 12");
     SignInAndSync(phone, 2);
-    EXPECT_EQ(PointsOn(phone), 900) << "his cloud had not answered before that win";
+    EXPECT_EQ(PointsOn(phone), 1001) << "his cloud had not answered before that win";
+}
+
+std::string FaceOn(Robot& robot) {
+    return robot.Ask([](app::Game& game) { return game.Services().Resolve<IProfile>().AvatarID(); });
+}
+
+TEST(Account, ANewFaceReachesTheOtherDeviceAlthoughThatHasMorePoints) {
+    const SharedCloud cloud;
+    Robot tablet(cloud.Device());
+    robot::ReachMainScreen(tablet);
+    SignInAndSync(tablet);
+    Robot phone(cloud.Device());
+    robot::ReachMainScreen(phone);
+    SignInAndSync(phone);
+    phone.Ask(robot::OpenDialog<"ProfileDialog">);
+    phone.Do("wait 0.5; tap profile_dialog/owl; tap profile_dialog/save; gone profile_dialog; wait 1; blur");
+
+    tablet.Ask(robot::SetPoints<500>);
+    tablet.Do("blur; step 70 1; focus; wait 1");
+    EXPECT_EQ(FaceOn(tablet), "owl");
+    phone.Do("step 70 1; focus; wait 1");
+    EXPECT_EQ(FaceOn(phone), "owl");
 }
 
 TEST(Account, ACloudThatTakesTwelveSecondsHoldsTheStartUpForTenAndChangesNothing) {

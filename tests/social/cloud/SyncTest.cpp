@@ -5,6 +5,7 @@
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
 #include "data/snapshot/SnapshotAggregator.h"
+#include "data/statistics/StatisticsStorage.h"
 #include "data/storage/DatabaseManager.h"
 #include "data/storage/PreferencesStorage.h"
 #include "engine/async/WorkerPool.h"
@@ -89,6 +90,7 @@ protected:
         services.Bind<engine::Preferences>().With(folder.Preferences());
         services.Bind<PreferencesStorage>().As<IStorage>();
         services.Bind<RemoteStorageState>().As<ISaveSource>();
+        services.Bind<statistics::StatisticsStorage>().As<ISaveSource>();
         services.Bind<DatabaseManager>().As<IDatabase>();
         services.Bind<analytics::AnalyticEvents>();
         services.Bind<FirestoreExceptionHandler>();

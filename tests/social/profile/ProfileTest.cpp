@@ -46,7 +46,7 @@ struct PlayerProfile : testing::Test, core::ProjectStage, engine::Owner {
     Profile profile{Get<data::IDatabase>(), attribution, events};
     PlayerNameGenerator names{language, attribution};
     ValidateProfileCommand validation{profile, Get<IProfileValidator>(), names, attribution};
-    ProfileSnapshotProvider provider{Get<data::IDatabase>()};
+    ProfileSnapshotProvider provider{Get<data::IDatabase>(), profile};
     int changes = 0;
 };
 
@@ -109,7 +109,8 @@ TEST_F(PlayerProfile, TheCloudGetsAllOfItAndGivesBackWhatItHas) {
     data::Snapshot written;
     provider.Write(written, nullptr);
     EXPECT_EQ(*written.TryRead<data::SnapshotMap>("Profile"),
-              (data::SnapshotMap{{"Name", "Mira"}, {"Avatar", "owl"}, {"Skin", "moss"}}));
+              (data::SnapshotMap{
+                  {"Name", "Mira"}, {"Avatar", "owl"}, {"Skin", "moss"}, {"ChosenAt", std::int64_t{0}}}));
 
     reports.log.clear();
     Restore({{"Name", "Jonas"}, {"Skin", std::int64_t{3}}});
@@ -120,6 +121,24 @@ TEST_F(PlayerProfile, TheCloudGetsAllOfItAndGivesBackWhatItHas) {
 
     const ProfileSnapshot other = provider.Convert(data::Snapshot().WriteNested("Profile", "Name", "Ann"));
     EXPECT_EQ(other.Name + other.AvatarID + other.SkinID, "Ann");
+}
+
+TEST_F(PlayerProfile, OnlyALaterChoiceOnAnotherDeviceReplacesTheOwnOne) {
+    const std::int64_t now = engine::DateTime::UtcNow().ToUnixMilliseconds();
+    const auto findInCloud = [&](const char* name, data::SnapshotValue chosenAt) {
+        provider.PartialRead(data::Snapshot()
+                                 .WriteNested("Profile", "Name", name)
+                                 .WriteNested("Profile", "ChosenAt", chosenAt));
+        return profile.Name();
+    };
+    profile.Update("Player_4711", "fox", "moss");
+    EXPECT_EQ(findInCloud("Mira", now - 2000), "Mira") << "nobody has chosen the first name";
+    EXPECT_EQ(changes, 2);
+    EXPECT_EQ(findInCloud("Jonas", now - 3000), "Mira");
+    EXPECT_EQ(findInCloud("Jonas", now + 3'600'000), "Mira");
+    EXPECT_EQ(findInCloud("Jonas", "soon"), "Mira");
+    profile.Choose("Ann", "fox", "moss");
+    EXPECT_EQ(findInCloud("Jonas", now - 1000), "Ann");
 }
 
 }  // namespace

@@ -130,7 +130,7 @@ void ProfileDialog::Save() {
     const std::string name(engine::Trim(_currentName));
     const NameValidationResult result = _validator->ValidateName(name);
     if (result != NameValidationResult::Valid) return ShowNameError(result);
-    const bool isChanged = _profile->Update(name, _avatars.chosen->ID, _skins.chosen->ID);
+    const bool isChanged = _profile->Choose(name, _avatars.chosen->ID, _skins.chosen->ID);
     _dialogs->Close<ProfileDialog>();
     if (isChanged) Start(_remoteStorage->Write());
 }
