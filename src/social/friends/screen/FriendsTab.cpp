@@ -38,7 +38,6 @@ void FriendsTab::Open() {
 void FriendsTab::Close() {
     Tab::Close();
     if (_opening) _opening->EndLifetime();
-    _leaderboard->Close();
     _friendsList->Clear();
 }
 
