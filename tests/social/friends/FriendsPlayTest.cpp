@@ -331,6 +331,9 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
     EXPECT_EQ(robot.Ask(ShownFriends), "A me B C");
     robot.Wait(1);
     EXPECT_EQ(robot.Ask(ShownFriends), "A C me B");
+    AddPlayer(3, "C", 1000);
+    robot.Do("hide; wait 60; show; wait 1");
+    EXPECT_EQ(robot.Ask(ShownFriends), "C A me B");
     robot.Do("tap bottom_panel/home; gone social_screen");
     EXPECT_FALSE(robot.Shows("friends_new"));
 
