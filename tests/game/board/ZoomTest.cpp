@@ -95,6 +95,8 @@ TEST_F(ZoomTest, AFingerMovesTheBoardUpToItsEdge) {
     drag({0, 0}, {100, 0});
     EXPECT_EQ(Container().AnchoredPosition(), Vector2(590 / 4.0F, 40));
     EXPECT_EQ(stage->playing.level->Selected(), nullptr);  // none of this was a tap
+    drag({0, 0}, {0, 20});
+    EXPECT_NE(stage->playing.level->Selected(), nullptr) << "a finger that slips taps";
 }
 
 TEST_F(ZoomTest, DigitsOutOfSightAreRepeatedAtTheEdge) {
