@@ -89,7 +89,7 @@ public:
 
 private:
     void OnDrag(const engine::PointerData& pointer) override { Dragged.Raise(pointer); }
-    // A quarter of an enlarged cell.
+    // A quarter of an enlarged cell of the usual grid.
     float DragThreshold() const override { return 24; }
     void OnActiveGridChanged(int previous, int current);
     std::map<int, CellView*> GetPrebuiltCells(const model::PerGridData& gridData) const;

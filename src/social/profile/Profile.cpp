@@ -1,5 +1,6 @@
 #include "social/profile/Profile.h"
 
+#include "engine/base/DateTime.h"
 #include "engine/base/Text.h"
 #include "services/analytics/IAppsflyerManager.h"
 #include "social/profile/ProfileEvents.h"
