@@ -194,6 +194,7 @@ TEST(Account, OnlyWhatLiesInNoCloudCountsAgainstTheSaveOfWhoSignsIn) {
     EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 200);
 
     phone.Ask(BeginSignOut);
+    phone.Wait(0.1);
     phone.Ask(robot::SetPoints<901>);
     SignInAndSync(phone, 2);
     EXPECT_EQ(PointsOn(phone), 901) << "701 of them are new, and his save has 700";
@@ -205,6 +206,11 @@ TEST(Account, OnlyWhatLiesInNoCloudCountsAgainstTheSaveOfWhoSignsIn) {
     phone.Do("wait 1; online; wait 12");
     SignInAndSync(phone, 2);
     EXPECT_EQ(PointsOn(phone), 1001) << "his cloud had not answered before that win";
+
+    phone.Ask(robot::SetPoints<2000>);
+    phone.Ask(BeginSignOut);
+    SignInAndSync(phone, 1);
+    EXPECT_EQ(PointsOn(phone), 200) << "she has won none of what he could not upload";
 }
 
 std::string FaceOn(Robot& robot) {
