@@ -38,8 +38,8 @@ public:
     LevelPrice price = LevelPrice::None;
     int openCount = 0;  // since the last start
     int startCount = 0;
-    int usedHints = 0;
-    int mistakesCount = 0;
+    int usedHints = 0;        // in all starts together
+    int mistakesCount = 0;    // in all starts together
     int activeGridIndex = 0;  // the grid in which the player works
 
     const std::shared_ptr<LevelDefinition>& Definition() const { return _definition; }
@@ -59,7 +59,7 @@ public:
     void SetValue(LevelCell& cell, int mask);
     void ApplyHint(LevelCell& cell);
     void Mistake();
-    // Takes back the newest step; where grids overlap, the newest in the active grid.
+    // Takes back the newest step; where grids overlap, the newest in the active grid. Hints stay.
     void Undo();
     void Open() { ++openCount; }
     void Restart();

@@ -1,3 +1,4 @@
+#include <gmock/gmock.h>
 #include <gtest/gtest-spi.h>
 #include <gtest/gtest.h>
 
@@ -15,6 +16,7 @@ namespace robot {
 namespace {
 
 using namespace engine;
+using testing::ContainsRegex;
 
 // The gallery lies still below what the tests put on the screen.
 const SessionOptions Quiet{.gameOptions = {"--gallery"}};
@@ -73,11 +75,13 @@ TEST(RobotTest, PlaysByNamesTextsAndPlaces) {
 TEST(RobotTest, SaysWhyItCannot) {
     Robot robot(Quiet);
     robot.Ask(BuildScene);
-    EXPECT_TRUE(WhyNot(robot, "tap nobody").starts_with("nothing shows 'nobody'"));
+    EXPECT_THAT(WhyNot(robot, "tap nobody"), ContainsRegex("RobotTest.cpp:[0-9]+: nothing shows 'nobody'"));
     EXPECT_TRUE(WhyNot(robot, "fly").contains("does not know 'fly'"));
     robot.Ask(CoverAll);
-    EXPECT_EQ(WhyNot(robot, "tap play"), "'play' is covered by 'veil'");
+    EXPECT_TRUE(WhyNot(robot, "tap play").ends_with("'play' is covered by 'veil'"));
     EXPECT_TRUE(WhyNot(robot, "quit; tap play").contains("does not run"));
+    Robot beginner;
+    EXPECT_TRUE(WhyNot(beginner, "until board; right").ends_with("HowToPlaySudokuDialog covers the board"));
 }
 
 TEST(RobotTest, KillsTheGameAndStartsItAgainInTheSameFolder) {

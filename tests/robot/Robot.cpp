@@ -15,6 +15,7 @@
 #include "engine/data/Files.h"
 #include "robot/CheckOptions.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "robot/RandomPlayer.h"
 #include "robot/Sheet.h"
 #include "robot/Tour.h"
@@ -43,6 +44,14 @@ Picture ReadPicture(const std::string& path) {
     const auto picture = bytes ? DecodePicture(*bytes) : std::nullopt;
     if (!picture) throw std::runtime_error("there is no picture " + path);
     return *picture;
+}
+
+void EnterDigit(Robot& robot, bool isRight) {
+    LevelPlayer player(robot);
+    player.WaitForInput();
+    if (const std::string dialog = robot.Ask(CurrentDialog); !dialog.empty())
+        throw std::runtime_error(dialog + " covers the board");
+    isRight ? player.EnterRight() : void(player.EnterWrong());
 }
 
 }  // namespace
@@ -192,14 +201,23 @@ Picture Robot::Film(double seconds, double interval) {
     return MakeSheet(shots, shots.size() <= 12 ? 6 : 8);
 }
 
-std::string Robot::Do(std::string_view script) {
+std::string Robot::Do(std::string_view script, Line line) {
     std::string said;
     for (const std::string& command : ReadCommands(script)) {
-        const std::string text = DoOne(command);
+        const std::string text = DoFor(line, command);
         said += text;
         if (!text.empty() && !text.ends_with('\n')) said += '\n';
     }
     return said;
+}
+
+std::string Robot::DoFor(const Line& line, const std::string& command) {
+    try {
+        return DoOne(command);
+    } catch (const std::exception& error) {
+        if (line.line() == 0) throw;
+        throw std::runtime_error(fmt::format("{}:{}: {}", line.file_name(), line.line(), error.what()));
+    }
 }
 
 std::string Robot::DoOne(const std::string& command) {
@@ -232,10 +250,8 @@ std::string Robot::DoOne(const std::string& command) {
     } else if (verb == "tour") {
         if (words.size() != 3) need(2, "tour FOLDER [walk]");
         return Tour(_firstOptions, words[1]).Walk(words.size() > 2 ? words[2] : "");
-    } else if (verb == "right") {
-        LevelPlayer(*this).EnterRight();
-    } else if (verb == "wrong") {
-        LevelPlayer(*this).EnterWrong();
+    } else if (verb == "right" || verb == "wrong") {
+        EnterDigit(*this, verb == "right");
     } else if (verb == "fill") {
         LevelPlayer(*this).SolveAllButOne();
     } else if (verb == "kills") {

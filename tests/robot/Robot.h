@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <source_location>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -34,16 +35,22 @@ public:
     Robot(const Robot&) = delete;
     Robot& operator=(const Robot&) = delete;
 
+    // The place in the code that gives a command. Its file and line begin the sentence that says why the
+    // command failed; `{}` leaves them out.
+    using Line = std::source_location;
+
     // Runs commands as the program `robot` does and returns what they say.
-    std::string Do(std::string_view script);
+    std::string Do(std::string_view script, Line line = Line::current());
 
     void Wait(double seconds) { Send("wait " + std::to_string(seconds)); }
-    void Until(const std::string& name) { Send("until " + Quote(name)); }
-    void Tap(const std::string& name) { Send("tap " + Quote(name)); }
+    void Until(const std::string& name, Line line = Line::current()) { DoFor(line, "until " + Quote(name)); }
+    void Tap(const std::string& name, Line line = Line::current()) { DoFor(line, "tap " + Quote(name)); }
     void Type(const std::string& text) { Send("type " + Quote(text)); }
     void Key(const std::string& name) { Send("key " + Quote(name)); }
     bool Shows(const std::string& name) { return Send("shows " + Quote(name)) == "yes"; }
-    std::string Text(const std::string& name) { return Send("text " + Quote(name)); }
+    std::string Text(const std::string& name, Line line = Line::current()) {
+        return DoFor(line, "text " + Quote(name));
+    }
     engine::Picture Shoot();
 
     // Runs a function in the game's process, for what no player can see. It must capture nothing.
@@ -81,6 +88,7 @@ private:
     static std::string Quote(const std::string& word);
     void Start();
     std::string Send(const std::string& command);
+    std::string DoFor(const Line& line, const std::string& command);
     std::string DoOne(const std::string& command);
     engine::Picture Film(double seconds, double interval);
     int Reap();

@@ -144,7 +144,7 @@ bool Do(robot::Robot& robot, const std::string& commands) {
     const std::size_t known = robot.Complaints().size();
     try {
         for (const std::string& command : robot::ReadCommands(commands)) {
-            const std::string said = robot.Do(command);
+            const std::string said = robot.Do(command, {});
             std::fwrite(said.data(), 1, said.size(), stdout);
             std::fflush(stdout);
         }

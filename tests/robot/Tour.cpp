@@ -72,8 +72,8 @@ void Tour::EndGame() {
     _robot.reset();
 }
 
-void Tour::Look(const std::string& stop, const std::string& script) {
-    _robot->Do(script + "; step 12 0.06");
+void Tour::Look(const std::string& stop, const std::string& script, Robot::Line line) {
+    _robot->Do(script + "; step 12 0.06", line);
     Proofread(stop);
     _visited.insert(_robot->Ask(CurrentScreen));
     _visited.insert(_robot->Ask(CurrentDialog));

@@ -27,7 +27,8 @@ public:
     Robot& Start(const std::string& remote = "{}", bool isNew = false);
     // Plays the script, waits for all motion to end and checks the screen. The script must not name elements
     // by their texts, which differ between languages.
-    void Look(const std::string& stop, const std::string& script = {});
+    void Look(const std::string& stop, const std::string& script = {},
+              Robot::Line line = Robot::Line::current());
     // Proofreads a label with each of the texts whose keys begin like this.
     void Vary(const std::string& label, const std::string& keys);
 

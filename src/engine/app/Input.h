@@ -44,6 +44,7 @@ struct KeyPress {
     Key key = Key::Text;
     std::string text = {};  // what was typed, when the key is `Text`
     bool isShiftHeld = false;
+    bool isUnfinished = false;  // an input method still works on the text; the next one takes its place
 };
 
 // What fingers and keys did since the last frame. It holds for the whole frame.

@@ -110,9 +110,15 @@ bool WindowEvents::Read() {
             input.Add(ReadWheel(_application.GetScreen(), event.wheel));
         } else if (event.type == SDL_KEYDOWN) {
             const auto key = FindKey(event.key.keysym);
-            if (key) input.Add({.key = *key, .isShiftHeld = (event.key.keysym.mod & KMOD_SHIFT) != 0});
+            // While an input method works on a text, such a key only makes it finish that.
+            if (key && _unfinishedText.empty())
+                input.Add({.key = *key, .isShiftHeld = (event.key.keysym.mod & KMOD_SHIFT) != 0});
         } else if (event.type == SDL_TEXTINPUT) {
+            _unfinishedText.clear();
             input.Add({.key = Key::Text, .text = event.text.text});
+        } else if (event.type == SDL_TEXTEDITING && _unfinishedText != event.edit.text) {
+            _unfinishedText = event.edit.text;
+            input.Add({.text = _unfinishedText, .isUnfinished = !_unfinishedText.empty()});
         } else if (event.type == SDL_WINDOWEVENT) {
             isUncovered = isUncovered || event.window.event == SDL_WINDOWEVENT_EXPOSED;
             FollowWindow(_application, event.window.event);
@@ -139,6 +145,12 @@ void WindowEvents::ReadTouch(const SDL_Event& event) {
     };
     switch (event.type) {
         case SDL_MOUSEBUTTONDOWN:
+            // An input method would go on with its text in the next field, so it has to finish now.
+            if (!_unfinishedText.empty()) {
+                _unfinishedText.clear();
+                SDL_StopTextInput();
+                SDL_StartTextInput();
+            }
             // Once a mouse is pressed, X says no more of the fingers that were down.
             if (event.button.which != SDL_TOUCH_MOUSEID) LoseFingers();
             if (event.button.button == SDL_BUTTON_LEFT) mouse(Kind::Down, event.button);

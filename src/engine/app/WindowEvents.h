@@ -39,6 +39,7 @@ private:
     Window& _window;
     std::vector<std::optional<Pointer>> _pointers;  // what is down, by its number
     bool _hasWaitedInVain = false;
+    std::string _unfinishedText;  // what an input method works on
 };
 
 }  // namespace engine

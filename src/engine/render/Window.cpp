@@ -3,6 +3,7 @@
 #include <GLES3/gl3.h>
 #include <SDL.h>
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 #include <dlfcn.h>
 #include <optional>
@@ -34,13 +35,22 @@ void KeepDriversLoaded() {
 #endif
 }
 
-// Returns by how much a window must shrink so that it lies on the display with its title bar.
-float ShareThatFits(const WindowOptions& options) {
-    constexpr float TitleBar = 40;
+// Returns where the window lies on the display, with its title bar and beside the panels. It shrinks where it
+// has no room. One of the usual size also grows, by whole steps: a 4K display would show it as small as a
+// stamp.
+SDL_Rect FindPlace(const WindowOptions& options) {
+    constexpr int TitleBar = 40;
     SDL_Rect room;
-    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return 1;
-    return std::min({1.0F, static_cast<float>(room.w) / static_cast<float>(options.width),
-                     (static_cast<float>(room.h) - TitleBar) / static_cast<float>(options.height)});
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return {0, 0, options.width, options.height};
+    room.h -= TitleBar;
+    const float fitting = std::min(static_cast<float>(room.w) / static_cast<float>(options.width),
+                                   static_cast<float>(room.h) / static_cast<float>(options.height));
+    const WindowOptions usual;
+    const bool isUsual = options.width == usual.width && options.height == usual.height;
+    const float share = std::min(fitting, isUsual ? std::max(std::floor(fitting), 1.0F) : 1.0F);
+    const auto fit = [share](int length) { return static_cast<int>(static_cast<float>(length) * share); };
+    const int width = fit(options.width), height = fit(options.height);
+    return {room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height};
 }
 
 void SetIcon(SDL_Window* window, const std::string& path) {
@@ -64,6 +74,8 @@ struct Window::State {
     State(const WindowOptions& options) {
         KeepDriversLoaded();
         if (options.isHidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        // The click that brings the player back from another window counts, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no display to open a window on");
         // Without a display SDL draws into memory, where no player would find the game.
         const bool isSeen = std::string(SDL_GetCurrentVideoDriver()) != "offscreen";
@@ -74,10 +86,8 @@ struct Window::State {
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-        const float share = isSeen ? ShareThatFits(options) : 1;
-        const auto fit = [share](int length) { return static_cast<int>(static_cast<float>(length) * share); };
-        window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                  fit(options.width), fit(options.height),
+        const SDL_Rect place = isSeen ? FindPlace(options) : SDL_Rect{0, 0, options.width, options.height};
+        window = SDL_CreateWindow(options.title.c_str(), place.x, place.y, place.w, place.h,
                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         if (window) context = SDL_GL_CreateContext(window);
         if (!context) {

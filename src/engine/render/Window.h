@@ -14,7 +14,8 @@ class Screen;
 struct WindowOptions {
     std::string title;
     std::string icon;  // a PNG file
-    // The window gets smaller, in the same shape, on a display that has no room for this size.
+    // The window gets smaller, in the same shape, on a display that has no room for this size. If it is left
+    // at the usual one, a fine display shows it larger.
     int width = 540;
     int height = 960;
     // Draws without a display, into memory only.

@@ -19,6 +19,12 @@ class Component;
 //         <node id="help" rect="0 20 592 26"/>                  a new node: left, top, width, height
 //       </use>
 //     </template>
+//
+// `rect` measures from the parent's upper left corner, where y goes down. `anchors` and `pos` place a node
+// from any other point of its parent, and there y goes up: anchors="1 0.5" pos="-36 0" puts its middle (or
+// its `pivot`) 36 units to the left of the middle of the right edge. "0 0" is the lower left corner and "1 1"
+// the upper right one. Both together, "0 0 1 1", stretch the node with its parent; `size` then says how much
+// larger it is.
 class TemplateReader {
 public:
     TemplateReader(Library& library, const std::string& path) : _file(library, path) {}

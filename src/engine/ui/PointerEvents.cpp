@@ -14,9 +14,6 @@ namespace engine {
 
 namespace {
 
-// A touch that moves further than this many screen pixels is a drag, not a tap.
-constexpr float DragThreshold = 10;
-
 // Calls the method on every component of the node that has it; without pointer data it only checks whether
 // there is one.
 template <class Handler>
@@ -144,6 +141,9 @@ void PointerEvents::Press(Finger& finger) {
     if (Canvas* canvas = hit->FindUp<Canvas>()) finger.data.pressCamera = canvas->Root().GetCamera();
     Enter(finger, hit);
     finger.dragged = HandlerAbove(hit, PointerEvent::Drag);
+    if (finger.dragged) {
+        finger.dragThreshold = finger.dragged->Find<IDragHandler>()->DragThreshold() * _screen.CanvasScale();
+    }
     Node* clicked = HandlerAbove(hit, PointerEvent::PointerClick);
     // Two fingertips on one button are one tap. But a node that is dragged, too, may lie over several
     // buttons.
@@ -161,7 +161,7 @@ void PointerEvents::Move(Finger& finger, Vector2 position) {
     Enter(finger, hit);
     SendUp(hit, PointerEvent::PointerMove, finger.data);
 
-    const bool isFar = (position - finger.data.pressPosition).Length() > DragThreshold;
+    const bool isFar = (position - finger.data.pressPosition).Length() > finger.dragThreshold;
     if (!finger.isDragging && isFar && finger.dragged) BeginDrag(finger);
     if (finger.isDragging) SendTo(finger.dragged.Get(), PointerEvent::Drag, finger.data);
 }

@@ -39,6 +39,7 @@ private:
         Ref<Node> pressed;
         Ref<Node> clicked;  // the node that would take the click
         Ref<Node> dragged;
+        float dragThreshold = 0;  // in pixels
         bool isDragging = false;
     };
 

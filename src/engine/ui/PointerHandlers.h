@@ -80,6 +80,8 @@ class IDragHandler {
 public:
     virtual ~IDragHandler() = default;
     virtual void OnDrag(const PointerData& pointer) = 0;
+    // Returns how many units of the canvas a finger may slip and still tap.
+    virtual float DragThreshold() const { return 10; }
 };
 class IEndDragHandler {
 public:

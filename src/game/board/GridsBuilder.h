@@ -89,6 +89,8 @@ public:
 
 private:
     void OnDrag(const engine::PointerData& pointer) override { Dragged.Raise(pointer); }
+    // A quarter of an enlarged cell.
+    float DragThreshold() const override { return 24; }
     void OnActiveGridChanged(int previous, int current);
     std::map<int, CellView*> GetPrebuiltCells(const model::PerGridData& gridData) const;
 

@@ -92,8 +92,11 @@ void DragAndDropInputHandler::Drop(const InputEvent& event) {
 
 LevelCell* DragAndDropInputHandler::FindCellBelowGhost(GameState& gameState) const {
     if (!_gridsBuilder) return nullptr;
-    const CellAdapter* cell = _gridsBuilder->GetCellAtPosition(_inputPanel.Ghost().TextTransform().Position(),
-                                                               gameState.LevelInfo().ActiveGridData());
+    const Vector2 place = _inputPanel.Ghost().TextTransform().Position();
+    // An enlarged board goes on outside its frame, where nobody sees it.
+    const Node& frame = _gridsBuilder->View();
+    if (!frame.LocalRect().Contains(frame.ToLocal(place))) return nullptr;
+    const CellAdapter* cell = _gridsBuilder->GetCellAtPosition(place, gameState.LevelInfo().ActiveGridData());
     return cell ? &cell->Data : nullptr;
 }
 

@@ -23,6 +23,8 @@ public:
 
     void OnPointerMove(const engine::PointerData& pointer) override;
     void OnEndDrag(const engine::PointerData& pointer) override;
+    // Fingers that type fast slip on the keys.
+    float DragThreshold() const override { return 24; }
 
 private:
     void WhenDisabled() override;

@@ -154,6 +154,7 @@ void GameState::ApplyHint() {
     LevelChanges.Raise();
     _levelInfo->ApplyHint(*target);
     Select(_levelInfo->Selected(), false, true);
+    HintGiven.Raise(*target);
 }
 
 void GameState::AutoFinish() {

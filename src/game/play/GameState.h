@@ -36,6 +36,7 @@ public:
     engine::Event<> OnErase;
     engine::Event<> OnUndo;
     engine::Event<> OnApplyHint;
+    engine::Event<const model::LevelCell&> HintGiven;  // a hint has filled the cell
     engine::Event<> OnSetNote;
     engine::Event<> OnSetSymbol;
     engine::Event<int, int> ActiveGridChanged;  // previous and current

@@ -43,6 +43,9 @@ void FinalScreen::ChooseButtons() const {
         auto [screen, data] = node->Find<IFinalScreenContinuationProvider>()->GetContinuation(Data());
         if (!screen) continue;
         Data().Continuation = _buttonControllerFactory->CreateContinueButton(screen, std::move(data));
+        // The first provider leads to a finished stage, which counts no more wins until the player has seen
+        // it. A postcard may cover these buttons, so its own button leads there, too.
+        if (node == _continuationProviderGameObjects.front()) Data().ButtonController = Data().Continuation;
         return;
     }
 }

@@ -24,8 +24,8 @@ public:
     void Watch();
     void Forget();
 
-    // `use` is called for the reward and says whether there was still a level to use it in. If there was
-    // none, the level is won or lost, or the tool itself is gone by then, the player keeps the reward for
+    // `use` is called for the reward and says whether there was still something to use it for. If there was
+    // nothing, the level is won or lost, or the tool itself is gone by then, the player keeps the reward for
     // later.
     void Show(GameContext& context, data::Currency& currency, std::function<bool()> use);
 

@@ -65,6 +65,10 @@ TEST_F(PointerEventsTest, ATapEntersPressesClicksAndLeaves) {
     EXPECT_EQ(Touch(Kind::Down, {}), "button.enter button.down list.potential");
     EXPECT_EQ(Touch(Kind::Move, {5, 5}), "");
     EXPECT_EQ(Touch(Kind::Up, {5, 5}), "button.up button.click button.exit");
+
+    stage.screen.Resize({1280, 2272});
+    Touch(Kind::Down, {});
+    EXPECT_EQ(Touch(Kind::Move, {0, 15}), "") << "15 pixels are only 7.5 units now";
 }
 
 TEST_F(PointerEventsTest, AListTakesTheFingerFromAButton) {

@@ -29,8 +29,9 @@ struct InputStage : ViewStage {
         edit.EndedEditing.Subscribe(&root, [&](const std::string& now) { log += "ended:" + now; });
     }
     ~InputStage() { world.Clear(); }  // the scene logs until it is destroyed
-    void Press(Key key, std::string typed = {}) {
-        input.Add({.key = key, .text = std::move(typed)});
+    void Press(Key key, std::string typed = {}) { Press({.key = key, .text = std::move(typed)}); }
+    void Press(const KeyPress& press) {
+        input.Add(press);
         Frame();
     }
     std::string TakeLog() { return std::exchange(log, {}); }
@@ -52,6 +53,18 @@ TEST(TextInput, TakesKeysBetweenATapAndItsEnd) {
     stage.Tap({0, 300});
     EXPECT_EQ(stage.TakeLog(), "selected <bc keyboard3 ended:<bc");
     EXPECT_FALSE(stage.edit.IsEditing());
+}
+
+TEST(TextInput, KeepsWhatAnInputMethodHasNotFinished) {
+    InputStage stage;
+    stage.Tap({});
+    for (const char* syllable : {"ㅎ", "하", "핫"}) stage.Press({.text = syllable, .isUnfinished = true});
+    stage.Press(Key::Text, "하");
+    stage.Press({.text = "세", .isUnfinished = true});
+    EXPECT_EQ(stage.label.GetText(), "하세");
+    EXPECT_EQ(stage.TakeLog(), "selected 하 ");
+    stage.Tap({0, 300});
+    EXPECT_EQ(stage.TakeLog(), "하세 keyboard3 ended:하세");
 }
 
 TEST(TextInput, EscapeCancelsAndBelongsToTheField) {

@@ -59,6 +59,26 @@ TEST_F(ZoomTest, BringsTheBoxOfTheChosenCellIntoView) {
     }
 }
 
+TEST_F(ZoomTest, AHintOutOfSightMovesTheBoardThere) {
+    Open("nine");
+    const auto hint = [&](int cell) {
+        stage->playing.state.Select(&stage->Data(cell), false, true);
+        stage->playing.state.ApplyHint();
+    };
+    const auto placeAfterHint = [&](int cell) {
+        hint(cell);
+        stage->Wait(0.5);
+        return Container().AnchoredPosition();
+    };
+    const Vector2 upperLeft{590 / 4.0F, -590 / 4.0F};
+    EXPECT_EQ(placeAfterHint(0), Vector2());
+    Toggle();
+    EXPECT_EQ(placeAfterHint(40), upperLeft) << "it can be seen there";
+    EXPECT_EQ(placeAfterHint(80), -upperLeft);
+    hint(1);
+    EXPECT_EQ(placeAfterHint(78), -upperLeft) << "it can be seen only until the board has moved";
+}
+
 TEST_F(ZoomTest, AFingerMovesTheBoardUpToItsEdge) {
     Open("nine");
     const auto drag = [&](Vector2 from, Vector2 to) {
@@ -75,6 +95,8 @@ TEST_F(ZoomTest, AFingerMovesTheBoardUpToItsEdge) {
     drag({0, 0}, {100, 0});
     EXPECT_EQ(Container().AnchoredPosition(), Vector2(590 / 4.0F, 40));
     EXPECT_EQ(stage->playing.level->Selected(), nullptr);  // none of this was a tap
+    drag({0, 0}, {0, 20});
+    EXPECT_NE(stage->playing.level->Selected(), nullptr) << "a finger that slips taps";
 }
 
 TEST_F(ZoomTest, DigitsOutOfSightAreRepeatedAtTheEdge) {
@@ -94,6 +116,12 @@ TEST_F(ZoomTest, DigitsOutOfSightAreRepeatedAtTheEdge) {
         stage->board->GetNode().FindDown<StickyValueView>()->GetNode().Find<engine::Image>()->GetColor(),
         fresh);
     stage->playing.state.ClearSelection();
+    stage->Frame();
+    EXPECT_TRUE(Labels().empty());
+
+    // The only 8 lies beyond the corner, where no edge is next to it.
+    Container().SetAnchoredPosition({590 / 4.0F, -590 / 4.0F});
+    stage->playing.state.Select(1 << 7);
     stage->Frame();
     EXPECT_TRUE(Labels().empty());
 

@@ -68,6 +68,10 @@ TEST_F(Input, ADraggedDigitFallsIntoTheCellThatLightsUpBelowIt) {
     stage.ReleaseAt(stage.PlaceOf(digit) - Vector2{0, 70});
     stage.Frame();
     EXPECT_EQ(stage.playing.TakeHeard(), "");
+    // So it is where an enlarged board goes on out of sight.
+    stage.board->ZoomContainer().SetLocalScale(2);
+    DragTo(digit, stage.Data(65));
+    EXPECT_EQ(Value(stage.Data(65)), 0);
 }
 
 TEST_F(Input, ADroppedNoteIsNeverTakenAway) {

@@ -117,9 +117,9 @@ TEST(NumberPanel, ATapReachesTheKeyUnderIt) {
     PanelStage stage("nine");
     stage.TapKey(4);
     EXPECT_EQ(stage.TakeHeardOfKeys(), "4down 4up 4click 4exit ");
-    // A player who slides to another key has changed his mind.
+    // A finger may slip, but a player who slides to another key has changed his mind.
     stage.Press(4);
-    stage.ReleaseAt(stage.PlaceOf(4) + Vector2{0, 9});
+    stage.ReleaseAt(stage.PlaceOf(4) + Vector2{0, 20});
     EXPECT_EQ(stage.TakeHeardOfKeys(), "4down 4up 4click 4exit ");
     stage.Press(4);
     stage.MoveTo(stage.PlaceOf(5));

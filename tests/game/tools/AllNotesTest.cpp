@@ -157,13 +157,17 @@ TEST_F(AllNotes, ACellOfTwoGridsKeepsOnlyWhatBothAllow) {
 }
 
 TEST_F(AllNotes, OverlappingGridsArePaidForOneByOne) {
-    Open("two", 2);
+    Open("two", 1);
     Tap();
     stage->playing.state.SetActiveGrid(1);
-    EXPECT_EQ(BadgeOf(*button), "1 in style 0");
+    EXPECT_EQ(BadgeOf(*button), "video");
+    Tap();
     stage->playing.state.SetActiveGrid(0);
     EXPECT_EQ(BadgeOf(*button), "");
     EXPECT_TRUE(IsOn());
+    stage->Videos().End(true);
+    stage->playing.state.SetActiveGrid(1);
+    EXPECT_EQ(BadgeOf(*button), "1 in style 0") << "the video came where there was nothing to pay for";
 }
 
 TEST_F(AllNotes, WhoPaidKeepsTheAidInTheLevel) {

@@ -88,6 +88,8 @@ TEST(EventsStrip, AButtonThatIsCutOffComesIntoViewInsteadOfBeingPressed) {
     robot.Do("tap fourth; tap earlier; wait 0.5");
     EXPECT_EQ(robot.Ask(TakePresses), "fourth ") << "now the first one was cut off";
     EXPECT_EQ(robot.Do("tree events_row"), atLeftEnd);
+    robot.Do("scroll 320,690 -3; tap fourth");
+    EXPECT_EQ(robot.Ask(TakePresses), "fourth ") << "the wheel brought it into view";
 
     robot.Do("drag 340,690 300,690 0.1; wait 0.5");
     EXPECT_EQ(robot.Ask(TakePresses), "") << "who drags does not press";

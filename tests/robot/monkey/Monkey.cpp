@@ -11,6 +11,7 @@
 #include "engine/base/DateTime.h"
 #include "robot/Choice.h"
 #include "robot/LevelPlayer.h"
+#include "robot/Questions.h"
 #include "robot/Survivor.h"
 #include "robot/Veteran.h"
 #include "robot/monkey/Scenes.h"
@@ -137,7 +138,8 @@ void Monkey::Act() {
 }
 
 void Monkey::ActInLevel() {
-    if (!_robot.Shows("board")) return;
+    LevelPlayer(_robot).WaitForInput();  // A dialog may come meanwhile.
+    if (!_robot.Shows("board") || !_robot.Ask(CurrentDialog).empty()) return;
     Do(OneOf(_random, {"right", "right", "wrong", "wrong", "fill; right; step 8 0.25"}));
 }
 

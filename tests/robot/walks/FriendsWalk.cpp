@@ -1,13 +1,8 @@
 #include "robot/walks/Steps.h"
 #include "social/friends/FriendsSteps.h"
-#include "social/friends/SocialStorage.h"
 
 namespace robot {
 namespace {
-
-void BeOvertaken(app::Game& game) {
-    Stored<social::SocialStorage>(game).ShowFriendsOrderChangedMessage.SetValue(true);
-}
 
 void WalkFriends(Tour& tour) {
     Robot& robot = tour.Start();
@@ -22,11 +17,12 @@ void WalkFriends(Tour& tour) {
     tour.Look("visited", "link " + social::InvitationOf(social::KofiCode) + "; until Kofi");
     tour.Look("visited-end", "scroll profile_screen -20");
     tour.Look("remove-friend", "tap remove_friend; until delete_friend_dialog");
-    tour.Look("friends",
-              "tap delete_friend_dialog/cancel; tap profile_screen/back; until social_screen/friend");
-    tour.Look("friends-offline", "offline; until social_screen/no_network");
-    robot.Ask(BeOvertaken);
+    robot.Ask(SetPoints<12800>);  // a little more than Mira
+    LookWithoutToasts(tour, robot, "friends",
+                      "tap delete_friend_dialog/cancel; tap profile_screen/back; until social_screen/friend");
+    robot.Ask(SetPoints<2480>);
     tour.Look("overtaken", "tap bottom_panel/home; until bubble");
+    tour.Look("friends-offline", "tap bottom_panel/friends; offline; until social_screen/no_network");
 }
 
 const TourWalk FriendsWalk("friends", WalkFriends, {"SocialScreen", "DeleteFriendDialog"});

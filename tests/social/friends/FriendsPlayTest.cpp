@@ -331,7 +331,23 @@ TEST_F(FriendsPlay, AFriendWhoPassesThePlayerBringsOneBubbleAndSlidesUp) {
     EXPECT_EQ(robot.Ask(ShownFriends), "A me B C");
     robot.Wait(1);
     EXPECT_EQ(robot.Ask(ShownFriends), "A C me B");
+    AddPlayer(3, "C", 1000);
+    robot.Do("hide; wait 60; show; wait 1");
+    EXPECT_EQ(robot.Ask(ShownFriends), "C A me B");
     robot.Do("tap bottom_panel/home; gone social_screen");
+    EXPECT_FALSE(robot.Shows("friends_new"));
+
+    // Another message comes first this time, and the next puzzle wins the place back.
+    robot.Do("tap main_screen/continue; gone main_screen");
+    AddPlayer(2, "B", 600);
+    robot.Ask(robot::SetHardWins<3>);
+    robot.Do(
+        "hide; wait 300; show; tap navigation/back; tap leave_dialog/leave; until unlock_events; wait 2");
+    EXPECT_TRUE(robot.Shows("friends_new"));
+    robot::Survivor(robot).ComeToBoard();
+    robot.Ask(robot::SetPoints<1000>);
+    robot::Survivor(robot).GoHome();
+    robot.Wait(2);
     EXPECT_FALSE(robot.Shows("friends_new"));
 }
 

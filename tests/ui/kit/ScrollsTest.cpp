@@ -70,6 +70,13 @@ TEST_F(PagesTest, ADragMovesOnePageAtMost) {
     view->FindNode("d")->SetActive(false);
     Drag({100, 0}, {-200, 0});
     EXPECT_EQ(pager->CurrentIndex, 2) << "there is no such page now";
+
+    stage.Wait(0.4);
+    const float atRest = ContentX();
+    stage.input.Add(
+        {.kind = TouchEvent::Kind::Scroll, .position = stage.screen.Size() / 2, .scroll = {0, 1}});
+    stage.Frame();
+    EXPECT_EQ(ContentX(), atRest) << "the wheel would leave it between two pages";
 }
 
 TEST_F(PagesTest, ThePageStaysInSightWhenTheWindowChanges) {

@@ -136,7 +136,7 @@ void ScrollView::OnEndDrag(const PointerData& pointer) {
 }
 
 void ScrollView::OnScroll(const PointerData& pointer) {
-    if (!IsActive() || !_content || _isDragged) return;
+    if (!IsActive() || !_content || _isDragged || _ignoresWheel) return;
     const float across = pointer.scroll.x - (_isVertical ? 0 : pointer.scroll.y);
     const Vector2 way{-across * WheelStep, -pointer.scroll.y * WheelStep};
     for (const Axis axis : Axes) {

@@ -42,6 +42,8 @@ public:
 
     void StopMovement();
 
+    void IgnoreWheel() { _ignoresWheel = true; }
+
     // This is raised with the normalised position whenever the content has moved or changed its size.
     Event<Vector2> PositionChanged;
 
@@ -92,6 +94,7 @@ private:
     bool _isHorizontal = false;
     bool _isVertical = true;
     bool _hasInertia = true;
+    bool _ignoresWheel = false;
 
     ScrollMotion _motions[2];
     int _finger = 0;

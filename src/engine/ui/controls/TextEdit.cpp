@@ -63,7 +63,7 @@ void TextEdit::SetText(std::string_view text) {
     _caret = _anchor = _text.size();
 }
 
-bool TextEdit::Type(std::string_view typed) {
+bool TextEdit::Type(std::string_view typed, bool staysSelected) {
     const std::size_t start = SelectionStart();
     std::string allowed = Allowed(typed, start);
     if (_limit > 0) {
@@ -71,7 +71,9 @@ bool TextEdit::Type(std::string_view typed) {
         allowed.resize(Fitting(allowed, std::max(0, _limit - taken)).size());
     }
     if (allowed.empty() && !typed.empty()) return false;
-    return Replace(start, SelectionEnd(), allowed);
+    const bool changes = Replace(start, SelectionEnd(), allowed);
+    if (staysSelected) _anchor = start;
+    return changes;
 }
 
 std::string TextEdit::Allowed(std::string_view typed, std::size_t at) const {

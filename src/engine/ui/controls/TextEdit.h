@@ -21,7 +21,7 @@ public:
     void SetLimit(int units) { _limit = units; }
 
     // What was typed or pasted takes the place of the selection. Returns whether the text changed.
-    bool Type(std::string_view typed);
+    bool Type(std::string_view typed, bool staysSelected = false);
     // Removes the selection or, without one, the character before the caret or behind it.
     bool EraseBack() { return Erase(Step::Left); }
     bool EraseAhead() { return Erase(Step::Right); }

@@ -97,7 +97,7 @@ void TextInput::Press(const KeyPress& press) {
     };
     switch (press.key) {
         case Key::Text:
-            return Notify(_edit.Type(press.text));
+            return Type(press);
         case Key::Paste:
             return Notify(_edit.Type(ReadClipboard()));
         case Key::Backspace:
@@ -129,6 +129,13 @@ void TextInput::Press(const KeyPress& press) {
     }
 }
 
+// Listeners hear of a text once it is finished, or they might refuse half a letter.
+void TextInput::Type(const KeyPress& press) {
+    const bool wasUnfinished = std::exchange(_isUnfinished, press.isUnfinished);
+    const bool isChanged = _edit.Type(press.text, _isUnfinished);
+    Notify(!_isUnfinished && (isChanged || wasUnfinished));
+}
+
 void TextInput::Cut(bool removes) {
     if (!_edit.HasSelection()) return;
     WriteClipboard(std::string(_edit.Selected()));
@@ -140,6 +147,7 @@ void TextInput::End(KeyboardStatus status) {
     _isEditing = false;
     FrameLoop::Current().At(FrameStep::Pointer).Unsubscribe(this, &TextInput::ReadInput);
     _edit.PlaceCaret(Text().size(), false);
+    Notify(std::exchange(_isUnfinished, false));
     if (status == KeyboardStatus::Canceled && _restoresOnEscape) SetText(_textAtStart);
     Show();
     KeyboardChanged.RaiseAll(status);

@@ -68,6 +68,7 @@ private:
 
     void ReadInput();
     void Press(const KeyPress& press);
+    void Type(const KeyPress& press);
     void Cut(bool removes);
     void End(KeyboardStatus status);
     void Notify(bool isChanged);
@@ -90,6 +91,7 @@ private:
     std::string _textAtStart;
     double _caretSince = 0;
     bool _isEditing = false;
+    bool _isUnfinished = false;  // an input method still works on the selected text
     bool _wasTouched = false;
 };
 

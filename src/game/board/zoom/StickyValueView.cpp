@@ -37,20 +37,21 @@ void StickyValueView::Place() {
     if (data.FullyVisible) return;
 
     Node& node = GetNode();
-    const Node& cell = _cell->View.GetNode();
-    const Vector2 place = Rects::GetWorldPosition(cell, {0.5F, 0.5F});
-    const Vector2 way = place - Rects::GetWorldPosition(_board->View(), {0.5F, 0.5F});
+    const Node& board = _board->View();
+    const Rect cell = Rects::GetRectInAnotherSpace(_cell->View.GetNode(), board);
+    const Vector2 way = cell.Center() - board.LocalRect().Center();
     const bool isLevel = std::abs(way.x) <= std::abs(way.y);  // at the upper or lower edge
-    const Vector2 length = data.Rect.Size() * Rects::GetLocalScaleToMatch(node, cell);
-    node.SetPosition(place);
+    // Beyond the corner there is no edge to stand at, so the label shrinks there and fades.
+    const Rect part = Intersection(cell, board.LocalRect());
+    node.SetPosition(board.ToWorld(part.Center()));
     if (isLevel) {
-        node.SetSize(Axis::Horizontal, std::max(length.x, _minSize));
+        node.SetSize(Axis::Horizontal, std::max(part.width, _minSize));
         node.SetInset(way.y > 0 ? Edge::Top : Edge::Bottom, 0, _minSize);
     } else {
-        node.SetSize(Axis::Vertical, std::max(length.y, _minSize));
+        node.SetSize(Axis::Vertical, std::max(part.height, _minSize));
         node.SetInset(way.x > 0 ? Edge::Right : Edge::Left, 0, _minSize);
     }
-    _canvasGroup->SetAlpha(std::min(alpha, Rects::CoincidePercentage(node, *node.Parent())));
+    _canvasGroup->SetAlpha(std::min(alpha, isLevel ? part.width / cell.width : part.height / cell.height));
 }
 
 }  // namespace game

@@ -34,7 +34,7 @@ private:
     void LateUpdate() override { Place(); }
     void Place();
 
-    float _minSize = 34;  // its thickness, and its least length
+    float _minSize = 30;  // its thickness, and its least length
     engine::Ref<engine::Label> _text;
     engine::Ref<engine::Graphic> _background;
     engine::Ref<engine::CanvasGroup> _canvasGroup;

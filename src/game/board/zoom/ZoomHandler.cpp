@@ -41,11 +41,13 @@ void ZoomHandler::Enable(GameContext& gameContext) {
     _isActive.SetValue(false);
     if (_toggle) _toggle->SetToggleData(&_isActive);
     gameContext.GameState.UpdateStateEvent.Subscribe(this, &ZoomHandler::OnUpdateState);
+    gameContext.GameState.HintGiven.Subscribe(this, &ZoomHandler::OnHint);
     _isActive.Changed.Subscribe(this, &ZoomHandler::OnStatusChanged);
 }
 
 void ZoomHandler::Disable(GameContext& gameContext) {
     gameContext.GameState.UpdateStateEvent.Unsubscribe(this);
+    gameContext.GameState.HintGiven.Unsubscribe(this);
     _isActive.Changed.Unsubscribe(this);
     if (_toggle) _toggle->SetToggleData(nullptr);
     KillTweens(this);
@@ -131,9 +133,9 @@ void ZoomHandler::ZoomIn(const Rect& rect, const GridView& grid) {
 
     _isZoomed = true;
     KillTweens(this);
-    Sequence(this)
-        .Append(ScaleTo(container, _zoomScale, ZoomDuration))
-        .Join(MoveTo(container, ClampGridPosition(position + way, grid), ZoomDuration));
+    _zoomIn = Sequence(this)
+                  .Append(ScaleTo(container, _zoomScale, ZoomDuration))
+                  .Join(MoveTo(container, ClampGridPosition(position + way, grid), ZoomDuration));
 }
 
 // Returns the cell's rectangle with the lines around it, counted from the lower left corner.
@@ -188,6 +190,14 @@ void ZoomHandler::OnUpdateState() {
     } else {
         DisableStickyValues();
     }
+}
+
+// The player would miss a hint out of sight. A cell that is seen while the board moves may be gone when it
+// stands.
+void ZoomHandler::OnHint(const LevelCell& cell) {
+    const CellAdapter* view = _board && _isZoomed ? _board->GetCell(cell) : nullptr;
+    if (!view || &view->Grid != _board->GetActiveGrid()) return;
+    if (_zoomIn.IsActive() || !_board->CalculateVisibilityData(*view).FullyVisible) ZoomIn(cell, view->Grid);
 }
 
 // The labels of wrong entries lie above those of right ones.

@@ -6,6 +6,7 @@
 #include "data/storage/ValueContainers.h"
 #include "engine/async/Task.h"
 #include "engine/base/Geometry.h"
+#include "engine/tween/Tween.h"
 #include "game/board/zoom/StickyValueView.h"
 #include "game/screen/GameServices.h"
 
@@ -48,6 +49,7 @@ public:
 private:
     void OnStatusChanged(bool wasOn, bool isOn);
     void OnUpdateState();
+    void OnHint(const model::LevelCell& cell);
     void OnDrag(const engine::PointerData& pointer);
 
     void ZoomIn();
@@ -68,6 +70,7 @@ private:
     data::ValueContainer<bool> _isActive;
     float _zoomScale = 1;
     bool _isZoomed = false;
+    engine::Tween _zoomIn;
     bool _isRestoring = false;  // the player switches nothing then, so nothing is reported
     int _stickyValue = 0;       // the mask whose labels are shown
     std::vector<engine::Ref<StickyValueView>> _stickyValues;

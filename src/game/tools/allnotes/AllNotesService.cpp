@@ -137,6 +137,8 @@ void AllNotesService::OnClick() {
 
 bool AllNotesService::Activate(ResourcePrice price) {
     model::LevelInfo* level = _gameState ? &_gameState->LevelInfo() : nullptr;
+    // The player may have gone on to another grid before a slow video came.
+    if (level && level->ActiveGridData().allNotesActivated) return false;
     const auto& event = _analytics.GetEvent<AllNotesActivationEvent>();
     event.Activate(price, level);
     event.Switch(true, level);

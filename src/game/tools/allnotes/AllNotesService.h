@@ -68,7 +68,7 @@ private:
     void ScheduleTutorial();
 
     void OnClick();
-    // Returns false if no level is in play any more.
+    // Returns false if no level is in play any more, or if the active grid has its notes already.
     bool Activate(ResourcePrice price);
     void Switch(model::PerGridData& grid, bool isOn, bool recompute);
     void Recompute(model::PerGridData& grid);

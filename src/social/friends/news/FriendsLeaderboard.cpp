@@ -13,6 +13,12 @@
 #include "social/friends/SocialEvents.h"
 #include "social/friends/SocialStorage.h"
 #include "social/friends/news/StoredRecord.h"
+#include "ui/activities/IActivity.h"
+#include "ui/activities/IScreensManager.h"
+
+namespace meta {
+class MainScreenView;
+}
 
 namespace social {
 
@@ -22,12 +28,14 @@ FriendsLeaderboard::FriendsLeaderboard(ISocialManager& socialManager,
                                        statistics::IStatisticsManager& statistics,
                                        const UsersLoader& usersLoader,
                                        const data::SnapshotConverter& converter,
-                                       analytics::AnalyticEvents& analytics, data::IDatabase& database)
+                                       analytics::AnalyticEvents& analytics,
+                                       const ui::IScreensManager& screensManager, data::IDatabase& database)
     : _socialManager(socialManager),
       _statistics(statistics),
       _usersLoader(usersLoader),
       _converter(converter),
       _analytics(analytics),
+      _screensManager(screensManager),
       _storage(database.Get<SocialStorage>()) {}
 
 void FriendsLeaderboard::Enable() {
@@ -37,6 +45,10 @@ void FriendsLeaderboard::Enable() {
 void FriendsLeaderboard::Disable() {
     if (_checking) _checking->EndLifetime();
     _storage.FriendsLeaderboards.DeleteValue();
+    ForgetChange();
+}
+
+void FriendsLeaderboard::ForgetChange() {
     _storage.UpdateLeaderboard.DeleteValue();
     _storage.ShowFriendsOrderChangedMessage.DeleteValue();
 }
@@ -44,10 +56,15 @@ void FriendsLeaderboard::Disable() {
 Task<> FriendsLeaderboard::ListenToScoreChange() {
     std::optional<engine::DateTime> lastCheck;
     for (co_await engine::NextFrame();; co_await engine::Delay(1, {.clock = engine::Clock::Real})) {
+        if (!IsOnMainScreen()) {
+            // The player left before he was told, and the next puzzle may win the place back.
+            if (_storage.ShowFriendsOrderChangedMessage) ForgetChange();
+            continue;
+        }
         const engine::DateTime now = core::TimeProvider::Now();
         // A clock that was set back must not put the checks off.
         if (lastCheck && std::abs((now - *lastCheck).TotalSeconds()) < SecondsBetweenChecks) continue;
-        if (!_socialManager.Enabled() || _opened || IsChanged()) continue;
+        if (!_socialManager.Enabled() || IsChanged()) continue;
         lastCheck = now;
         if (!co_await UpdateLeaderboard()) continue;
         _storage.ShowFriendsOrderChangedMessage.SetValue(true);
@@ -56,10 +73,15 @@ Task<> FriendsLeaderboard::ListenToScoreChange() {
     }
 }
 
+bool FriendsLeaderboard::IsOnMainScreen() const {
+    const ui::IScreen* screen = _screensManager.CurrentScreen();
+    return screen && ui::ActivityType::Of<meta::MainScreenView>().IsInstance(*screen);
+}
+
 // Returns whether a friend has passed the player.
 Task<bool> FriendsLeaderboard::UpdateLeaderboard() {
     const std::optional<Leaderboard> current = co_await GetLeaderboard();
-    if (!current || _opened) co_return false;
+    if (!current) co_return false;
     if (!GetAllChanged(GetCached(), *current).empty()) co_return true;
     _storage.FriendsLeaderboards.SetValue(engine::RecordToJson(*current));
     co_return false;
@@ -95,7 +117,6 @@ void FriendsLeaderboard::OnNotificationShown() {
 }
 
 void FriendsLeaderboard::Open() {
-    _opened = true;
     _storage.ShowFriendsOrderChangedMessage.SetValue(false);
 }
 

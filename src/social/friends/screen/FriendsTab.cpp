@@ -5,6 +5,7 @@
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "sdk/system/SystemActions.h"
+#include "social/cloud/FirestoreManager.h"
 #include "social/friends/ISocialManager.h"
 #include "social/friends/RemoteUser.h"
 #include "social/friends/SocialDocumentProvider.h"
@@ -38,7 +39,6 @@ void FriendsTab::Open() {
 void FriendsTab::Close() {
     Tab::Close();
     if (_opening) _opening->EndLifetime();
-    _leaderboard->Close();
     _friendsList->Clear();
 }
 
@@ -57,18 +57,19 @@ Task<> FriendsTab::Load() {
     friends->OnChangeEvent.Subscribe(&*_opening, [this, &accepted = friends->Accepted] {
         if (accepted != _listedIds) ShowFriends(accepted);
     });
+    // Friends, and the player on another device, may have won something while the game was away.
+    _firestoreManager->ResyncEnded.Subscribe(&*_opening, [this] { ShowFriends(_listedIds); });
 }
 
 void FriendsTab::ShowFriends(std::vector<std::string> ids) {
     if (_listing) _listing->EndLifetime();
     _listedIds = std::move(ids);
-    _currentUserIndex.reset();
     _friendsList->GetNode().SetActive(!_listedIds.empty());
-    _friendsList->Clear();
     _noFriendsView->SetActive(_listedIds.empty());
     if (!_listedIds.empty()) {
         _listing.emplace(static_cast<engine::Owner&>(*_opening)).Start(LoadUsers(_listedIds));
     } else {
+        _friendsList->Clear();
         _leaderboard->Save({});  // otherwise the mark of a friend who has left would stay for ever
     }
 }
@@ -85,9 +86,16 @@ Task<> FriendsTab::LoadUsers(std::vector<std::string> ids) {
             co_await engine::Delay(SecondsAfterFailure, {.clock = engine::Clock::Real});
             continue;
         }
+        const bool isFirst = page->size() == load.Users().size();
+        if (isFirst) {
+            // Old rows stay until there are new ones, and until they have slid to their places.
+            co_await engine::Until([this] { return _friendsList->IsEnabled(); });
+            _friendsList->Clear();
+            _currentUserIndex.reset();
+        }
         AddUsers(*page, load.IsAllLoaded());
         if (load.IsAllLoaded()) {
-            if (page->size() == load.Users().size()) ShowChanges(*page);
+            if (isFirst) ShowChanges(*page);
             co_return;
         }
         co_await engine::Until([this] { return _friendsList->RowsBelowViewport() < ItemsLeftToFetchMore; });

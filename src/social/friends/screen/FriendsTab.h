@@ -29,6 +29,7 @@ class LoadingView;
 
 namespace social {
 
+class FirestoreManager;
 class FriendsLeaderboard;
 class FriendsList;
 struct FriendsListItemModel;
@@ -53,7 +54,7 @@ public:
         f.Inject(&FriendsTab::_socialManager, &FriendsTab::_screensManager, &FriendsTab::_usersLoader,
                  &FriendsTab::_converter, &FriendsTab::_statistics, &FriendsTab::_leaderboard,
                  &FriendsTab::_profile, &FriendsTab::_analytics, &FriendsTab::_system,
-                 &FriendsTab::_toastsManager);
+                 &FriendsTab::_toastsManager, &FriendsTab::_firestoreManager);
     }
 
     void Open() override;
@@ -87,6 +88,7 @@ private:
     analytics::AnalyticEvents* _analytics = nullptr;
     sdk::ISystemActions* _system = nullptr;
     ui::IToastsManager* _toastsManager = nullptr;
+    FirestoreManager* _firestoreManager = nullptr;
 
     std::optional<engine::SubOwner> _opening;
     std::optional<engine::SubOwner> _listing;  // loads the pages of `_listedIds`

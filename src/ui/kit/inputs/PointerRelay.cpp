@@ -79,7 +79,7 @@ void PointerRelay::OnDrop(const PointerData& pointer) {
 }
 
 void PointerRelay::OnScroll(const PointerData& pointer) {
-    SendUp(TouchOf(pointer)._pointerEnter.Get(), PointerEvent::Scroll, pointer);
+    SendUp(NodeBelow(pointer), PointerEvent::Scroll, pointer);
 }
 
 }  // namespace ui

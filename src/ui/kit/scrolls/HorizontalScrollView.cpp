@@ -16,6 +16,11 @@ constexpr double SlideDuration = 0.3;
 
 }  // namespace
 
+void HorizontalScrollView::WhenCreated() {
+    _scrollRect->IgnoreWheel();  // it would come to rest between two pages
+    FitPages();
+}
+
 void HorizontalScrollView::WhenResized() {
     FitPages();
     MoveToItem(CurrentIndex, true);

@@ -38,7 +38,7 @@ public:
     static engine::Tween MoveContentScrollView(engine::ScrollView& scrollRect, float x, bool isMoment);
 
 protected:
-    void WhenCreated() override { FitPages(); }
+    void WhenCreated() override;
     // The page in sight stays there when the window changes.
     void WhenResized() override;
     virtual void FitPages();

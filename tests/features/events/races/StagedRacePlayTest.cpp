@@ -183,7 +183,11 @@ TEST(StagedRacePlay, ARaceThatEndsUnderTheResultOfAStageShowsItsCupInstead) {
 }
 
 TEST(StagedRacePlay, TheResultOfAStageComesBeforeTheCompetitionAndTheRunningStageAfterIt) {
-    robot::Robot robot({.remote = ClimbOf(StageOf(1) + "," + StageOf(9))});
+    // The third win ends the second stage and opens the first piece of a postcard.
+    const std::string postcards = R"(, "postcards_settings": {"enabled": true, "start_week_day": 1,
+        "duration_hours": 48, "default_points": 400, "tiles_points_percents": [50, 20, 20, 10],
+        "url": "https://content.example/postcards", "pictures_in_theme": 6, "themes": ["lakes"]})";
+    robot::Robot robot({.remote = ClimbOf(StageOf(1) + "," + StageOf(3) + "," + StageOf(9), postcards)});
     robot::ReachMainScreen(robot);
     robot.Do("date 2025-03-18T09:00:00");  // The space race begins on the second day of the climb.
     robot.Ask(OpenEvents);
@@ -195,6 +199,13 @@ TEST(StagedRacePlay, TheResultOfAStageComesBeforeTheCompetitionAndTheRunningStag
     Settle(robot);
     WinAndSettle(robot);
     robot.Do("tap final_screen/on; until space_race");
+    Settle(robot);
+    robot.Do("tap space_race/new_game; wait 0.5; tap difficulty#1; until board");
+    Settle(robot);
+    robot::WinLevel(robot);
+    robot.Do("tap postcards_help/ok; wait 2");
+    EXPECT_EQ(robot.Text("postcards_screen/on"), "Continue");
+    robot.Do("tap postcards_screen/on; until stage_completed");
 }
 
 TEST(StagedRacePlay, OfflineTheTileGivesAToastAndPointsStillCount) {
