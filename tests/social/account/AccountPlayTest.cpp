@@ -112,14 +112,23 @@ void WinHardLevel(Robot& robot) {
     robot::Survivor(robot).Win();
 }
 
+// Both belong to the same player.
+struct TwoDevices {
+    TwoDevices() {
+        for (Robot* device : {&tablet, &phone}) {
+            robot::ReachMainScreen(*device);
+            SignInAndSync(*device);
+        }
+    }
+
+    SharedCloud cloud;
+    Robot tablet{cloud.Device()};
+    Robot phone{cloud.Device()};
+};
+
 TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
-    const SharedCloud cloud;
-    Robot tablet(cloud.Device());
-    robot::ReachMainScreen(tablet);
-    SignInAndSync(tablet);
-    Robot phone(cloud.Device());
-    robot::ReachMainScreen(phone);
-    SignInAndSync(phone);
+    TwoDevices player;
+    auto& [cloud, tablet, phone] = player;
 
     tablet.Do("blur");
     WinHardLevel(phone);
@@ -218,13 +227,8 @@ std::string FaceOn(Robot& robot) {
 }
 
 TEST(Account, ANewFaceReachesTheOtherDeviceAlthoughThatHasMorePoints) {
-    const SharedCloud cloud;
-    Robot tablet(cloud.Device());
-    robot::ReachMainScreen(tablet);
-    SignInAndSync(tablet);
-    Robot phone(cloud.Device());
-    robot::ReachMainScreen(phone);
-    SignInAndSync(phone);
+    TwoDevices player;
+    auto& [cloud, tablet, phone] = player;
     phone.Ask(robot::OpenDialog<"ProfileDialog">);
     phone.Do("wait 0.5; tap profile_dialog/owl; tap profile_dialog/save; gone profile_dialog; wait 1; blur");
 
