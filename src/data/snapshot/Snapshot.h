@@ -24,9 +24,9 @@ public:
     // Returns whether this is the save of another player than the one who has played on the device, or one
     // with which the support replaces his progress.
     bool IsForced() const { return HasMark("!ForceLoad"); }
-    // Returns whether the levels in progress on the device outlast this snapshot, since the same player has
-    // begun them.
-    bool KeepsBegunLevels() const { return HasMark("!SamePlayer") && !IsForced(); }
+    // Returns whether the progress on the device is that of the same player. The level that he has begun here
+    // and the name that he has chosen here then outlast this snapshot.
+    bool IsOfSamePlayer() const { return HasMark("!SamePlayer") && !IsForced(); }
 
     const SnapshotValue* Read(std::string_view key) const;
     Snapshot& Write(std::string_view key, SnapshotValue value);

@@ -59,7 +59,7 @@ void StatisticsSnapshotProvider::Read(const data::Snapshot& snapshot, const data
 // The puzzle that was won elsewhere is mostly the same one, since all devices deal them in the same order.
 std::shared_ptr<model::LevelInfo> StatisticsSnapshotProvider::LevelToKeep(
     const data::Snapshot& snapshot, const StatisticsSnapshot& statistics) const {
-    if (!snapshot.KeepsBegunLevels()) return nullptr;
+    if (!snapshot.IsOfSamePlayer()) return nullptr;
     auto level = _levels.CurrentLevelInfo();
     const bool isWonElsewhere = level && statistics.Difficulties.at(level->complexityType).Finished >
                                              _storage.LevelFinishedCount.Get(level->complexityType);

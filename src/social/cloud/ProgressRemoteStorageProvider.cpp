@@ -26,6 +26,8 @@ ProgressRemoteStorageProvider::ProgressRemoteStorageProvider(
 }
 
 void ProgressRemoteStorageProvider::OnSignInChanged() {
+    // What somebody could not upload before his sign-out does not count against the save of the next player.
+    if (std::exchange(_isAsked, false)) _state.PointsInCloud.SetValue(_points);
     _isAnswered = _isSynced = false;
     std::exchange(_session, {}).Cancel();
     _read.Forget();
@@ -56,6 +58,7 @@ Task<bool> ProgressRemoteStorageProvider::ReadAsync(CancellationToken token, Bet
     using State = FirestoreDocument::State;
     const auto document = _documents.GetForCurrentUser();
     if (!document) co_return false;
+    _isAsked = true;
     _isAnswered = _isSynced = false;
     const State state = co_await document->Read(token);
     // A sign-out is reported a frame later than it takes place.

@@ -57,8 +57,9 @@ private:
     engine::Lazy<SnapshotRestorer> _restorer;
     engine::Lazy<data::ISnapshotAggregator> _aggregator;
 
-    // All members below belong to the user who is signed in, and are reset at his sign-out. A read resets the
-    // first two, since other devices may have written meanwhile.
+    // All members below belong to the user who is signed in, and are reset at his sign-out. A read resets
+    // `_isAnswered` and `_isSynced`, since other devices may have written meanwhile.
+    bool _isAsked = false;     // the cloud was asked for the document
     bool _isAnswered = false;  // the document has come, whatever it held
     bool _isSynced = false;
     engine::CancellationSource _session;

@@ -28,8 +28,8 @@ public:
     data::ValueData<std::string> NoUploadsFor;  // the id of a user, or empty
     // The id of the user with whose document the device last agreed, or empty.
     data::ValueData<std::string> ProgressOf;
-    // The points on the device at that time. What has come since may lie in no cloud. If the value is missing
-    // or damaged, that is nothing.
+    // The points on the device at that time, or when he signed out. What has come since may lie in no cloud.
+    // If the value is missing or damaged, that is nothing.
     data::ValueData<std::int64_t> PointsInCloud;
 };
 

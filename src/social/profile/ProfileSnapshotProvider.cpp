@@ -40,6 +40,8 @@ void ProfileSnapshotProvider::Write(data::Snapshot& snapshot,
 void ProfileSnapshotProvider::Read(const data::Snapshot& snapshot,
                                    const data::ISnapshotReadOptions* /*options*/) {
     auto& storage = _database.Get<ProfileStorage>();
+    // The player may have chosen the own one since, without a network.
+    if (snapshot.IsOfSamePlayer() && storage.ChosenAt > ReadChosenAt(snapshot)) return;
     for (const ProfileEntry& entry : ProfileEntries) {
         const auto* text = snapshot.TryReadNested<std::string>(ProfileGroup, entry.key);
         if (text) (storage.*entry.stored).SetValue(*text);

@@ -28,7 +28,7 @@ public:
         : _database(database), _profile(profile) {}
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
-    // A value that the snapshot lacks stays as it is.
+    // A value that the snapshot lacks stays as it is, and so does all that the same player has chosen later.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
     // Takes the profile if the player has chosen it later than the one on the device.
     void PartialRead(const data::Snapshot& snapshot) override;

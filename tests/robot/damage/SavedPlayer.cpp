@@ -18,6 +18,7 @@
 #include "robot/damage/Examination.h"
 #include "sdk/cloud/CloudFile.h"
 #include "sdk/cloud/CloudJson.h"
+#include "social/profile/IProfile.h"
 
 namespace robot {
 
@@ -91,6 +92,10 @@ void PostponeRating(app::Game& game) {
     game.Services().Resolve<meta::IRateUsController>().Cancel();
 }
 
+void ChooseName(app::Game& game) {
+    game.Services().Resolve<social::IProfile>().Choose("Anna", {}, {});
+}
+
 // Returns the values that were stored only for a moment during this play.
 SavedPlayer::Values WinInEachMode(Robot& robot, int battles) {
     SavedPlayer::Values passing;
@@ -157,6 +162,7 @@ void SavedPlayer::Record() {
     GiveUpLevel(robot);
     robot.Ask(GrantMedal);
     robot.Ask(PostponeRating);
+    robot.Ask(ChooseName);
     WinInEachMode(robot, 6);
     comeBackAt(LastThursday().AddHours(-2));
     comeBackAt(LastThursday().AddHours(-1));

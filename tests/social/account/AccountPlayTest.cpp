@@ -112,14 +112,23 @@ void WinHardLevel(Robot& robot) {
     robot::Survivor(robot).Win();
 }
 
+// Both belong to the same player.
+struct TwoDevices {
+    TwoDevices() {
+        for (Robot* device : {&tablet, &phone}) {
+            robot::ReachMainScreen(*device);
+            SignInAndSync(*device);
+        }
+    }
+
+    SharedCloud cloud;
+    Robot tablet{cloud.Device()};
+    Robot phone{cloud.Device()};
+};
+
 TEST(Account, WhoComesBackToADeviceFindsWhatHeHasWonOnTheOther) {
-    const SharedCloud cloud;
-    Robot tablet(cloud.Device());
-    robot::ReachMainScreen(tablet);
-    SignInAndSync(tablet);
-    Robot phone(cloud.Device());
-    robot::ReachMainScreen(phone);
-    SignInAndSync(phone);
+    TwoDevices player;
+    auto& [cloud, tablet, phone] = player;
 
     tablet.Do("blur");
     WinHardLevel(phone);
@@ -194,6 +203,7 @@ TEST(Account, OnlyWhatLiesInNoCloudCountsAgainstTheSaveOfWhoSignsIn) {
     EXPECT_EQ(PointsIn(cloud.SaveOf(anna)), 200);
 
     phone.Ask(BeginSignOut);
+    phone.Wait(0.1);
     phone.Ask(robot::SetPoints<901>);
     SignInAndSync(phone, 2);
     EXPECT_EQ(PointsOn(phone), 901) << "701 of them are new, and his save has 700";
@@ -205,6 +215,11 @@ TEST(Account, OnlyWhatLiesInNoCloudCountsAgainstTheSaveOfWhoSignsIn) {
     phone.Do("wait 1; online; wait 12");
     SignInAndSync(phone, 2);
     EXPECT_EQ(PointsOn(phone), 1001) << "his cloud had not answered before that win";
+
+    phone.Ask(robot::SetPoints<2000>);
+    phone.Ask(BeginSignOut);
+    SignInAndSync(phone, 1);
+    EXPECT_EQ(PointsOn(phone), 200) << "she has won none of what he could not upload";
 }
 
 std::string FaceOn(Robot& robot) {
@@ -212,13 +227,8 @@ std::string FaceOn(Robot& robot) {
 }
 
 TEST(Account, ANewFaceReachesTheOtherDeviceAlthoughThatHasMorePoints) {
-    const SharedCloud cloud;
-    Robot tablet(cloud.Device());
-    robot::ReachMainScreen(tablet);
-    SignInAndSync(tablet);
-    Robot phone(cloud.Device());
-    robot::ReachMainScreen(phone);
-    SignInAndSync(phone);
+    TwoDevices player;
+    auto& [cloud, tablet, phone] = player;
     phone.Ask(robot::OpenDialog<"ProfileDialog">);
     phone.Do("wait 0.5; tap profile_dialog/owl; tap profile_dialog/save; gone profile_dialog; wait 1; blur");
 

@@ -139,6 +139,13 @@ TEST_F(PlayerProfile, OnlyALaterChoiceOnAnotherDeviceReplacesTheOwnOne) {
     EXPECT_EQ(findInCloud("Jonas", "soon"), "Mira");
     profile.Choose("Ann", "fox", "moss");
     EXPECT_EQ(findInCloud("Jonas", now - 1000), "Ann");
+
+    data::Snapshot better;
+    better.WriteNested("Profile", "Name", "Jonas").WriteNested("Profile", "ChosenAt", now - 1000);
+    provider.Read(better.Write("!SamePlayer", true), nullptr);
+    EXPECT_EQ(profile.Name(), "Ann") << "better progress does not take her name away";
+    provider.Read(better.Write("!SamePlayer", false), nullptr);
+    EXPECT_EQ(profile.Name(), "Jonas") << "he plays here now";
 }
 
 }  // namespace

@@ -73,7 +73,7 @@ void LevelSetSnapshotProvider::Read(const Snapshot& snapshot, const data::ISnaps
     if (!record) return;
     if (!IsSound(*record)) throw std::invalid_argument("the snapshot has impossible counts for " + _name);
     // The level in progress may be the one that was won elsewhere.
-    if (snapshot.KeepsBegunLevels() && !_storage.LevelState.Value().empty() &&
+    if (snapshot.IsOfSamePlayer() && !_storage.LevelState.Value().empty() &&
         WholeNumber(*record, "FinishedCount") <= _storage.FinishedCount)
         return;
     const engine::DateTime date = DateOf(*record);
