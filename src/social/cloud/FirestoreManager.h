@@ -40,8 +40,8 @@ public:
     engine::Task<core::LoadingResult> Load() override { return _load.AwaitStatus(); }
     void OnAppFocus(bool hasFocus) override;
     bool Active() const { return _isActive; }
-    // This is raised when a sync has ended for which the player or the network had come back, whatever it has
-    // brought.
+    // This is raised when the sync after a return of the player or of the network has ended, whether it has
+    // brought anything or not.
     engine::Event<> ResyncEnded;
 
     // Returns a number above 0 that no other player has got, or nothing on failure.
