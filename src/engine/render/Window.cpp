@@ -41,7 +41,8 @@ void KeepDriversLoaded() {
 SDL_Rect FindPlace(const WindowOptions& options) {
     constexpr int TitleBar = 40;
     SDL_Rect room;
-    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return {0, 0, options.width, options.height};
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0)
+        return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.width, options.height};
     room.h -= TitleBar;
     const float fitting = std::min(static_cast<float>(room.w) / static_cast<float>(options.width),
                                    static_cast<float>(room.h) / static_cast<float>(options.height));

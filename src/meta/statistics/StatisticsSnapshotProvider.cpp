@@ -26,8 +26,7 @@ void StatisticsSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISn
     for (const model::ComplexityType difficulty : Names::EnumsArray()) {
         DifficultySnapshot record;
         record.Finished = _storage.LevelFinishedCount.Get(difficulty);
-        // The level in progress does not count as begun, so that the player's other device deals it next,
-        // too.
+        // The level in progress does not count as begun: the player's other device deals it next, too.
         const int inProgress = _storage.IsLevelStarted.Get(difficulty) ? 1 : 0;
         record.Started = std::max(record.Finished, _storage.LevelStartedCount.Get(difficulty) - inProgress);
         record.BestTime = _storage.BestLevelTime.Get(difficulty);
