@@ -20,9 +20,11 @@ public:
     virtual engine::DateTime LastSessionTime() const = 0;
     virtual engine::DateTime FirstSessionTime() const = 0;
 
-    // Returns whether this is the first visit after an update from that version or an earlier one. Only the
-    // first `parts` numbers of the version count.
+    // Returns whether this is the first visit after an update from that version. Only its first `parts`
+    // numbers count.
     virtual bool IsUpdateFrom(const std::string& version, int parts) const = 0;
+    // Returns whether this is the first visit after an update from an earlier version than that one. All
+    // numbers count, whatever `parts` is.
     virtual bool IsUpdateFromBefore(const std::string& version, int parts) const = 0;
 };
 

@@ -1,6 +1,7 @@
 #include "engine/app/WindowEvents.h"
 
 #include <SDL.h>
+#include <memory>
 #include <optional>
 #include <string_view>
 #include <utility>
@@ -116,9 +117,12 @@ bool WindowEvents::Read() {
         } else if (event.type == SDL_TEXTINPUT) {
             _unfinishedText.clear();
             input.Add({.key = Key::Text, .text = event.text.text});
-        } else if (event.type == SDL_TEXTEDITING && _unfinishedText != event.edit.text) {
-            _unfinishedText = event.edit.text;
-            input.Add({.text = _unfinishedText, .isUnfinished = !_unfinishedText.empty()});
+        } else if (event.type == SDL_TEXTEDITING) {
+            ReadUnfinishedText(event.edit.text);
+        } else if (event.type == SDL_TEXTEDITING_EXT) {
+            // A text that is too long for the event comes in memory that is ours to free.
+            const std::unique_ptr<char, decltype(&SDL_free)> text(event.editExt.text, &SDL_free);
+            ReadUnfinishedText(text.get());
         } else if (event.type == SDL_WINDOWEVENT) {
             isUncovered = isUncovered || event.window.event == SDL_WINDOWEVENT_EXPOSED;
             FollowWindow(_application, event.window.event);
@@ -129,6 +133,12 @@ bool WindowEvents::Read() {
     }
     if (isUncovered) _window.PresentAgain();
     return hasRead;
+}
+
+void WindowEvents::ReadUnfinishedText(const char* text) {
+    if (_unfinishedText == text) return;
+    _unfinishedText = text;
+    _application.GetInput().Add({.text = _unfinishedText, .isUnfinished = !_unfinishedText.empty()});
 }
 
 void WindowEvents::ReadTouch(const SDL_Event& event) {

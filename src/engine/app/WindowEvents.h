@@ -32,6 +32,7 @@ private:
         bool operator==(const Pointer&) const = default;
     };
 
+    void ReadUnfinishedText(const char* text);
     void ReadTouch(const SDL_Event& event);
     void Follow(TouchEvent::Kind kind, const Pointer& pointer, Vector2 position);
     void LoseFingers();

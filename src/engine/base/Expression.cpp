@@ -56,7 +56,7 @@ private:
             if (Take('*')) {
                 value *= Factor();
             } else if (Take('/')) {
-                value /= Factor();  // a division by zero is not finite, which is refused at the end
+                value /= Factor();
             } else {
                 break;
             }
@@ -78,7 +78,8 @@ private:
             value = Number();
         }
         --_depth;
-        return value;
+        // A number divided by an infinite one would be 0 and look like a result.
+        return std::isfinite(value) ? value : Fail();
     }
 
     double Number() {

@@ -96,7 +96,7 @@ public:
         : _target(std::exchange(other._target, nullptr)), _life(std::exchange(other._life, nullptr)) {}
     template <class U>
         requires std::convertible_to<U*, T*>
-    Ref(const Ref<U>& other) : _target(other._target), _life(other._life) {
+    Ref(const Ref<U>& other) : _target(other.Get()), _life(other._life) {
         Hold();
     }
     ~Ref() { Life::Release(_life); }

@@ -77,6 +77,8 @@ struct Window::State {
         if (options.isHidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
         // The click that brings the player back from another window counts, too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // Otherwise a long text that an input method works on comes in pieces, each as if it were the whole.
+        SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail("There is no display to open a window on");
         // Without a display SDL draws into memory, where no player would find the game.
         const bool isSeen = std::string(SDL_GetCurrentVideoDriver()) != "offscreen";

@@ -35,7 +35,11 @@ void ProgressRemoteStorageProvider::OnSignInChanged() {
 }
 
 Task<bool> ProgressRemoteStorageProvider::TryRead(CancellationToken token) {
-    return Join(std::move(token), Better::Replaces);
+    const bool isRestored = co_await Join(token, Better::Replaces);
+    if (isRestored || _isSynced) co_return isRestored;
+    // It has joined a read that a win had begun and that has left better progress alone. Without another one,
+    // nothing that is won from now on would be uploaded.
+    co_return co_await Join(std::move(token), Better::Replaces);
 }
 
 // The start does not wait for a slow cloud. Without a second try, the progress of the whole run would stay

@@ -7,7 +7,7 @@
 namespace engine {
 namespace {
 
-struct Subscriber : Owner {
+struct Subscriber : virtual Owner {
     std::string heard;
     void Hear(int value) { heard += std::to_string(value); }
 };
@@ -21,6 +21,7 @@ TEST(Ref, ReadsAsGoneAfterTheLifetimeOfItsTarget) {
     EXPECT_FALSE(asBase);
     target.reset();
     EXPECT_FALSE(listener);
+    EXPECT_FALSE(Ref<Owner>(listener)) << "only a target that lives knows where its virtual base lies";
     EXPECT_THROW(listener->Hear(1), GoneError);
 }
 

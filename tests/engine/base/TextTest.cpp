@@ -96,7 +96,7 @@ TEST(Expression, EvaluatesArithmeticAndNothingElse) {
         double value;
     } cases[] = {{"2*3", 6}, {" 1 + 2 * 3 - 4 / 8", 6.5}, {"-(2+.5)*-2", 5}, {"10/4/5", 0.5}};
     for (const auto& [text, value] : cases) EXPECT_EQ(EvaluateExpression(text), value) << text;
-    for (const char* text : {"", "x", "2+", "(2", "2)", "1/0", "1 2", "1..2"}) {
+    for (const char* text : {"", "x", "2+", "(2", "2)", "1/0", "2-3/(1/0)", "1 2", "1..2"}) {
         EXPECT_FALSE(EvaluateExpression(text)) << text;
     }
     EXPECT_FALSE(EvaluateExpression(std::string(100'000, '(')));

@@ -219,6 +219,18 @@ TEST_F(CloudSync, ASlowStartIsMadeUpForAfterTheNextLevel) {
     EXPECT_EQ(Save(), SaveWith(400, 450));
 }
 
+TEST_F(CloudSync, WhatAWinHasLeftInTheCloudComesWithTheNextSync) {
+    StoreSave(SaveWith(400, 500));
+    simulation.PrepareNext("firestore.get", "never");
+    StartGame();
+    simulation.PrepareNext("firestore.get", engine::Json::Object{{"delay", 2}});
+    caller.Start(Storage().Write());
+    Pass(1);
+    Finish(Storage().Sync(10));
+    EXPECT_EQ(points.count, 500);
+    EXPECT_EQ(Uploads(), 1U);
+}
+
 TEST_F(CloudSync, AnUnreadableSaveIsNotOverwritten) {
     StoreSave("of a later version");
     StartGame();
