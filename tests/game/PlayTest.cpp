@@ -244,7 +244,7 @@ TEST(Play, ALevelWithoutLivesIsLostOnceAndForAll) {
     robot.Do("step");
     robot.Kill();
     robot.Tap("main_screen/continue");
-    robot.Until("defeat_dialog");
+    robot.Do("until defeat_dialog; wait 0.4; tap 520,1015; wait 0.5");  // the tap was meant for a digit
     robot.Kill();
     robot.Until("main_screen");
     EXPECT_FALSE(robot.Shows("main_screen/continue"));

@@ -167,7 +167,9 @@ TEST_F(InBattle, OfflineTimeInTheBackgroundCountsAndGivingUpIsASurrender) {
 }
 
 TEST_F(InBattle, ABoardSolvedOfflineWinsOnceTheConnectionIsBack) {
-    robot.Do("offline; until connection_lost_dialog; wait 0.5; key escape; gone connection_lost_dialog");
+    // The tap was meant for the board.
+    robot.Do("offline; until connection_lost_dialog; wait 0.4; tap 320,750; wait 0.6; key escape");
+    robot.Do("gone connection_lost_dialog");
     robot::WinLevel(robot);
     robot.Ask(LetRivalFinish);
     EXPECT_EQ(robot.Ask(Counts), "0:0 0:0");

@@ -49,6 +49,11 @@ TEST_F(PostcardViews, TheBarRunsTileByTileInBothDirections) {
     EXPECT_THAT(run(150, 310), testing::ElementsAre("1/4 at 110", "2/4 at 110", "2/4 at 200", "100/200"));
     EXPECT_THAT(run(900, 2000), testing::ElementsAre("3/4 at 600", "4/4 at 600", "600/600"));
     EXPECT_THAT(run(310, 150), testing::ElementsAre("2/4 at 200", "1/4 at 200", "1/4 at 110", "50/110"));
+
+    const TilePoints nine(9, 10);
+    bar.Start(bar.Animate(nine, 0, 80));
+    stage.Wait(2.5);
+    EXPECT_EQ(text("amount"), "8/9") << "the player waits for his buttons meanwhile";
 }
 
 TEST_F(PostcardViews, OnlyNewTilesOpenAndASmallerPictureHidesTheSurplus) {

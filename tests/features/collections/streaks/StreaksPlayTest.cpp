@@ -159,7 +159,8 @@ TEST(StreaksPlay, MidnightClosesTheOfferButWaitsForItsVideo) {
 TEST(StreaksPlay, ASlowVideoIsWaitedForAndSavesTheStreak) {
     Robot robot(OnWednesday());
     StartWith(robot, AddStreak<12, 2>);
-    robot.Do(R"(until streak_dialog; wait 3; answer ads.show '{"delay": 8}'; tap keep; until busy 3)");
+    robot.Do("until streak_dialog; tap 320,840; wait 3");  // the tap was meant for "Continue"
+    robot.Do(R"(answer ads.show '{"delay": 8}'; tap keep; until busy 3)");
     EXPECT_THROW(robot.Tap("let_go"), std::runtime_error);
     robot.Do("until sample_film; gone sample_film; gone streak_dialog");
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "13");

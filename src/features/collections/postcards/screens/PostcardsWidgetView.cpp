@@ -39,6 +39,10 @@ engine::Task<> PostcardsWidgetProgressBar::Animate(TilePoints tiles, std::int64_
                                                    std::int64_t currentPoints) {
     float position = GetProgressBarInfo(tiles, previousPoints).Position();
     const float total = GetProgressBarInfo(tiles, currentPoints).Position();
+    // The player has no buttons meanwhile, so more than two pieces share two seconds. Each takes three steps:
+    // the bar runs, and the count swells and shrinks.
+    const double pieces = std::abs(std::floor(total) - std::floor(position));
+    _stepDuration = pieces > 2 ? 2 / (3 * pieces) : _duration;
     // Each step ends exactly on the edge of a tile or on the total.
     for (bool isFirst = true; position != total; isFirst = false) {
         _audio->PlaySound(isFirst ? core::SoundType::SfxEventProgress1 : core::SoundType::SfxEventProgress2);
@@ -80,16 +84,16 @@ engine::Tween PostcardsWidgetProgressBar::AnimateProgressBar(float fromShare, fl
         return static_cast<float>(engine::AddHalfAndTruncate(share * static_cast<float>(max)));
     };
     return engine::Animate(
-        this, pointsAt(fromShare), pointsAt(toShare), _duration,
+        this, pointsAt(fromShare), pointsAt(toShare), _stepDuration,
         [this, max](float points) { SetProgressBar(engine::AddHalfAndTruncate(points), max); });
 }
 
 engine::Tween PostcardsWidgetProgressBar::AnimateAmountView(int currentPart, std::size_t maxParts) {
     _audio->PlaySound(core::SoundType::SfxCounterPlateHide);
     return engine::Sequence(this)
-        .Append(ScaleTo(*_partsAmount, 1.2F, _duration))
+        .Append(ScaleTo(*_partsAmount, 1.2F, _stepDuration))
         .AppendCallback(this, [=, this] { SetAmount(currentPart, maxParts); })
-        .Append(ScaleTo(*_partsAmount, 1.0F, _duration));
+        .Append(ScaleTo(*_partsAmount, 1.0F, _stepDuration));
 }
 
 void PostcardsWidgetProgressBar::SetProgressBar(std::int64_t value, std::int64_t max) {

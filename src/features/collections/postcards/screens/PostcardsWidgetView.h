@@ -57,7 +57,8 @@ private:
     engine::Ref<engine::Label> _pointsTextProgress;
     engine::Ref<engine::Label> _collectedPartsProgress;
     engine::Ref<engine::Node> _partsAmount;
-    double _duration = 0;  // of the run through one tile, and of each half of the count's pulse
+    double _duration = 0;      // of the run through one tile, and of each half of the count's pulse
+    double _stepDuration = 0;  // the same, shorter while many tiles fill at once
     core::IAudioManager* _audio = nullptr;
 };
 
