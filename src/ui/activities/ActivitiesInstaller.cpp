@@ -5,6 +5,7 @@
 #include "ui/activities/ActivityAnalytics.h"
 #include "ui/activities/ActivityAnimators.h"
 #include "ui/activities/ActivityButtons.h"
+#include "ui/activities/OpeningGuard.h"
 #include "ui/activities/UIRoot.h"
 #include "ui/activities/managers/ActivitiesConfig.h"
 #include "ui/activities/managers/ActivityFactory.h"
@@ -48,6 +49,7 @@ void EnterActivityClasses() {
     EnterClass<FadeActivityAnimator>();
     EnterClass<InputBlock>();
     EnterClass<OpenDialogButton>();
+    EnterClass<OpeningGuard>();
     EnterClass<ScreenAnalytics>();
     EnterClass<SlideActivityAnimator>();
     EnterClass<UIRoot>();

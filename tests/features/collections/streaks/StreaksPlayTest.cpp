@@ -106,7 +106,7 @@ TEST(StreaksPlay, WithoutAVideoTheOfferWaitsForOneAndThenAddsTodaysWin) {
     robot.Do("until streak_toast; gone streak_toast; tap final_screen/home; until main_screen; wait 1");
     EXPECT_FALSE(robot.Shows("streak_dialog"));
 
-    robot.Do("online; until let_go; wait 1; tap keep; until sample_film");
+    robot.Do("online; until let_go; press 320,840; release; wait 1; tap keep; until sample_film");
     robot.Do("gone streak_dialog");
     EXPECT_EQ(robot.Text("main_screen/streak/days"), "6");
 }

@@ -2,6 +2,7 @@
 
 #include "core/lifecycle/AppListeners.h"
 #include "data/settings/BaseDataRemoteConfig.h"
+#include "engine/base/DateTime.h"
 #include "engine/base/Owner.h"
 #include "features/collections/streaks/IRecoverStreakMessageScheduler.h"
 #include "services/ads/AdWatcher.h"

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/async/Waits.h"
+#include "engine/scene/Component.h"
+#include "ui/activities/IInputBlock.h"
+
+namespace ui {
+
+// Keeps taps from a dialog that opens by itself until the player can have seen it. Earlier ones were meant
+// for what lay there before, such as a digit key.
+class OpeningGuard final : public engine::Component {
+public:
+    static void Fields(auto& f) {
+        Component::Fields(f);
+        f.Inject(&OpeningGuard::_inputBlock);
+    }
+
+private:
+    void WhenEnabled() override { Start(Block()); }
+    engine::Task<> Block() {
+        const InputBlockScope blocked(*_inputBlock);
+        co_await engine::Delay(0.8);
+    }
+
+    IInputBlock* _inputBlock = nullptr;
+};
+
+}  // namespace ui
