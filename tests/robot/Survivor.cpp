@@ -103,7 +103,7 @@ bool Survivor::CloseDialog() {
     const std::string dialog = _robot.Ask(CurrentDialog);
     if (dialog.empty()) return false;
     if (ConfirmEventResult(_robot)) return true;
-    if (TapFirstShown(_robot, {"streak_dialog/let_go"})) return true;
+    if (TapFirstShown(_robot, {"streak_dialog/let_go", "streak_dialog/not_now"})) return true;
     _robot.Do("key escape; step 6 0.1");
     // Where the back key does nothing, he tries one button after the other.
     if (_robot.Ask(CurrentDialog) != dialog) return true;

@@ -291,7 +291,10 @@ void Player::TakeOffer() {
 }
 
 void Player::RescueStreak(const Sight& sight) {
-    if (_puzzlesLeft == 0 || sight.isOffline || Sometimes(0.3)) return _robot.Tap("streak_dialog/let_go");
+    if (_puzzlesLeft == 0 || sight.isOffline || Sometimes(0.3)) {
+        TapFirstShown(_robot, {"streak_dialog/let_go", "streak_dialog/not_now"});
+        return;
+    }
     if (!TapForVideo(_robot, "streak_dialog/keep")) return _diary.Write("finds no video to keep his streak");
     _diary.Write("watches a video to keep his streak");
     _diary.streakDays.insert(engine::ToGlobalDay(sight.now) - 1);

@@ -33,11 +33,11 @@ public:
     // Returns all streaks, the oldest first. They never overlap.
     virtual const std::vector<StreakData>& Streaks() const = 0;
 
-    // Returns true on the day after a missed one, until the player wins.
-    virtual bool CanRecoverStreak() const = 0;
+    // Returns the streak that lacks only yesterday, or nothing. A win today has begun a new one after it.
+    virtual std::optional<StreakData> RecoverableStreak() const = 0;
 
     virtual void RegisterTodayStreak() = 0;
-    // Lets the last streak reach up to yesterday, if it could be restored today or yesterday.
+    // Adds yesterday to it, and today if that has a win. What could be restored yesterday still can.
     virtual void RecoverStreak() = 0;
 
     int CurrentDays() const { return CurrentStreak().transform(&StreakData::StreakDays).value_or(0); }

@@ -57,9 +57,17 @@ const std::vector<StreakData>& StreakService::Streaks() const {
     return _history.Load();
 }
 
-bool StreakService::CanRecoverStreak() const {
-    const std::optional<StreakData> last = LastStreak();
-    return last && last->CanBeRestored(_timeProvider.Now());
+std::optional<StreakData> StreakService::RecoverableStreak() const {
+    return RecoverableOn(_timeProvider.Now());
+}
+
+// This is the last streak, or the one before it if the last began on this day. A last one that begins later
+// comes from a clock that was ahead, and a join with it would add days that were never played.
+std::optional<StreakData> StreakService::RecoverableOn(const engine::DateTime& day) const {
+    auto streak = Streaks().rbegin();
+    if (streak != Streaks().rend() && streak->StartDay() == day.Date()) ++streak;
+    if (streak == Streaks().rend() || !streak->CanBeRestored(day)) return {};
+    return *streak;
 }
 
 std::optional<StreakData> StreakService::LastStreak() const {
@@ -96,14 +104,17 @@ void StreakService::UpdateStreaksRecord(const StreakData& streak) {
     if (Record() < streak.StreakDays()) _storage.Record.SetValue(streak.StreakDays());
 }
 
-// The answer to the offer may come after a win or after progress from the cloud, and then restores nothing. A
-// video that began before midnight and ended after it still counts, and bridges both days.
+// The answer to the offer may come after progress from the cloud, and then may restore nothing. A video that
+// began before midnight and ended after it still counts, and bridges both days.
 void StreakService::RecoverStreak() {
-    const std::optional<StreakData> last = LastStreak();
     const engine::DateTime now = _timeProvider.Now();
-    if (!last || !(last->CanBeRestored(now) || last->CanBeRestored(now.AddDays(-1)))) return;
+    const engine::DateTime yesterday = now.AddDays(-1);
+    const auto streak = RecoverableOn(now).or_else([&] { return RecoverableOn(yesterday); });
+    if (!streak) return;
+    const StreakData last = Streaks().back();
+    if (last != *streak) _history.Remove(last);
+    _history.UpdateLast({streak->StartDay(), std::max(yesterday, last.EndDay())});
     _storage.HasActiveStreak.SetValue(true);
-    _history.UpdateLast({last->StartDay(), now.AddDays(-1)});
     StreakUpdated.Raise(StreakUpdateData{.CurrentStreak = LastStreak(), .IsRecovery = true});
 }
 

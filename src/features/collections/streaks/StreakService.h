@@ -36,12 +36,13 @@ public:
     int StreakPercentRank() const override;
     const std::vector<StreakData>& Streaks() const override;
 
-    bool CanRecoverStreak() const override;
+    std::optional<StreakData> RecoverableStreak() const override;
     void RegisterTodayStreak() override;
     void RecoverStreak() override;
 
 private:
     std::optional<StreakData> LastStreak() const;
+    std::optional<StreakData> RecoverableOn(const engine::DateTime& day) const;
     void OnLevelCompleted();
     void CheckIfStreakWasMissed();
     void UpdateStreaksRecord(const StreakData& streak);

@@ -116,6 +116,30 @@ TEST_F(StreakRules, ARestoreAddsYesterdayAndOnlyToAStreakThatHasJustBroken) {
     EXPECT_FALSE(service->CurrentStreak());
 }
 
+TEST_F(StreakRules, AWinBeforeTheRestoreIsJoinedAndNoOtherStreakIsTouched) {
+    struct Case {
+        History before;
+        History after;
+        int answerDay = 8;
+    };
+    const auto days = [](int first, int last) { return StreakData(March(first), March(last)); };
+    for (const auto& [before, after, answerDay] : {
+             Case{{days(3, 6), days(8, 8)}, {days(3, 8)}},
+             Case{{days(3, 6), days(8, 8)}, {days(3, 8)}, 9},  // the video ends after midnight
+             Case{{days(1, 4), days(6, 6), days(8, 8)}, {days(1, 4), days(6, 8)}},
+             Case{{days(3, 5), days(8, 8)}, {days(3, 5), days(8, 8)}},
+             Case{{days(3, 6), days(20, 20)}, {days(3, 6), days(20, 20)}},  // the clock was ahead
+             Case{{days(3, 6), days(8, 8), days(20, 20)}, {days(3, 6), days(8, 8), days(20, 20)}},
+         }) {
+        clock.now = March(8);
+        run.Resolve<IStreaksDataStorage>().Save(before);
+        EXPECT_EQ(service->RecoverableStreak().has_value(), before != after);
+        clock.now = March(answerDay);
+        service->RecoverStreak();
+        EXPECT_EQ(StreakDataSerializer().Deserialize(Storage().Streaks.Value()), after);
+    }
+}
+
 TEST_F(StreakRules, ThePercentRankRisesWithTheDays) {
     EXPECT_EQ(service->StreakPercentRank(), 0);
     for (const auto& [days, rank] :
@@ -221,6 +245,7 @@ TEST(StreakCalendar, TheStripShowsAsMuchOfTheStreakAsLiesInThisWeek) {
 
     EXPECT_EQ(Drawn(StreakWeek::AfterMissedDay(Thursday, 2)), "vvxO... 01");
     EXPECT_EQ(Drawn(StreakWeek::AfterMissedDay(Saturday, 1)), "...vxO. 33");
+    EXPECT_EQ(Drawn(StreakWeek::AfterMissedDay(Saturday, 1, true)), "...vxv. 33");
     EXPECT_EQ(Drawn(StreakWeek::AfterMissedDay(Sunday, 10)), "vvvvvxO 04");
     EXPECT_EQ(Drawn(StreakWeek::AfterMissedDay(Tuesday, 5)), "xO..... 00");
     EXPECT_EQ(Drawn(StreakWeek::AfterMissedDay(Monday, 5)), "xO..... 00");

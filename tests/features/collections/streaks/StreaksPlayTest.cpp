@@ -96,6 +96,21 @@ TEST(StreaksPlay, AVideoRestoresTheMissedDayAndAWinAddsToday) {
     robot.Until("Steady flame");
 }
 
+TEST(StreaksPlay, WithoutAVideoTheOfferWaitsForOneAndThenAddsTodaysWin) {
+    Robot robot(OnWednesday());
+    StartWith(robot, AddStreak<4, 2>);
+    robot.Do("until streak_dialog; offline; tap not_now; gone streak_dialog; hide; show; wait 1");
+    EXPECT_FALSE(robot.Shows("streak_dialog"));
+    robot.Do("tap continue; until game_screen");
+    robot::WinLevel(robot);
+    robot.Do("until streak_toast; gone streak_toast; tap final_screen/home; until main_screen; wait 1");
+    EXPECT_FALSE(robot.Shows("streak_dialog"));
+
+    robot.Do("online; until let_go; press 320,840; release; wait 1; tap keep; until sample_film");
+    robot.Do("gone streak_dialog");
+    EXPECT_EQ(robot.Text("main_screen/streak/days"), "6");
+}
+
 TEST(StreaksPlay, TheOfferComesOnlyOnItsDayAndUntilItIsAnswered) {
     Robot robot(OnWednesday());
     StartWith(robot, AddStreak<12, 2>);

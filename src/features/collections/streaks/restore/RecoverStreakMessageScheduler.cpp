@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "core/time/TimeProvider.h"
+#include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
 #include "features/collections/streaks/IStreakService.h"
 #include "features/collections/streaks/StreaksSettings.h"
@@ -15,13 +16,16 @@ namespace streaks {
 
 RecoverStreakMessageScheduler::RecoverStreakMessageScheduler(
     ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages, const core::ITimeProvider& timeProvider,
-    IStreakService& service, data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings)
+    IStreakService& service, data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings,
+    ads::AdWatcherFactory& adWatchers, const data::IInternetManager& internet)
     : _dialogs(dialogs),
       _messages(messages),
       _timeProvider(timeProvider),
       _service(service),
       _storage(database.Get<StreaksStorage>()),
-      _settings(settings) {}
+      _settings(settings),
+      _adWatchers(adWatchers),
+      _internet(internet) {}
 
 void RecoverStreakMessageScheduler::Schedule() {
     if (_dialogScheduled || !IsDue()) return;
@@ -38,25 +42,43 @@ void RecoverStreakMessageScheduler::OnAppPause(bool isPaused) {
 
 bool RecoverStreakMessageScheduler::IsDue() const {
     if (!_settings.Get().RestoreProgressDialogEnabled) return false;
-    if (_storage.RecoverDialogDate.Value().Date() == _timeProvider.Now().Date()) return false;
-    return _service.CanRecoverStreak();
+    const engine::DateTime today = _timeProvider.Now().Date();
+    if (_storage.RecoverDialogDate.Value().Date() == today || _declinedDate == today) return false;
+    return _service.RecoverableStreak().has_value();
 }
 
-// The message may have waited past a win or a midnight. Then there is nothing to offer.
+// The message may have waited past a midnight. Then there is nothing to offer.
 bool RecoverStreakMessageScheduler::ShowOffer() {
     _dialogScheduled = IsDue();
     if (!_dialogScheduled) return false;
+    const StreakData streak = _service.RecoverableStreak().value();
     _dialogs.Open<StreakRecoverDialog>(StreakRecoverDialog::Settings(
-        engine::Guarded(this, [this](bool restore) { StreakRecoverDialogResultCallback(restore); }),
-        _timeProvider.Now().DayOfWeek(), _service.Streaks().back().StreakDays()));
+        engine::Guarded(this, [this](StreakAnswer answer) { StreakRecoverDialogResultCallback(answer); }),
+        _timeProvider.Now().DayOfWeek(), streak.StreakDays(), streak != _service.Streaks().back()));
     return true;
 }
 
-void RecoverStreakMessageScheduler::StreakRecoverDialogResultCallback(bool restore) {
-    if (restore) _service.RecoverStreak();
+void RecoverStreakMessageScheduler::StreakRecoverDialogResultCallback(StreakAnswer answer) {
+    if (answer == StreakAnswer::Restore) _service.RecoverStreak();
     _dialogs.Close<StreakRecoverDialog>();
-    _storage.RecoverDialogDate.SetValue(_timeProvider.Now());
     _dialogScheduled = false;
+    if (answer != StreakAnswer::Restore) _declinedDate = _timeProvider.Now().Date();
+    if (answer == StreakAnswer::NotNow) return OfferAgainWithVideo();
+    _storage.RecoverDialogDate.SetValue(_timeProvider.Now());
+}
+
+// Who was offline is asked as soon as there is a video. To who was online it often comes seconds after his
+// "Not now", so he is asked when he comes to the main screen again.
+void RecoverStreakMessageScheduler::OfferAgainWithVideo() {
+    _adWatcher = _adWatchers.For(StreakRecoverDialog::Placement);
+    _adWatcher->AvailabilityChanged.Subscribe(this,
+                                              [this, wasOffline = !_internet.IsActive()](bool isAvailable) {
+                                                  if (!isAvailable) return;
+                                                  _adWatcher->Dispose();
+                                                  _declinedDate = {};
+                                                  if (wasOffline && !_dialogs.IsAnyOpened()) Schedule();
+                                              });
+    _adWatcher->Start();
 }
 
 }  // namespace streaks

@@ -20,15 +20,18 @@ void StreakRecoverDialog::OnData() {
     const std::string days = engine::ToStringWithDivision(Data().Streak);
     _streakText->SetText(days);
     _descriptionText->SetText(_description.GetFormatted({days, "<br>"}));
-    _progressBar->UpdateView(StreakWeek::AfterMissedDay(Data().TodayOfWeek, Data().Streak));
+    _progressBar->UpdateView(
+        StreakWeek::AfterMissedDay(Data().TodayOfWeek, Data().Streak, Data().IsTodayWon));
     StartWatcher();
-    _restoreButton->SetEnabled(IsAvailable());
+    UpdateButtons();
 }
 
 void StreakRecoverDialog::OnWillShow() {
     _restoreButton->OnClickEvent.Subscribe(Showing(), [this] { ShowRewarded(); });
     _closeButton->OnClickEvent.Subscribe(Showing(), [this] { LoseStreak(); });
+    _notNowButton->OnClickEvent.Subscribe(Showing(), [this] { InvokeCallback(StreakAnswer::NotNow); });
     _time->DayPassed.Subscribe(Showing(), [this] { CloseIfExpired(); });
+    _internet->OnReachabilityChanged.Subscribe(Showing(), [this] { UpdateButtons(); });
     _syncEvent->AddListener(*this);
     _audioManager->PlaySound(core::SoundType::SfxPopupOffer);
 }
@@ -45,14 +48,17 @@ bool StreakRecoverDialog::IsAvailable() const {
 
 void StreakRecoverDialog::StartWatcher() {
     if (!_adWatcher) {
-        _adWatcher = _adWatchers->For("RewardedDailyStreakRestore");
-        _adWatcher->AvailabilityChanged.Subscribe(this, &StreakRecoverDialog::OnAvailabilityChanged);
+        _adWatcher = _adWatchers->For(Placement);
+        _adWatcher->AvailabilityChanged.Subscribe(this, [this](bool) { UpdateButtons(); });
     }
     _adWatcher->Start();
 }
 
-void StreakRecoverDialog::OnAvailabilityChanged(bool /*available*/) {
-    _restoreButton->SetEnabled(IsAvailable());
+void StreakRecoverDialog::UpdateButtons() {
+    const bool isAvailable = IsAvailable();
+    _restoreButton->SetEnabled(isAvailable);
+    _closeButton->GetNode().SetActive(isAvailable);
+    _notNowButton->GetNode().SetActive(!isAvailable);
 }
 
 void StreakRecoverDialog::ShowRewarded() {
@@ -71,23 +77,23 @@ void StreakRecoverDialog::OnVideoEnded(bool isRewarded) {
         return;
     }
     _events->GetEvent<DailyStreakLoseAnalyticsEvent>().ClickRewarded(Data().Streak);
-    InvokeCallback(true);
+    InvokeCallback(StreakAnswer::Restore);
 }
 
 // An offer whose video is already running stays open until that has ended.
 bool StreakRecoverDialog::CloseIfExpired() {
-    if (_isVideoRunning || _streaks->CanRecoverStreak()) return false;
-    InvokeCallback(false);
+    if (_isVideoRunning || _streaks->RecoverableStreak()) return false;
+    InvokeCallback(StreakAnswer::LetGo);
     return true;
 }
 
 void StreakRecoverDialog::LoseStreak() {
     _events->GetEvent<DailyStreakLoseAnalyticsEvent>().ClickLose(Data().Streak);
-    InvokeCallback(false);
+    InvokeCallback(StreakAnswer::LetGo);
 }
 
-void StreakRecoverDialog::InvokeCallback(bool result) {
-    if (const auto accepted = Data().Accepted) accepted(result);
+void StreakRecoverDialog::InvokeCallback(StreakAnswer answer) {
+    if (const auto accepted = Data().Accepted) accepted(answer);
 }
 
 }  // namespace streaks

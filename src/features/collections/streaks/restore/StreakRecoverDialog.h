@@ -36,25 +36,31 @@ namespace streaks {
 class IStreakService;
 class StreakProgressBarView;
 
-struct StreakRecoverDialogSettings final : ui::DialogData {
-    StreakRecoverDialogSettings(std::function<void(bool restore)> accepted, engine::DayOfWeek todayOfWeek,
-                                int streak)
-        : Accepted(std::move(accepted)), TodayOfWeek(todayOfWeek), Streak(streak) {}
+enum class StreakAnswer { Restore, LetGo, NotNow };
 
-    std::function<void(bool restore)> Accepted;  // the callback must close the dialog
+struct StreakRecoverDialogSettings final : ui::DialogData {
+    StreakRecoverDialogSettings(std::function<void(StreakAnswer)> accepted, engine::DayOfWeek todayOfWeek,
+                                int streak, bool isTodayWon)
+        : Accepted(std::move(accepted)), TodayOfWeek(todayOfWeek), Streak(streak), IsTodayWon(isTodayWon) {}
+
+    std::function<void(StreakAnswer)> Accepted;  // the callback must close the dialog
     engine::DayOfWeek TodayOfWeek;
     int Streak;  // the days of the broken streak
+    bool IsTodayWon;
 };
 
 // Offers a video in place of yesterday's win. Only its two buttons lead out, the end of the day, and that win
-// itself if it comes from the cloud.
+// itself if it comes from the cloud. Without a video the player need not give the streak up to get on.
 class StreakRecoverDialog final : public ui::DialogWith<StreakRecoverDialogSettings>,
                                   public social::IRemoteStorageSyncListener {
 public:
+    static constexpr const char* Placement = "RewardedDailyStreakRestore";
+
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);
         f("_restoreButton", &StreakRecoverDialog::_restoreButton);
         f("_closeButton", &StreakRecoverDialog::_closeButton);
+        f("_notNowButton", &StreakRecoverDialog::_notNowButton);
         f("_progressBar", &StreakRecoverDialog::_progressBar);
         f("_streakText", &StreakRecoverDialog::_streakText);
         f("_descriptionText", &StreakRecoverDialog::_descriptionText);
@@ -74,15 +80,16 @@ private:
     void OnData() override;
     bool IsAvailable() const;
     void StartWatcher();
-    void OnAvailabilityChanged(bool available);
+    void UpdateButtons();
     void ShowRewarded();
     void OnVideoEnded(bool isRewarded);
     bool CloseIfExpired();
     void LoseStreak();
-    void InvokeCallback(bool result);
+    void InvokeCallback(StreakAnswer answer);
 
     engine::Ref<ads::BattleOfferButton> _restoreButton;
     engine::Ref<ui::BaseButton> _closeButton;
+    engine::Ref<ui::BaseButton> _notNowButton;  // in place of the close button while there is no video
     engine::Ref<StreakProgressBarView> _progressBar;
     engine::Ref<engine::Label> _streakText;
     engine::Ref<engine::Label> _descriptionText;

@@ -12,11 +12,12 @@ StreakWeek StreakWeek::BeforeNewDay(DayOfWeek today, int previousDays) {
     return week;
 }
 
-StreakWeek StreakWeek::AfterMissedDay(DayOfWeek today, int streakDays) {
+StreakWeek StreakWeek::AfterMissedDay(DayOfWeek today, int streakDays, bool isTodayWon) {
     StreakWeek week{.FirstDay = today == DayOfWeek::Monday ? DayOfWeek::Sunday : DayOfWeek::Monday};
     const int missedPlace = week.PlaceOf(today) - 1;
     const DayOfWeek yesterday = week.DayAt(missedPlace);
-    week.Statuses = {{today, StreakDayStatus::Current}, {yesterday, StreakDayStatus::Missed}};
+    week.Statuses = {{today, isTodayWon ? StreakDayStatus::PreviousCompleted : StreakDayStatus::Current},
+                     {yesterday, StreakDayStatus::Missed}};
     week.LineStart = week.LineEnd = yesterday;
     week.AddPreviousStreakDays(missedPlace - 1, streakDays);
     return week;

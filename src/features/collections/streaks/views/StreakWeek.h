@@ -18,7 +18,7 @@ struct StreakWeek {
     // Returns the week as it looks just before today is ticked, with so many days of the streak behind it.
     static StreakWeek BeforeNewDay(engine::DayOfWeek today, int previousDays);
     // Returns the week of a streak that missed yesterday. On a Monday it begins with that Sunday.
-    static StreakWeek AfterMissedDay(engine::DayOfWeek today, int streakDays);
+    static StreakWeek AfterMissedDay(engine::DayOfWeek today, int streakDays, bool isTodayWon = false);
 
     // Places count from 0 at the left.
     engine::DayOfWeek DayAt(int place) const;
