@@ -95,15 +95,24 @@ void LevelInfo::Mistake() {
     TakeLive(*this);
 }
 
-void LevelInfo::Undo() {
-    const auto group = _allGrids.size() > 1 ? history.Undo(_allGrids, ActiveGridData()) : history.Undo();
-    if (!group) return;
+bool LevelInfo::Undo() {
+    HistoryHelper rest = history;
+    const auto group = _allGrids.size() > 1 ? rest.Undo(_allGrids, ActiveGridData()) : rest.Undo();
+    if (!group) return true;
+    const auto isHidden = [&](const HistoryItem& item) {
+        const SymbolInfo& info = _allGrids.at(item.grid)[item.index].SymbolInfo();
+        return info.allNotesActive && info.notes != item.notes && info.allNotes == item.allNotes &&
+               info.currentSolution == item.symbol;
+    };
+    if (!group->items.empty() && std::ranges::all_of(group->items, isHidden)) return false;
+    history = std::move(rest);
     for (const HistoryItem& item : group->items) {
         LevelCell& cell = _allGrids.at(item.grid)[item.index];
         cell.SetValue(item.symbol);
         cell.SetNotes(item.notes);
         cell.SetAllNotes(item.allNotes);
     }
+    return true;
 }
 
 void LevelInfo::Restart() {

@@ -59,8 +59,9 @@ public:
     void SetValue(LevelCell& cell, int mask);
     void ApplyHint(LevelCell& cell);
     void Mistake();
-    // Takes back the newest step; where grids overlap, the newest in the active grid. Hints stay.
-    void Undo();
+    // Takes back the newest step; where grids overlap, the newest in the active grid. Hints stay. A step that
+    // would only change notes of the player's beneath automatic ones is left, and the result is false.
+    bool Undo();
     void Open() { ++openCount; }
     void Restart();
 

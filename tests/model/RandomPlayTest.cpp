@@ -25,7 +25,8 @@ public:
         _level->activeGridIndex = Next(static_cast<int>(_level->AllGrids().size()));
         PerGridData& grid = _level->ActiveGridData();
         LevelCell& cell = grid[Next(grid.TotalElements())];
-        if (Next(6) == 0) return _level->Undo();
+        if (Next(40) == 0) return ShowAllNotes(grid, Next(2) == 0);
+        if (Next(6) == 0) return Undo(grid);
         if (cell.SymbolInfo().IsRightSolution()) return;
         _level->history.AddGroup(HistoryGroup::FromCell(cell));
         const int mask = 1 << Next(grid.Size());
@@ -38,7 +39,7 @@ public:
                 return Enter(cell, mask);
             default:
                 cell.ToggleNote(mask);
-                _struck.erase({&cell.SymbolInfo(), mask});
+                if (!cell.SymbolInfo().allNotesActive) _struck.erase({&cell.SymbolInfo(), mask});
         }
     }
 
@@ -59,6 +60,26 @@ public:
 
 private:
     int Next(int count) { return static_cast<int>(_random() % count); }
+
+    static void ShowAllNotes(PerGridData& grid, bool isOn) {
+        for (LevelCell& cell : grid.Cells()) cell.SetAllNotesActive(isOn);
+    }
+
+    // No step back takes notes of the player's that he does not see.
+    void Undo(PerGridData& grid) {
+        const auto read = [&](auto value) {
+            std::vector<int> values;
+            for (const LevelCell& cell : grid.Cells()) values.push_back(value(cell.SymbolInfo()));
+            return values;
+        };
+        const auto seen = [](const SymbolInfo& info) { return info.currentSolution << 16 | info.NoteSet(); };
+        const auto own = [](const SymbolInfo& info) { return info.notes; };
+        const auto seenBefore = read(seen);
+        const auto ownBefore = read(own);
+        const bool isDone = _level->Undo();
+        if (read(seen) == seenBefore) EXPECT_EQ(read(own), ownBefore);
+        if (!isDone) ShowAllNotes(grid, false);
+    }
 
     // Remembers which notes a right value strikes out: no undo may bring them back.
     void Enter(LevelCell& cell, int mask) {

@@ -53,7 +53,7 @@ bool FastInputHandler::Available() const {
 }
 
 FastInputHandler::Choice FastInputHandler::GetChoice() const {
-    return {_selected ? _selected->Symbol : 0, _isEnabledForNotes};
+    return {_selected ? _selected->Symbol : 0, _isEnabledForNotes, _isKnown};
 }
 
 void FastInputHandler::Enable(GameContext& context) {
@@ -73,7 +73,10 @@ void FastInputHandler::OnGameInitialized(GameState& gameState) {
     _selectionService.SetHandler(IsEnabled() ? _selectionHandler.get() : nullptr);
     if (IsEnabled()) {
         SwitchOnFromSelectedCell();
-        if (InputItemView* item = FindInput(choice.digit)) ChangeSelectedValue(item);
+        if (InputItemView* item = FindInput(choice.digit)) {
+            ChangeSelectedValue(item);
+            _isKnown = choice.isKnown;
+        }
     } else {
         for (const Ref<InputItemView>& item : _inputPanel.Inputs()) item->State = InputItemState::Default;
         _inputPanel.UpdateState();
@@ -83,6 +86,8 @@ void FastInputHandler::OnGameInitialized(GameState& gameState) {
     gameState.IsNote.Changed.Subscribe(this, [this](bool, bool) { OnNotesChanged(); });
     gameState.UpdateStateEvent.Subscribe(this, &FastInputHandler::OnBoardUpdated);
     gameState.SuccessItemEvent.Subscribe(this, &FastInputHandler::OnSuccess);
+    gameState.ActiveGridChanged.Subscribe(
+        this, [this](int previous, int current) { _isKnown &= current == previous; });
 }
 
 // The state is dropped before the focus is lost, so that the player finds fast input in the next level as he
@@ -92,6 +97,7 @@ void FastInputHandler::OnGameStopped(GameState& gameState) {
     gameState.IsNote.Changed.Unsubscribe(this);
     gameState.UpdateStateEvent.Unsubscribe(this);
     gameState.SuccessItemEvent.Unsubscribe(this);
+    gameState.ActiveGridChanged.Unsubscribe(this);
     CancelHold();
     _toggle.SetToggleData(nullptr);
     _gameState = nullptr;
@@ -166,9 +172,10 @@ FocusChange FastInputHandler::Handle(const InputEvent& event) {
     if (!isClick || isIgnored) return FocusChange::KeepFocus;
 
     _vibrationService.Vibrate(GameVibrations::SuccessInput);
-    if (event.InputItem != _selected) {
+    if (event.InputItem != _selected || !_isKnown) {
         SelectFirstNumberWithValue(event.InputItem.Get());
         ChangeSelectedValue(event.InputItem.Get());
+        _isKnown = true;
         return FocusChange::KeepFocus;
     }
     _analytics.GetEvent<FastInputGameEvents>().ToggleByNumber(false, _gameState->LevelInfo());
@@ -203,6 +210,7 @@ void FastInputHandler::AdvanceHold() {
     SwitchOn();
     ChangeSelectedValue(item);
     SelectFirstNumberWithValue(item);
+    _isKnown = true;
     _analytics.GetEvent<FastInputGameEvents>().ToggleByNumber(true, _gameState->LevelInfo());
 }
 
@@ -224,6 +232,7 @@ void FastInputHandler::OnLostFocus() {
 
 void FastInputHandler::ChangeSelectedValue(InputItemView* selected) {
     _selected = selected;
+    _isKnown = false;
     for (const Ref<InputItemView>& item : _inputPanel.Inputs()) {
         item->State = item.Get() == selected ? InputItemState::Active : InputItemState::Inactive;
     }

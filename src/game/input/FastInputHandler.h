@@ -62,6 +62,7 @@ public:
     struct Choice {
         int digit = 0;                          // a mask
         std::optional<bool> isEnabledForNotes;  // the separate state, if he has set it
+        bool isKnown = false;                   // he has tapped, held or used the digit's key
     };
     Choice GetChoice() const;
     // Lets the level that is about to begin go on with the choice.
@@ -85,7 +86,6 @@ private:
     void WriteState(bool isEnabled);
 
     void HandleUnfocused(const InputEvent& event);
-    void HandleTap(InputItemView& item);
     void CancelHold();
     void AdvanceHold();
 
@@ -120,6 +120,9 @@ private:
     bool _enabledFlag = true;
     FocusChange _desiredFocusChange = FocusChange::KeepFocus;
     engine::Ref<InputItemView> _selected;
+    // The game often chooses the very digit that the player wants next, and he taps its key. That must not
+    // switch fast input off, so a tap does so only once he has tapped, held or used the chosen key.
+    bool _isKnown = false;
 
     // The on/off state for the level in play.
     std::unique_ptr<data::IValueContainer<bool>> _isEnabled;

@@ -31,6 +31,7 @@ bool FastInputHandler::SelectionHandler::HandleTap(GameState& gameState, LevelCe
     }
     const InputItemView* chosen = _inputHandler.Selected();
     if (!chosen || cell->GridData().IsAllFoundSymbols(chosen->Symbol)) return false;
+    _inputHandler._isKnown = true;
     gameState.UpdateItemGrid(cell, chosen->Symbol, &_inputHandler._errorHandler, !gameState.IsNote);
     return true;
 }

@@ -120,7 +120,7 @@ void GameState::SetSymbol(LevelCell& cell, int symbol, IErrorHandler* errorHandl
 
 void GameState::Undo() {
     LevelChanges.Raise();
-    _levelInfo->Undo();
+    if (!_levelInfo->Undo()) UndoHidden.Raise();
     Select(_levelInfo->Selected(), false, true);
     OnUndo.Raise();
 }

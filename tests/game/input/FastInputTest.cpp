@@ -1,3 +1,4 @@
+#include <functional>
 #include <gtest/gtest.h>
 
 #include "data/FixedConfig.h"
@@ -74,6 +75,11 @@ struct FastInput : testing::Test {
     LevelCell& FindOpen(int digit) {
         return model::FindCell(stage.playing.Grid(), [&](const LevelCell& cell) {
             return cell.SymbolInfo().IsEmpty() && DigitOf(cell) == digit;
+        });
+    }
+    LevelCell& FindPlaced(int digit) {
+        return model::FindCell(stage.playing.Grid(), [&](const LevelCell& cell) {
+            return cell.SymbolInfo().IsRightSolution() && DigitOf(cell) == digit;
         });
     }
     void LeaveOne(int digit) {
@@ -163,9 +169,7 @@ TEST_F(FastInput, FillsCellsWithTheChosenDigit) {
     TapCell(cell);
     EXPECT_EQ(cell.SymbolInfo().currentSolution, 1 << 5);
     // A cell that is right gives its digit, which is selected, too.
-    LevelCell& right = model::FindCell(stage.playing.Grid(), [&](const LevelCell& other) {
-        return other.SymbolInfo().IsRightSolution() && DigitOf(other) == 2;
-    });
+    LevelCell& right = FindPlaced(2);
     TapCell(right);
     EXPECT_EQ(Chosen(), 2);
     EXPECT_EQ(stage.playing.level->Selected(), &right);
@@ -185,6 +189,42 @@ TEST_F(FastInput, GoesOnWithTheNextOpenDigitAndBeginsAnewAfterTheLastOne) {
     TapCell(FindOpen(9));
     EXPECT_EQ(Chosen(), 2);
     EXPECT_NE(stage.playing.level->SelectedValue(), 0);
+}
+
+// The player wants just the digit that the game has chosen, and taps its key.
+TEST_F(FastInput, EndsOnlyWithATapOnAKeyThatThePlayerKnows) {
+    const struct {
+        const char* name;
+        std::function<void()> choose;
+    } ways[] = {
+        {"a digit on the board", [&] { TapCell(FindPlaced(2)); }},
+        {"a hint", [&] { stage.EnterRight(FindOpen(3).Index()); }},
+        {"the next digit after a complete one",
+         [&] {
+             LeaveOne(3);
+             TapCell(FindOpen(3));
+         }},
+        {"the last digit of another grid", [&] { state.ActiveGridChanged.Raise(0, 1); }},
+        {"the selected cell",
+         [&] {
+             stage.TapKey(Chosen());
+             state.Select(&FindPlaced(5), false, true);
+             storage.EnableWithNotes.SetValue(true);
+             state.IsNote.SetValue(true);
+             stage.Frame();
+         }},
+    };
+    Hold(6);
+    for (const auto& way : ways) {
+        way.choose();
+        const int digit = Chosen();
+        stage.TapKey(digit);
+        EXPECT_EQ(Chosen(), digit) << way.name;
+    }
+    TapCell(FindPlaced(2));
+    TapCell(FindOpen(4));  // this uses the key
+    stage.TapKey(2);
+    EXPECT_FALSE(fast.IsEnabled());
 }
 
 // So it is in another grid of the level, where the chosen digit may be complete already.

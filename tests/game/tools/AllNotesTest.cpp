@@ -137,6 +137,32 @@ TEST_F(AllNotes, MistakesTakeNoNotesAway) {
     EXPECT_EQ(peer.SymbolInfo().NoteSet(), 1);
 }
 
+// Each "Undo" would otherwise take one of them, and he would see nothing.
+TEST_F(AllNotes, UndoFirstShowsThePlayersOwnNotes) {
+    Open("two", 1);
+    LevelCell& cell = model::FindCell(stage->playing.Grid(), [](const LevelCell& each) {
+        return each.SymbolInfo().IsEmpty() && !each.Twins().empty();
+    });
+    GameState& state = stage->playing.state;
+    for (int note : {1, 2, 4}) state.SetNote(cell, note);
+    Tap();
+    state.Undo();
+    EXPECT_FALSE(IsOn());
+    EXPECT_EQ(TakeReports(), "free turn_on turn_off ");
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), 0b111);
+    state.Undo();
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), 0b11);
+
+    // The other grid has not been paid for, but shows these automatic notes where both overlap.
+    Tap();
+    state.SetActiveGrid(1);
+    state.Undo();
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), 0b11);
+    EXPECT_EQ(BadgeOf(*button), "video");
+    state.SetActiveGrid(0);
+    EXPECT_TRUE(IsOn() && cell.SymbolInfo().allNotesActive);
+}
+
 TEST_F(AllNotes, ACellOfTwoGridsKeepsOnlyWhatBothAllow) {
     Open("two", 2);
     LevelCell& entered = model::FindCell(stage->playing.level->AllGrids().at(1), [](const LevelCell& cell) {

@@ -76,6 +76,9 @@ void AllNotesService::OnGameInitialized(GameState& gameState) {
     UpdateButtonState();
     _storage.AllNotesCount.Changed.Subscribe(this, [this](int, int) { UpdateButtonState(); });
     _button.OnClickEvent.Subscribe(this, &AllNotesService::OnClick);
+    // The player sees his own notes before the next "Undo" changes them. They may also lie beneath those of
+    // an overlapping grid.
+    gameState.UndoHidden.Subscribe(this, [this] { Show(false); });
     gameState.ActiveGridChanged.Subscribe(this, &AllNotesService::OnActiveGridChanged);
     ScheduleTutorial();
 }
@@ -83,6 +86,7 @@ void AllNotesService::OnGameInitialized(GameState& gameState) {
 void AllNotesService::OnGameStopped(GameState& gameState) {
     _storage.AllNotesCount.Changed.Unsubscribe(this);
     _button.OnClickEvent.Unsubscribe(this);
+    gameState.UndoHidden.Unsubscribe(this);
     gameState.ActiveGridChanged.Unsubscribe(this);
     _video.Forget();
     _gameState = nullptr;
@@ -119,12 +123,8 @@ void AllNotesService::OnClick() {
     AllNotesClicked.Raise();
     model::LevelInfo& level = _gameState->LevelInfo();
     data::Currency& own = _storage.AllNotesCount;
-    if (PerGridData& grid = level.ActiveGridData(); grid.allNotesActivated) {
-        const bool isOn = !grid.allNotesActive;
-        _analytics.GetEvent<AllNotesActivationEvent>().Switch(isOn, &level);
-        _audioManager.PlaySound(isOn ? SoundType::SfxAllNotesEnable : SoundType::SfxAllNotesDisable);
-        Switch(grid, isOn, true);
-        _button.SetActive(isOn);
+    if (const PerGridData& grid = level.ActiveGridData(); grid.allNotesActivated) {
+        Show(!grid.allNotesActive);
     } else if (data::TryUsePerkAllNotes(level, own)) {
         Activate(ResourcePrice::Perk);
     } else if (own.Value() >= 1) {
@@ -150,6 +150,14 @@ bool AllNotesService::Activate(ResourcePrice price) {
     _audioManager.PlaySound(SoundType::SfxAllNotesEnable);
     Start(PlayActivation());
     return true;
+}
+
+void AllNotesService::Show(bool isOn) {
+    model::LevelInfo& level = _gameState->LevelInfo();
+    _analytics.GetEvent<AllNotesActivationEvent>().Switch(isOn, &level);
+    _audioManager.PlaySound(isOn ? SoundType::SfxAllNotesEnable : SoundType::SfxAllNotesDisable);
+    Switch(level.ActiveGridData(), isOn, true);
+    UpdateButtonState();
 }
 
 void AllNotesService::Switch(PerGridData& grid, bool isOn, bool recompute) {

@@ -70,6 +70,8 @@ private:
     void OnClick();
     // Returns false if no level is in play any more, or if the active grid has its notes already.
     bool Activate(ResourcePrice price);
+    // Switches the active grid's automatic notes, with the sound and the report that belong to it.
+    void Show(bool isOn);
     void Switch(model::PerGridData& grid, bool isOn, bool recompute);
     void Recompute(model::PerGridData& grid);
     void OnActiveGridChanged(int previous, int current);
