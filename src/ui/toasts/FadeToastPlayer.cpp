@@ -13,7 +13,13 @@ void FadeToastPlayer::Begin(float duration) {
     Sequence showing(this);
     showing.Append(FadeTo(*_canvasGroup, 1, _animationDuration));
     if (duration < 0) return;
-    showing.AppendCallback(this, [this] { _canBeSkipped = true; })
+    showing
+        .AppendCallback(this,
+                        [this] {
+                            _canBeSkipped = true;
+                            // An earlier touch is meant for what the toast covers.
+                            if (_canvasGroup) _canvasGroup->SetBlocksHits(true);
+                        })
         .AppendInterval(duration)
         .OnComplete(this, [this] { Hide(); });
 }
