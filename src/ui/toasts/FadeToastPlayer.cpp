@@ -13,9 +13,12 @@ void FadeToastPlayer::Begin(float duration) {
     Sequence showing(this);
     showing.Append(FadeTo(*_canvasGroup, 1, _animationDuration));
     if (duration < 0) return;
-    showing.AppendCallback(this, [this] { _canBeSkipped = true; })
-        .AppendInterval(duration)
-        .OnComplete(this, [this] { Hide(); });
+    showing.AppendCallback(this, [this] {
+        _canBeSkipped = true;
+        // An earlier touch is meant for what the toast covers.
+        if (_canvasGroup) _canvasGroup->SetBlocksHits(true);
+    });
+    showing.AppendInterval(duration).OnComplete(this, [this] { Hide(); });
 }
 
 void FadeToastPlayer::Hide() {

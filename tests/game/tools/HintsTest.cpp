@@ -41,6 +41,7 @@ struct Hints : testing::Test {
     }
     // Taps the hint button and returns how many cells that has filled.
     int Tap() {
+        stage.Wait(0.5);  // or it would be half of a double tap
         const int before = OpenCells();
         stage.Tap(button);
         return before - OpenCells();

@@ -47,6 +47,19 @@ TEST(PointersPlay, AHintIsOfferedAfterAMistakeUnlessTheBoardIsFull) {
     EXPECT_FALSE(robot.Shows("hint_bubble")) << "it would hide the only cell that is wrong";
 }
 
+// With the digit chosen first, a tap on a cell enters it.
+TEST(PointersPlay, ATapOnABubbleClosesItAndReachesNothingBelow) {
+    Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Do("hold number_key#7 1.2; tap cell#6");
+    const std::string board = robot.Text("board");
+    for (const char* bubble : {"fast_input_error/bubble", "hint_bubble"}) {
+        robot.Do(fmt::format("until {0} 60; wait 0.5; tap {0}/panel; gone {0} 0.5; wait 0.5", bubble));
+        EXPECT_EQ(robot.Text("board"), board) << bubble;
+    }
+    EXPECT_EQ(robot.Text("hint"), "Hint 1");
+}
+
 TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {
     const struct {
         const char* wayOut;

@@ -18,9 +18,9 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
     EXPECT_EQ(robot.Text("hint"), "Hint 1");  // the level's hint
-    robot.Do("tap hint; wait 0.3");
-    EXPECT_EQ(robot.Text("hint"), "Hint 3");  // the player's own hints
-    robot.Do("tap hint; wait 0.3; tap hint; wait 0.3; tap hint; wait 0.3");
+    robot.Do("tap hint; tap hint; wait 0.5");
+    EXPECT_EQ(robot.Text("hint"), "Hint 3");  // the player's own hints, of which a double tap takes none
+    robot.Do("tap hint; wait 0.5; tap hint; wait 0.5; tap hint; wait 0.5");
     const std::string before = robot.Text("board");
     robot.Do("tap hint; wait 0.5");
     EXPECT_EQ(robot.Text("board"), before);  // the video is still running
@@ -50,9 +50,9 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     EXPECT_EQ(robot.Text("board"), notes);
 
     // A player who has no hints of his own is given one more in each level. After that only a video helps.
-    robot.Do("tap hint; wait 0.3");
+    robot.Do("tap hint; wait 0.5");
     EXPECT_EQ(robot.Text("hint"), "Hint 1");
-    robot.Do("tap hint; wait 0.3; offline; until hint/no_video 60");
+    robot.Do("tap hint; wait 0.5; offline; until hint/no_video 60");
     const std::string offline = robot.Text("board");
     robot.Do("tap hint; wait 2");
     EXPECT_EQ(robot.Text("board"), offline);
@@ -72,7 +72,7 @@ TEST(ToolsPlay, AHintWhoseVideoComesLateWinsBehindADialog) {
     robot::LevelPlayer player(robot);
     player.BeginFirstLevel();
     const auto askForTheLastDigit = [&] {
-        while (!robot.Shows("hint/video")) robot.Do("tap hint; wait 0.3");
+        while (!robot.Shows("hint/video")) robot.Do("tap hint; wait 0.5");
         player.SolveAllButOne();
         robot.Do("answer ads.show '{\"delay\": 2}'; tap hint");
     };

@@ -130,7 +130,7 @@ TEST(StartLevelConfirmation, NamesTheHistoryOnlyToThoseWhoHaveIt) {
     };
     EXPECT_EQ(message(), "It will replace this puzzle.");
     stage.Get<data::IDatabase>().Get<LevelsHistoryStorage>().Unlocked.SetValue(true);
-    EXPECT_EQ(message(), "This puzzle moves to your history.");
+    EXPECT_EQ(message(), "This puzzle moves to your history.\nYou can start it afresh from there.");
 }
 
 }  // namespace

@@ -69,7 +69,7 @@ Damage::Damage(std::uint64_t seed) : _random(seed) {
     survivor.ComeToBoard();
     robot.Do("offline");
     LevelPlayer(robot).EnterRight();
-    robot.Do("tap hint; wait 0.3; tap hint; wait 0.3; tap theme; tap settings_dialog/dark; step 60 0.1");
+    robot.Do("tap hint; wait 0.5; tap hint; wait 0.5; tap theme; tap settings_dialog/dark; step 60 0.1");
     _progress = survivor.Progress();
 }
 

@@ -25,7 +25,7 @@ model::LevelInfo& LevelInPlay() {
 struct HintlessPlayer : robot::LevelPlayer {
     explicit HintlessPlayer(robot::Robot& robot) : LevelPlayer(robot), robot(robot) {
         BeginFirstLevel();
-        robot.Do("tap hint; wait 0.3");
+        robot.Do("tap hint; wait 0.5");
         robot.Ask([](app::Game& game) {
             robot::Stored<data::GenericStorage>(game).Hints.SetValue(0);
             robot::Stored<data::GenericStorage>(game).AllNotesTutorialShown.SetValue(true);
@@ -45,9 +45,9 @@ struct HintlessPlayer : robot::LevelPlayer {
 };
 
 TEST(AdsPlay, AVideoPausesTheLevelAndPaysOneHintAtItsEnd) {
-    robot::Robot robot({.answers = R"({"ads.show": {"next": [{"delay": 0.5}]}})"});
+    robot::Robot robot({.answers = R"({"ads.show": {"next": [{"delay": 1}]}})"});
     HintlessPlayer player(robot);
-    robot.Do("tap hint; tap hint; until sample_film; wait 0.5");
+    robot.Do("tap hint; wait 0.5; tap hint; until sample_film; wait 0.5");
     const int time = player.Time();
     EXPECT_EQ(robot.Text("sample_film/countdown"), "5");
     robot.Do("hide; wait 60; show; wait 3");
@@ -122,7 +122,7 @@ TEST(AdsPlay, EveryOtherButtonLivesOnAfterAnEarlyCloseAndPaysOnceForTwoTaps) {
 TEST(AdsPlay, WithoutAVideoThePlayerIsToldWhyUntilThereIsOne) {
     robot::Robot robot({.answers = R"({"ads.show": {"next": [{"error": -4205}]}})"});
     HintlessPlayer player(robot);
-    robot.Do("tap hint; wait 0.3; tap hint; until 'No video right now. Try again soon.'; wait 1");
+    robot.Do("tap hint; wait 0.5; tap hint; until 'No video right now. Try again soon.'; wait 1");
     robot.Do("until hint/video; offline; wait 0.5; tap hint; until 'You seem to be offline.'");
     robot.Do("gone 'You seem to be offline.'; wait 1");
     EXPECT_FALSE(robot.Shows("You seem to be offline.")) << "one toast is enough";

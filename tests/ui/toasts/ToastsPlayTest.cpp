@@ -21,7 +21,7 @@ TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
     robot::LevelPlayer(robot).BeginFirstLevel();
     analytics::LogReports(robot);
     robot.Do("offline");
-    for (int hint = 0; hint < 4; ++hint) robot.Do("tap hint; wait 0.3");
+    for (int hint = 0; hint < 4; ++hint) robot.Do("tap hint; wait 0.5");
 
     robot.Do("tap hint; wait 0.5; tap hint; wait 1");
     EXPECT_EQ(robot.Text("text_toast"), "You seem to be offline.");

@@ -7,6 +7,7 @@
 #include "data/settings/ResourceSettings.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
+#include "engine/async/FrameLoop.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Numbers.h"
 #include "game/play/GameState.h"
@@ -108,8 +109,12 @@ void HintsService::UpdateHintsCount() {
     if (count < 1 && _rewarded) _video.Watch();
 }
 
+// The second half of a double tap would spend another hint, or begin a video that nobody asked for.
 void HintsService::OnClick() {
-    if (!_context) return;
+    constexpr double DoubleTapTime = 0.4;
+    const double now = FrameLoop::Current().Now(Clock::Game);
+    if (!_context || now < _lastClick + DoubleTapTime) return;
+    _lastClick = now;
     if (GetAvailableHintsCount() > 0) {
         const std::optional<ResourcePrice> price = Pay();
         if (!price) return;

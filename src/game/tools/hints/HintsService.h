@@ -89,6 +89,7 @@ private:
     bool _bonus = false;
     bool _rewarded = false;
     bool _inventory = false;
+    double _lastClick = -1;  // the last one that was not ignored
 };
 
 }  // namespace game
