@@ -5,6 +5,7 @@
 
 #include "TempFolder.h"
 #include "app/Game.h"
+#include "data/settings/SkillCheckStorage.h"
 #include "data/storage/PreferencesStorage.h"
 #include "engine/app/Application.h"
 #include "engine/app/SingleInstance.h"
@@ -12,7 +13,6 @@
 #include "engine/base/Clock.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/preferences/Preferences.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "services/consent/ConsentSettings.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -28,7 +28,7 @@ struct HiddenGame {
             engine::Preferences preferences(application->Folder().Preferences());
             consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
             data::PreferencesStorage storage(preferences);
-            meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
+            data::SkillCheckStorage(storage).State.SetValue(data::SkillCheckState::Skipped);
         }
         game.emplace(*application);
     }

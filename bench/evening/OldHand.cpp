@@ -62,7 +62,7 @@ void FillClassicLevels(app::Game& game) {
 
 // He has solved every daily puzzle but those of the last month, which the evening plays.
 void FillDays(app::Game& game) {
-    daily::IDailyManager& manager = daily::ManagerOf(game);
+    data::IDailyManager& manager = daily::ManagerOf(game);
     const std::int64_t today = manager.CurrentDay();
     Stored<statistics::StatisticsStorage>(game).FirstSession.SetValue(
         engine::ToDateTimeFromGlobalDay(today - Days));

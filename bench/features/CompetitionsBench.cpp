@@ -16,7 +16,8 @@ void MoveAllMarkers(benchmark::State& state, CompetitionType type) {
     hidden.RunToFirstScreen();
     engine::Container& services = hidden.game->Services();
     const engine::DateTime now = engine::DateTime::Now();
-    services.Resolve<IEventMachine>().AddEvent(std::make_shared<CompetitionEvent>(type, now, now.AddDays(2)));
+    services.Resolve<core::IEventMachine>().AddEvent(
+        std::make_shared<CompetitionEvent>(type, now, now.AddDays(2)));
     OpenCompetitions(services);
     auto& screens = services.Resolve<ui::IScreensManager>();
     screens.Open(ToScreenType(type), {}, {});
@@ -44,7 +45,8 @@ void SearchForCompetitions(benchmark::State& state) {
     RecordPlaces(services, CompetitionType::PaperRace, std::vector(500, 1),
                  engine::DateTime::Now().AddYears(1));
     OpenCompetitions(services);
-    for (auto _ : state) services.Resolve<IEventMachineRunner>().AggregateEvents<CompetitionEventSource>();
+    for (auto _ : state)
+        services.Resolve<core::IEventMachineRunner>().AggregateEvents<CompetitionEventSource>();
 }
 BENCHMARK(SearchForCompetitions)->Name("the minute's search with 500 past competitions: under 1 ms");
 

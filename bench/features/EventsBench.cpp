@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "Allocations.h"
-#include "features/events/SampleEvents.h"
+#include "core/eventmachine/SampleEvents.h"
 
 namespace events {
 namespace {
@@ -15,7 +15,7 @@ struct SixEvents {
     }
 
     TempFolder folder;
-    MachineRun game{folder / "prefs.db"};
+    core::MachineRun game{folder / "prefs.db"};
 };
 
 void RunEvents(benchmark::State& state) {
@@ -26,7 +26,7 @@ BENCHMARK(RunEvents)->Name("a frame with six events: under 20 us, nothing alloca
 
 void SaveEvents(benchmark::State& state) {
     SixEvents six;
-    SampleEvent& event = six.game.Runner("race").Event();
+    core::SampleEvent& event = six.game.Runner("race").Event();
     for (auto _ : state) {
         ++event.Points;
         event.SetDirty();

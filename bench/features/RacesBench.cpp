@@ -18,7 +18,7 @@ struct TwoRaces : HiddenGame {
                              std::make_shared<DiveRace>(now, now.AddYears(1))});
         Frame();
     }
-    events::IEventMachine& machine() { return game->Services().Resolve<events::IEventMachine>(); }
+    core::IEventMachine& machine() { return game->Services().Resolve<core::IEventMachine>(); }
 };
 
 void RunTwoRaces(benchmark::State& state) {

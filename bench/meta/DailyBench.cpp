@@ -24,7 +24,7 @@ namespace {
 struct Veteran : HiddenGame {
     explicit Veteran(int years = 5) {
         RunToFirstScreen();
-        IDailyManager& manager = Get<IDailyManager>();
+        data::IDailyManager& manager = Get<data::IDailyManager>();
         const std::int64_t first = manager.CurrentDay() - std::int64_t{years} * 365;
         Get<data::IDatabase>().Get<statistics::StatisticsStorage>().FirstSession.SetValue(
             engine::ToDateTimeFromGlobalDay(first));
@@ -47,7 +47,7 @@ void DailyStartWithFiveYears(benchmark::State& state) {
         DailyStorage storage(values);
         data::DatabaseManager database{engine::All<data::ISaveSource>{{&storage}}};
         benchmark::DoNotOptimize(DailyInfo(database, session).AllMonths());
-        dynamic_cast<DailyManager&>(veteran.Get<IDailyManager>()).OnRemoteStorageSynced();
+        dynamic_cast<DailyManager&>(veteran.Get<data::IDailyManager>()).OnRemoteStorageSynced();
     }
 }
 BENCHMARK(DailyStartWithFiveYears)->Unit(benchmark::kMillisecond)->Iterations(10);

@@ -4,7 +4,7 @@
 #include "data/levels/ILevelInfosManager.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/scene/Node.h"
-#include "meta/history/LevelsHistoryComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "meta/history/LevelsHistoryStorage.h"
 #include "meta/history/screen/LevelsHistoryScreenView.h"
 #include "meta/history/screen/LevelsHistoryScrollAdapter.h"
@@ -37,7 +37,7 @@ void HistoryOpens(benchmark::State& state) {
     const auto data = std::make_shared<LevelsHistoryScreenData>();
     if (state.range(0) == 1) {
         data->CompletedLevel = quitter.Get<data::ILevelInfosManager>().GetLevel(Left, 0, "6");
-        MarkAsHistoryLevel(*data->CompletedLevel, LevelsHistoryData::NoDay);
+        game::MarkAsHistoryLevel(*data->CompletedLevel, LevelsHistoryData::NoDay);
     }
     for (auto _ : state) {
         quitter.Get<ui::IScreensManager>().Open<LevelsHistoryScreenView>(data);

@@ -1,11 +1,11 @@
 #include "app/LoadGameState.h"
 
 #include "app/PlayState.h"
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "core/lifecycle/AppListeners.h"
 #include "core/loading/Loader.h"
 #include "core/states/GameStateMachine.h"
 #include "engine/base/Log.h"
-#include "features/events/IEventMachineRunner.h"
 
 namespace app {
 
@@ -13,7 +13,7 @@ using namespace core;
 using namespace engine;
 
 LoadGameState::LoadGameState(GameStateMachine& stateMachine, Loader& loader,
-                             events::IEventMachineRunner& eventMachineRunner,
+                             core::IEventMachineRunner& eventMachineRunner,
                              const All<IAppLoadedListener>& appLoadedListeners)
     : _stateMachine(stateMachine),
       _loader(loader),

@@ -7,11 +7,9 @@
 namespace core {
 class GameStateMachine;
 class IAppLoadedListener;
+class IEventMachineRunner;
 class Loader;
 }  // namespace core
-namespace events {
-class IEventMachineRunner;
-}
 
 namespace app {
 
@@ -19,7 +17,7 @@ namespace app {
 class LoadGameState final : public engine::Owner, public core::IEnterState {
 public:
     LoadGameState(core::GameStateMachine& stateMachine, core::Loader& loader,
-                  events::IEventMachineRunner& eventMachineRunner,
+                  core::IEventMachineRunner& eventMachineRunner,
                   const engine::All<core::IAppLoadedListener>& appLoadedListeners);
 
     void Enter() override { Start(LoadAsync()); }
@@ -30,7 +28,7 @@ private:
 
     core::GameStateMachine& _stateMachine;
     core::Loader& _loader;
-    events::IEventMachineRunner& _eventMachineRunner;
+    core::IEventMachineRunner& _eventMachineRunner;
     std::vector<core::IAppLoadedListener*> _appLoadedListeners;  // in reverse binding order
 };
 

@@ -12,10 +12,10 @@
 #include "engine/async/Within.h"
 #include "engine/base/Log.h"
 #include "engine/scene/World.h"
-#include "features/battle/BattleLevelComponent.h"
-#include "game/result/data/FinalDataSaveSource.h"
-#include "game/result/data/FinalScreenData.h"
-#include "game/screen/GameContext.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/result/FinalDataSaveSource.h"
+#include "game/result/FinalScreenData.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
 #include "game/tutorial/ITutorialAnalytics.h"
@@ -204,7 +204,7 @@ Task<> PlayState::FindAndShowFriend(std::string socialID) {
     if (!hasAnswer) ui::TellOffline(_toastsManager);
     if (hasAnswer && *search.Get()) {
         co_await AwaitRest(invitedIn);
-        OpenScreen(ActivityType::Of<social::ProfileScreenView>(), *search.Get());
+        OpenScreen(ActivityType::Of<meta::ProfileScreenView>(), *search.Get());
     } else if (!_screensManager.CurrentScreen()) {
         OpenFirstScreen();
     }
@@ -230,7 +230,7 @@ Task<> PlayState::AwaitRest(Ref<game::GameContext> invitedIn) {
     co_await Until([&] {
         if (!IsAtRest() || _isOldProgressShown) return false;
         const game::GameContext* level = LevelInPlay();
-        return !level || (level == invitedIn.Get() && !battle::IsBattle(level->LevelInfo()));
+        return !level || (level == invitedIn.Get() && !game::IsBattle(level->LevelInfo()));
     });
 }
 
@@ -256,7 +256,7 @@ bool PlayState::FollowsProgress() const {
     const auto isShown = [screen](ActivityType type) { return type.IsInstance(*screen); };
     return std::ranges::any_of(
         std::array{ActivityType::Of<meta::MainScreenView>(), ActivityType::Of<meta::SettingsScreenView>(),
-                   ActivityType::Of<social::SocialScreen>(), ActivityType::Of<social::ProfileScreenView>()},
+                   ActivityType::Of<social::SocialScreen>(), ActivityType::Of<meta::ProfileScreenView>()},
         isShown);
 }
 

@@ -5,9 +5,9 @@
 #include <string>
 
 #include "core/states/StateMachine.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "data/storage/ValueContainers.h"
 #include "engine/async/Task.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "ui/activities/ActivityData.h"
 #include "ui/activities/ActivityType.h"
 
@@ -51,7 +51,7 @@ namespace app {
 // cloud has replaced. Whatever fails, some screen opens.
 class PlayState final : public engine::Owner,
                         public core::IEnterState,
-                        public social::IRemoteStorageSyncListener {
+                        public data::IRemoteStorageSyncListener {
 public:
     PlayState(ui::IScreensManager& screensManager, ui::IDialogsManager& dialogsManager,
               ui::IToastsManager& toastsManager, ui::IInputBlock& inputBlock,

@@ -9,6 +9,7 @@
 
 #include "app/EngineInstaller.h"
 #include "app/ServicesInstaller.h"
+#include "core/features/FeaturesActivatorInstaller.h"
 #include "core/time/TimeProviderInstaller.h"
 #include "core/vibration/VibrationInstaller.h"
 #include "data/device/DeviceInfoInstaller.h"
@@ -22,30 +23,29 @@
 #include "features/battle/BattleInstaller.h"
 #include "features/collections/achievements/AchievementsInstaller.h"
 #include "features/collections/postcards/PostcardsInstaller.h"
+#include "features/collections/ranks/RanksInstaller.h"
 #include "features/collections/recap/YearRecapInstaller.h"
 #include "features/collections/streaks/StreaksInstaller.h"
 #include "features/collections/trophies/TrophiesInstaller.h"
 #include "features/events/EventsInstaller.h"
 #include "features/events/competitions/CompetitiveInstaller.h"
 #include "features/events/races/StagedRacesInstaller.h"
+#include "game/booster/BoosterInstaller.h"
 #include "game/panel/PanelInstaller.h"
-#include "game/result/ResultInstaller.h"
 #include "game/screen/GameInstaller.h"
 #include "game/tools/ToolsInstaller.h"
 #include "game/tutorial/TutorialInstaller.h"
-#include "meta/booster/BoosterInstaller.h"
 #include "meta/daily/DailyInstaller.h"
 #include "meta/defeat/FomoInstaller.h"
 #include "meta/dialogs/LevelDialogsInstaller.h"
-#include "meta/features/FeaturesActivatorInstaller.h"
 #include "meta/history/LevelsHistoryInstaller.h"
 #include "meta/levelsets/LevelSetsInstaller.h"
 #include "meta/main/MainInstaller.h"
-#include "meta/messages/MessagesInstaller.h"
 #include "meta/newgame/NewGameInstaller.h"
 #include "meta/offers/OffersInstaller.h"
-#include "meta/ranks/RanksInstaller.h"
+#include "meta/profile/ProfileScreenInstaller.h"
 #include "meta/rateus/RateUsInstaller.h"
+#include "meta/result/ResultInstaller.h"
 #include "meta/settings/SettingsInstaller.h"
 #include "meta/skill/SkillCheckInstaller.h"
 #include "meta/statistics/StatisticsInstaller.h"
@@ -63,12 +63,12 @@
 #include "social/cloud/FirestoreInstaller.h"
 #include "social/friends/SocialInstaller.h"
 #include "social/profile/ProfileInstaller.h"
-#include "social/profile/screen/ProfileScreenInstaller.h"
 #include "tools/debug/CheatsInstaller.h"
 #include "ui/activities/ActivitiesInstaller.h"
 #include "ui/activities/managers/DoubleTapGuard.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
+#include "ui/messages/MessagesInstaller.h"
 #include "ui/themes/ThemesInstaller.h"
 #include "ui/toasts/ToastsInstaller.h"
 
@@ -117,16 +117,16 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(game::GameInstaller());
     install(game::PanelInstaller());
     install(game::TutorialInstaller());
-    install(game::ResultInstaller());
+    install(result::ResultInstaller());
     install(game::ToolsInstaller());
 
     // meta
     install(statistics::StatisticsInstaller());
-    install(meta::RanksInstaller());
-    install(meta::BoosterInstaller());
+    install(ranks::RanksInstaller());
+    install(game::BoosterInstaller());
     install(meta::LevelDialogsInstaller());
     install(meta::FomoInstaller());
-    install(meta::MessagesInstaller());
+    install(ui::MessagesInstaller());
     install(meta::SkillCheckInstaller());
     install(meta::SettingsInstaller());
     install(meta::MainInstaller());
@@ -155,14 +155,14 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(social::AccountDeletionInstaller());
     install(social::ProfileInstaller());
     install(social::SocialInstaller());
-    install(social::ProfileScreenInstaller());
+    install(meta::ProfileScreenInstaller());
 
     // tools
     install(cheats::CheatsInstaller());
 
     // Last, so that its queue is the first to hear that the game is loaded: features ask it when they hear
     // it.
-    install(meta::FeaturesActivatorInstaller());
+    install(core::FeaturesActivatorInstaller());
 }
 
 }  // namespace app

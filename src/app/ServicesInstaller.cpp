@@ -24,7 +24,7 @@
 #include "data/levels/LevelInfosConfig.h"
 #include "engine/scene/BindAsset.h"
 #include "engine/ui/Label.h"
-#include "meta/settings/appearance/FontSizeConfig.h"
+#include "game/board/FontSizeConfig.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/SafeArea.h"
 
@@ -47,7 +47,7 @@ void ServicesInstaller::InstallBindings(Container& container) {
     BindAsset<ApplicationConfig>(container, "settings/ApplicationConfig");
     BindAsset<ui::CommonGameConfig>(container, "settings/CommonGameConfig");
     BindAsset<data::LevelInfosConfig>(container, "settings/LevelInfosConfig");
-    BindAsset<meta::FontSizeConfig>(container, "settings/FontSizes");
+    BindAsset<game::FontSizeConfig>(container, "settings/FontSizes");
     BindAsset<TimeConfig>(container, "settings/TimeConfig");
     container.Bind<ui::SafeAreaManager>().As<ui::ISafeAreaManager>();
     container.Bind<HardwareBackButton>().As<IHardwareBackButton>();

@@ -9,7 +9,6 @@
 namespace engine {
 class Json;
 }
-
 namespace model {
 class LevelDefinition;
 class LevelInfo;

@@ -53,7 +53,7 @@ struct OpenedScreens final : ui::IScreensManager {
             {ActivityType::Of<game::GameScreenView>(), "game"},
             {ActivityType::Of<meta::MainScreenView>(), "main"},
             {ActivityType::Of<social::SocialScreen>(), "friends"},
-            {ActivityType::Of<social::ProfileScreenView>(), "profile"}};
+            {ActivityType::Of<meta::ProfileScreenView>(), "profile"}};
         const auto name = std::ranges::find(names, type, &std::pair<ActivityType, std::string>::first);
         ASSERT_NE(name, names.end());
         EXPECT_EQ(options.Immediate, log.empty());

@@ -4,7 +4,7 @@
 #include "core/vibration/IVibrationService.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/base/Log.h"
-#include "game/play/GameVibrations.h"
+#include "game/level/GameVibrations.h"
 #include "game/result/FinalScreenVibrations.h"
 
 namespace core {

@@ -3,7 +3,7 @@
 #include "data/settings/DifficultySettings.h"
 #include "data/settings/LivesSettings.h"
 #include "data/settings/Validation.h"
-#include "game/analytics/LevelRangeAdRevenueSettings.h"
+#include "meta/analytics/LevelRangeAdRevenueSettings.h"
 
 namespace data {
 namespace {
@@ -51,7 +51,7 @@ TEST(DifficultySettings, NeedAllPointsAndRepairBadNumbers) {
 }
 
 TEST(LevelRangeAdRevenueSettings, RefuseARangeBelowOne) {
-    game::LevelRangeAdRevenueSettings settings;
+    meta::LevelRangeAdRevenueSettings settings;
     settings.Parse(R"({"enabled":true,"range_start":1})");
     EXPECT_TRUE(settings.enabled);
     EXPECT_THROW(settings.Parse(R"({"range_start":0})"), std::out_of_range);

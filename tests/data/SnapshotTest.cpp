@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "TempFolder.h"
+#include "data/settings/SkillCheckStorage.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
 #include "data/snapshot/InstallDateSnapshotConverter.h"
 #include "data/snapshot/InventorySnapshotProvider.h"
@@ -15,7 +16,6 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Clock.h"
 #include "engine/data/preferences/Preferences.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "sdk/device/DeviceFacts.h"
 #include "social/cloud/GeneralSnapshotProvider.h"
 
@@ -103,7 +103,7 @@ protected:
     sdk::DeviceFacts device;
     GenericStorage storage{store, events, device};
     statistics::StatisticsStorage record{store};
-    meta::SkillCheckStorage skillCheck{store};
+    SkillCheckStorage skillCheck{store};
     DatabaseManager database{{}};
 };
 
@@ -124,7 +124,7 @@ TEST_F(ProgressSnapshotTest, TheCurrenciesComeFromTheCloud) {
 }
 
 TEST_F(ProgressSnapshotTest, MorePointsWinAndMakeAnOldHandOfANewcomer) {
-    using meta::SkillCheckState;
+    using data::SkillCheckState;
     social::GeneralSnapshotProvider provider(database);
     PointsSnapshotComparer comparer(database);
     record.Points.SetValue(100);

@@ -1,5 +1,8 @@
 #include <filesystem>
 
+#include "core/eventmachine/EventMachineStorage.h"
+#include "core/eventmachine/EventSerializersProvider.h"
+#include "core/eventmachine/IEventMachine.h"
 #include "data/settings/ShellRemoteConfigs.h"
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/SnapshotAggregator.h"
@@ -13,11 +16,8 @@
 #include "features/collections/recap/years/YearsRecapData.h"
 #include "features/collections/streaks/record/StreakDataSerializer.h"
 #include "features/collections/trophies/ITrophyProvider.h"
-#include "features/events/IEventMachine.h"
-#include "features/events/machine/EventMachineStorage.h"
-#include "features/events/machine/EventSerializersProvider.h"
 #include "fuzz/Readers.h"
-#include "game/result/data/FinalScreenDataJsonConverter.h"
+#include "game/result/FinalScreenDataJsonConverter.h"
 #include "meta/history/LevelsHistoryData.h"
 #include "model/LevelFactory.h"
 #include "model/LevelInfo.h"
@@ -102,16 +102,16 @@ bool ReadLevel(Container& game, const std::string& text) {
 Seeds EventSeeds() {
     Seeds seeds;
     for (const auto& [name, data] :
-         events::EventMachineStorage::Deserialize(Saved("event_machine_state")).Events)
+         core::EventMachineStorage::Deserialize(Saved("event_machine_state")).Events)
         seeds.push_back(name + "\n" + data);
     return seeds;
 }
 
 bool ReadEvent(Container& game, const std::string& text) {
     const NamedText stored(text);
-    events::IEventSerializer* serializer = game.Resolve<events::IEventSerializersProvider>().Get(stored.name);
-    if (!serializer) return events::EventMachineStorage::TryDeserialize(stored.body).has_value();
-    std::shared_ptr<events::IEvent> event;
+    core::IEventSerializer* serializer = game.Resolve<core::IEventSerializersProvider>().Get(stored.name);
+    if (!serializer) return core::EventMachineStorage::TryDeserialize(stored.body).has_value();
+    std::shared_ptr<core::IEvent> event;
     Accepts<std::exception>([&] { event = serializer->Deserialize(stored.body); });
     if (event)
         Expect(serializer->Deserialize(serializer->Serialize(*event)) != nullptr, "it can be saved again");

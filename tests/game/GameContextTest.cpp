@@ -7,12 +7,12 @@
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "game/Playing.h"
-#include "game/board/IGridController.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameModeLevelComponent.h"
+#include "game/level/IGridController.h"
 #include "game/modes/DefaultGameContextSettings.h"
-#include "game/modes/GameModeLevelComponent.h"
 #include "game/modes/GameModesConfig.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/GameContext.h"
 #include "game/screen/GameContextBuilder.h"
 
 namespace game {

@@ -7,16 +7,16 @@
 #include "engine/scene/EnterClass.h"
 #include "engine/scene/Library.h"
 #include "game/header/IGameHeader.h"
+#include "game/level/GameModeLevelComponent.h"
+#include "game/level/GameState.h"
 #include "game/modes/DefaultExitHandler.h"
 #include "game/modes/GameContextSettings.h"
-#include "game/modes/GameModeLevelComponent.h"
 #include "game/modes/GameModesConfig.h"
 #include "game/modes/GameScreenBuilder.h"
-#include "game/play/GameState.h"
-#include "game/result/FinalScreen.h"
 #include "game/saving/AutoSaveRoutine.h"
 #include "game/screen/GameScreenData.h"
 #include "game/screen/GameScreenView.h"
+#include "meta/result/FinalScreen.h"
 #include "model/Levels.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -144,7 +144,7 @@ TEST(GameMode, ALevelCanBeWonWithoutALastCell) {
         .Context()
         ->Enter<game::ICompleteLevelState, model::LevelCell*>(nullptr);
     stage.Wait(4);
-    EXPECT_TRUE(dynamic_cast<game::FinalScreen*>(screens.CurrentScreen()));
+    EXPECT_TRUE(dynamic_cast<result::FinalScreen*>(screens.CurrentScreen()));
 }
 
 }  // namespace

@@ -3,17 +3,17 @@
 #include <set>
 
 #include "core/ProjectStage.h"
+#include "data/levels/IDailyManager.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Library.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/GameScreenDialogsDispatcher.h"
+#include "game/level/LevelSetLevelComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "game/screen/GameContextBuilder.h"
 #include "game/screen/GameScreenData.h"
-#include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/screen/GameScreenView.h"
-#include "meta/daily/DailyLevelComponent.h"
-#include "meta/daily/IDailyManager.h"
-#include "meta/history/LevelsHistoryComponent.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "model/Levels.h"
 
 namespace game {
@@ -75,19 +75,19 @@ struct Chosen final : IGameContextBuilder {
     }
     LevelPtr level;
 };
-struct Days final : daily::IDailyManager {
+struct Days final : data::IDailyManager {
     daily::DailyInfo& DailyInfo() override { throw std::logic_error("not needed"); }
     std::int64_t CurrentDay() const override { return 0; }
     std::int64_t FirstDay() const override { return 0; }
     void UpdateLevelForDay(const LevelPtr&, std::int64_t) override {}
     void SetDayCompleted(std::int64_t, bool) override {}
-    daily::InfoMonth GetInfoMonth(const engine::DateTime&) override { return {}; }
-    std::vector<daily::InfoMonth> GetAllAvailableMonths() override { return {}; }
-    std::vector<std::vector<daily::InfoMonth>> GetAllYears() override { return {}; }
+    data::InfoMonth GetInfoMonth(const engine::DateTime&) override { return {}; }
+    std::vector<data::InfoMonth> GetAllAvailableMonths() override { return {}; }
+    std::vector<std::vector<data::InfoMonth>> GetAllYears() override { return {}; }
     bool IsCompleted(std::int64_t day) override { return day == 3; }
     LevelPtr GetLevelInfoForDay(std::int64_t day) override {
         LevelPtr level = model::MakeLevel("six");
-        daily::SetDay(*level, day);
+        SetDay(*level, day);
         return level;
     }
 };
@@ -145,7 +145,7 @@ private:
 TEST_F(GameScreenLevelTest, ARequestNamesItsLevel) {
     EXPECT_EQ(Open(nullptr), levels.current);
     EXPECT_EQ(levels.current->price, model::LevelPrice::Free);
-    EXPECT_EQ(daily::GetDay(*Open(Request(5))), 5);
+    EXPECT_EQ(GetDay(*Open(Request(5))), 5);
     const LevelPtr own = model::MakeLevel("nine");
     EXPECT_EQ(Open(Request(-1, own, model::LevelPrice::Ad)), own);
     EXPECT_EQ(own->price, model::LevelPrice::Ad);
@@ -162,9 +162,9 @@ TEST_F(GameScreenLevelTest, WhoReturnsGoesOnWithHisLevel) {
     for (const bool isFromSet : {true, false}) {
         const LevelPtr kept = model::MakeLevel("nine");
         if (isFromSet) {
-            kept->AddComponent(std::make_shared<levelsets::LevelSetLevelComponent>("samurai"));
+            kept->AddComponent(std::make_shared<LevelSetLevelComponent>("samurai"));
         } else {
-            kept->AddComponent(std::make_shared<meta::LevelsHistoryComponent>(-1));
+            kept->AddComponent(std::make_shared<LevelsHistoryComponent>(-1));
         }
         Open(Request(-1, kept));
         Cover();
@@ -173,10 +173,10 @@ TEST_F(GameScreenLevelTest, WhoReturnsGoesOnWithHisLevel) {
 
     Open(Request(5));
     Cover();
-    EXPECT_EQ(daily::GetDay(*Open(Returning())), 5);
+    EXPECT_EQ(GetDay(*Open(Returning())), 5);
     // The calendar lies on top, and another day is chosen there.
     Cover();
-    EXPECT_EQ(daily::GetDay(*Open(Returning(Request(7)))), 7);
+    EXPECT_EQ(GetDay(*Open(Returning(Request(7)))), 7);
     Cover();
     const LevelPtr other = model::MakeLevel("nine");
     EXPECT_EQ(Open(Returning(Request(-1, other))), other);

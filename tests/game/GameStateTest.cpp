@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/Playing.h"
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "model/LevelLivesComponent.h"
 
 namespace game {

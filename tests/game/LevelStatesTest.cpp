@@ -3,21 +3,21 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "engine/async/FrameLoop.h"
 #include "game/Playing.h"
-#include "game/analytics/ILevelEvent.h"
-#include "game/board/IGridController.h"
+#include "game/booster/IBoosterController.h"
 #include "game/header/ITimeView.h"
+#include "game/level/GameScreenDialogsDispatcher.h"
+#include "game/level/IGridController.h"
 #include "game/modes/GameContextSettings.h"
+#include "game/play/DefeatDialogSettings.h"
+#include "game/play/ILevelEvent.h"
 #include "game/play/InitLevelState.h"
 #include "game/play/LoseLevelState.h"
+#include "game/play/PauseDialogData.h"
 #include "game/play/PauseLevelState.h"
 #include "game/play/PlayLevelState.h"
 #include "game/play/RestartLevelState.h"
 #include "game/play/StartLevelState.h"
-#include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/tools/LevelPerks.h"
-#include "meta/booster/IBoosterController.h"
-#include "meta/defeat/DefeatDialogSettings.h"
-#include "meta/dialogs/PauseDialogData.h"
 #include "model/LevelHintsComponents.h"
 #include "model/LevelLivesComponent.h"
 #include "model/SudokuGrid.h"
@@ -54,9 +54,9 @@ struct App final : Owner,
                    ui::IDialogsManager,
                    ads::IAdsManager,
                    analytics::IAnalyticsManager,
-                   meta::IBoosterController,
-                   meta::IBoosterTimerStop,
-                   meta::ICasualtiesController,
+                   IBoosterController,
+                   IBoosterTimerStop,
+                   ICasualtiesController,
                    ILevelEvent,
                    IGameSaver,
                    IGameStatistics,
@@ -80,11 +80,11 @@ struct App final : Owner,
     ui::IDialog* Current() const override { return nullptr; }
     void Open(ui::ActivityType, std::shared_ptr<ui::DialogData> data, const ui::DialogOpenOptions&) override {
         heard += "dialog ";
-        pause = std::dynamic_pointer_cast<meta::PauseDialogData>(data);
+        pause = std::dynamic_pointer_cast<PauseDialogData>(data);
     }
     Task<> OpenAsync(ui::ActivityType, std::shared_ptr<ui::DialogData> data, ui::DialogOpenOptions) override {
         heard += "dialog ";
-        defeat = std::dynamic_pointer_cast<meta::DefeatDialogSettings>(data);
+        defeat = std::dynamic_pointer_cast<DefeatDialogSettings>(data);
         co_return;
     }
     void Close(ui::ActivityType) override { pause = nullptr; }
@@ -97,18 +97,18 @@ struct App final : Owner,
     void Report(const analytics::EventData& event) override { reports += event.ToJson(); }
     void Report(const analytics::UserPropertyData&) override {}
     bool Enabled() const override { return false; }
-    std::shared_ptr<const meta::Booster> Booster() const override { return nullptr; }
+    std::shared_ptr<const game::Booster> Booster() const override { return nullptr; }
     void StopBooster() override { heard += "booster stands "; }
     void ContinueBooster() override { heard += "booster runs "; }
 
-    void Start(const model::LevelInfo&, const meta::Booster*) override { heard += "start event "; }
-    void Reopen(const model::LevelInfo&, const meta::Booster*) override { heard += "reopen event "; }
-    void Restart(const model::LevelInfo& level, const meta::Booster*) override {
+    void Start(const model::LevelInfo&, const game::Booster*) override { heard += "start event "; }
+    void Reopen(const model::LevelInfo&, const game::Booster*) override { heard += "reopen event "; }
+    void Restart(const model::LevelInfo& level, const game::Booster*) override {
         heard += "restart event after " + std::to_string(level.time) + " ";
     }
-    void StartBI(const model::LevelInfo&, const meta::Booster*) override { heard += "started event "; }
-    void NewGame(const model::LevelInfo&, const meta::Booster*) override {}
-    void Win(const model::LevelInfo&, const meta::Booster*) override {}
+    void StartBI(const model::LevelInfo&, const game::Booster*) override { heard += "started event "; }
+    void NewGame(const model::LevelInfo&, const game::Booster*) override {}
+    void Win(const model::LevelInfo&, const game::Booster*) override {}
     void PartCompleted(const model::LevelInfo&, int) override {}
     void Save(const std::shared_ptr<model::LevelInfo>&) override { heard += "save "; }
     void Clear(const std::shared_ptr<model::LevelInfo>&) override { heard += "clear "; }
@@ -124,15 +124,15 @@ struct App final : Owner,
     void Start(const model::LevelInfo&) override { heard += "counted "; }
     void Win(const model::LevelInfo&) override {}
     void Lose(const model::LevelInfo&) override { heard += "loss counted "; }
-    std::vector<meta::Casualty> GetActualCasualtiesSortedByPriority() override { return {}; }
+    std::vector<Casualty> GetActualCasualtiesSortedByPriority() override { return {}; }
     void Build(GameContext&) override {}
     void Clear(GameContext&) override {}
 
     int blocks = 0;
     ui::IScreen* current = nullptr;
     bool isAdShowing = false;
-    std::shared_ptr<meta::PauseDialogData> pause;
-    std::shared_ptr<meta::DefeatDialogSettings> defeat;
+    std::shared_ptr<PauseDialogData> pause;
+    std::shared_ptr<DefeatDialogSettings> defeat;
     std::string reports;
 };
 
@@ -160,8 +160,8 @@ protected:
         app.current = &screen;
         container.BindInstance(app)
             .As<ui::IInputBlock, ui::IScreensManager, ui::IDialogsManager, ads::IAdsManager,
-                analytics::IAnalyticsManager, meta::IBoosterController, meta::IBoosterTimerStop,
-                meta::ICasualtiesController, ILevelEvent, IGameSaver, IGameStatistics, IGameScreenBuilder>();
+                analytics::IAnalyticsManager, IBoosterController, IBoosterTimerStop, ICasualtiesController,
+                ILevelEvent, IGameSaver, IGameStatistics, IGameScreenBuilder>();
         container.BindInstance(screen).As<IGameScreen>();
         container.BindInstance(playing.state);
         container.BindInstance(flags);

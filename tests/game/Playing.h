@@ -2,9 +2,9 @@
 
 #include "core/QuietAudio.h"
 #include "core/vibration/IVibrationService.h"
-#include "game/play/GameState.h"
-#include "game/play/GameVibrations.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/GameState.h"
+#include "game/level/GameVibrations.h"
+#include "game/level/IGameScreen.h"
 #include "model/Levels.h"
 
 // These are the fixtures for the tests of the game screen.

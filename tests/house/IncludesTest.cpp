@@ -10,11 +10,8 @@ namespace {
 
 // The floors of the house, from the ground. A room may use the rooms of its floor and all below.
 const std::vector<std::set<std::string>> Floors = {
-    {"engine"},
-    {"model", "sdk"},
-    {"core", "data", "ui", "services"},
-    {"game", "meta", "features", "social"},
-    {"app", "tools/debug", "tools/gallery", "."},
+    {"engine"},   {"model", "sdk"}, {"core", "data", "ui", "services"},           {"game"}, {"social"},
+    {"features"}, {"meta"},         {"app", "tools/debug", "tools/gallery", "."},
 };
 
 // Rooms that may use less than their floor, or stand beside the house.
@@ -44,13 +41,26 @@ std::string RoomOf(const std::string& path) {
     return first == "tools" ? path.substr(0, path.find('/', slash + 1)) : first;
 }
 
+// Services are bound and views entered in a fixed order. For that, these files may also name classes of the
+// floors above, up to `meta`.
+bool IsWiring(const std::filesystem::path& file) {
+    const std::string name = file.stem().string();
+    return name.ends_with("Installer") || name.ends_with("Classes");
+}
+
+std::string RoomWhoseRuleHolds(const std::filesystem::path& file) {
+    std::string room = RoomOf(std::filesystem::relative(file, "src").string());
+    const std::set<std::string> wired = {"game", "social", "features"};
+    return wired.contains(room) && IsWiring(file) ? "meta" : room;
+}
+
 TEST(House, EveryFileIncludesOnlyWhatItsRoomMayUse) {
     namespace fs = std::filesystem;
     int files = 0;
     for (const fs::directory_entry& entry : fs::recursive_directory_iterator("src")) {
         if (entry.path().extension() != ".h" && entry.path().extension() != ".cpp") continue;
         ++files;
-        const std::set<std::string> usable = UsableBy(RoomOf(fs::relative(entry.path(), "src").string()));
+        const std::set<std::string> usable = UsableBy(RoomWhoseRuleHolds(entry.path()));
         std::ifstream file(entry.path());
         std::string line;
         for (int number = 1; std::getline(file, line); ++number) {

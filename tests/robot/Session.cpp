@@ -10,6 +10,7 @@
 #include <stdexcept>
 
 #include "app/Game.h"
+#include "data/settings/SkillCheckStorage.h"
 #include "data/storage/PreferencesStorage.h"
 #include "data/storage/SettingsStorage.h"
 #include "engine/app/SingleInstance.h"
@@ -22,7 +23,6 @@
 #include "engine/render/Picture.h"
 #include "engine/ui/Label.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "robot/Onlooker.h"
 #include "robot/Proofreader.h"
 #include "robot/Words.h"
@@ -108,7 +108,7 @@ void StoreChoices(const SessionOptions& options, const RunFolder& folder) {
     data::PreferencesStorage storage(preferences);
     if (!options.isNew) {
         consent::ConsentSettings(preferences).SetTermsUseConfirm(true);
-        meta::SkillCheckStorage(storage).State.SetValue(meta::SkillCheckState::Skipped);
+        data::SkillCheckStorage(storage).State.SetValue(data::SkillCheckState::Skipped);
         // This keeps the player's wins from bringing up the suggestion to sign in.
         social::AuthenticationStorage(storage).LastPrompt.SetValue(1'000'000'000);
         // The player already has the achievement that everybody gets on the first screen.

@@ -4,12 +4,12 @@
 
 #include "engine/data/json/Json.h"
 #include "engine/scene/World.h"
-#include "features/battle/BattleLevelComponent.h"
-#include "game/screen/GameContext.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/LevelSetLevelComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "game/screen/GameScreenView.h"
-#include "meta/daily/DailyLevelComponent.h"
-#include "meta/history/LevelsHistoryComponent.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "robot/Questions.h"
 #include "robot/Robot.h"
 #include "sdk/ads/SampleFilm.h"
@@ -25,10 +25,10 @@ using engine::Json;
 namespace {
 
 std::string ModeOf(const model::LevelInfo& level) {
-    if (daily::IsDaily(level)) return "daily";
-    if (battle::IsBattle(level)) return "battle";
-    if (meta::IsLevelHistory(level)) return "history";
-    return levelsets::IsFromLevelSet(level) ? levelsets::LevelSetOf(level) : "classic";
+    if (game::IsDaily(level)) return "daily";
+    if (game::IsBattle(level)) return "battle";
+    if (game::IsLevelHistory(level)) return "history";
+    return game::IsFromLevelSet(level) ? game::LevelSetOf(level) : "classic";
 }
 
 Json DescribeBoard(app::Game& game) {
@@ -40,12 +40,12 @@ Json DescribeBoard(app::Game& game) {
     const std::string mode = ModeOf(level);
     const std::string difficulty =
         engine::EnumExtensions<model::ComplexityType>::ToString(level.complexityType);
-    const std::int64_t number = daily::IsDaily(level) ? daily::GetDay(level) : level.index;
+    const std::int64_t number = game::IsDaily(level) ? game::GetDay(level) : level.index;
     return Json::Object{
         {"mode", mode},
         {"difficulty", difficulty},
-        {"id", levelsets::IsFromLevelSet(level) ? fmt::format("{} {}", mode, number)
-                                                : fmt::format("{} {} {}", mode, difficulty, number)},
+        {"id", game::IsFromLevelSet(level) ? fmt::format("{} {}", mode, number)
+                                           : fmt::format("{} {} {}", mode, difficulty, number)},
         {"hasOpenCell", level.ActiveGridData().FindWrongCell() != nullptr},
         {"isWon", context->IsCompleted() ? Json(*context->GetResult()) : Json()}};
 }

@@ -1,9 +1,9 @@
 #include "robot/Veteran.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "engine/base/DateTime.h"
 #include "engine/data/Files.h"
 #include "engine/data/json/Json.h"
-#include "features/events/IEventMachine.h"
 #include "meta/daily/DailySteps.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
@@ -23,8 +23,8 @@ std::int64_t VeteransDay(int day, int hour = 9) {
 }
 
 std::string CountRunningEvents(app::Game& game) {
-    return std::to_string(std::ranges::count(game.Services().Resolve<events::IEventMachine>().GetAllEvents(),
-                                             events::EventState::Active, &events::IEvent::State));
+    return std::to_string(std::ranges::count(game.Services().Resolve<core::IEventMachine>().GetAllEvents(),
+                                             core::EventState::Active, &core::IEvent::State));
 }
 
 void ComeBack(Robot& robot, std::int64_t ticks) {

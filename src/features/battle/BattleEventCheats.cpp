@@ -2,17 +2,17 @@
 
 #include <utility>
 
+#include "core/eventmachine/IEventMachine.h"
 #include "engine/base/EnumExtensions.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/week/BattleEventRunner.h"
-#include "features/events/IEventMachine.h"
 
 namespace battle {
 namespace {
 
 // The week may end while the debug screen is open, so it is looked up at each use.
-data::FuncValueContainer<int> CountOfWeek(std::string name, events::IEventMachine& machine,
+data::FuncValueContainer<int> CountOfWeek(std::string name, core::IEventMachine& machine,
                                           int BattleEvent::* count, void (BattleEventRunner::*set)(int)) {
     return {std::move(name),
             [&machine, count] {
@@ -26,7 +26,7 @@ data::FuncValueContainer<int> CountOfWeek(std::string name, events::IEventMachin
 
 }  // namespace
 
-BattleEventCheats::BattleEventCheats(events::IEventMachine& machine, IBattleStatistics& statistics,
+BattleEventCheats::BattleEventCheats(core::IEventMachine& machine, IBattleStatistics& statistics,
                                      data::IDatabase& database)
     : _machine(machine),
       _storage(database.Get<BattleStorage>()),

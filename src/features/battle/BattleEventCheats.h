@@ -5,12 +5,11 @@
 #include "data/storage/ValueContainers.h"
 #include "ui/cheats/CheatsBuilder.h"
 
+namespace core {
+class IEventMachine;
+}
 namespace data {
 class IDatabase;
-}
-
-namespace events {
-class IEventMachine;
 }
 
 namespace battle {
@@ -21,8 +20,7 @@ class IBattleStatistics;
 // Lets testers decide the rival's fate and set the counts of the running week.
 class BattleEventCheats final : public cheats::CheatsBuilder {
 public:
-    BattleEventCheats(events::IEventMachine& machine, IBattleStatistics& statistics,
-                      data::IDatabase& database);
+    BattleEventCheats(core::IEventMachine& machine, IBattleStatistics& statistics, data::IDatabase& database);
 
     int Order() const override { return 9; }
     std::string Tab() const override { return cheats::CheatTabsConstants::Events; }
@@ -32,7 +30,7 @@ private:
     void BuildBot(cheats::ICheatsGroupBuilder& builder);
     void BuildWeek(cheats::ICheatsGroupBuilder& builder);
 
-    events::IEventMachine& _machine;
+    core::IEventMachine& _machine;
     BattleStorage& _storage;
     data::FuncValueContainer<int> _winChance;
     data::FuncValueContainer<int> _wins;

@@ -1,17 +1,17 @@
 #include "features/battle/BattleFeatureActivator.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/BattleSettings.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/week/BattleEvent.h"
-#include "features/events/IEventMachine.h"
 
 namespace battle {
 
 BattleFeatureActivator::BattleFeatureActivator(
     data::IConfigProvider<BattleSettings>& settings,
-    data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
-    events::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
+    data::IConfigProvider<core::FeaturesActivationSettings>& activation,
+    core::IReadOnlyEventsContainer& events, statistics::IStatisticsManager& statistics,
     data::IDatabase& database, analytics::AnalyticEvents& analytics)
     : LevelGatedActivator("battle", statistics, activation),
       _settings(settings),

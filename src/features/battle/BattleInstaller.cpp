@@ -37,7 +37,7 @@ void BindCounts(engine::Container& container) {
 
 void BindWeek(engine::Container& container) {
     data::BindRemoteConfig<BattleSettings>(container, "battle_settings");
-    container.Bind<BattleFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<BattleFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<BattleEventSource>();
     container.Bind<BattleEventListener>().As<IBattleEventListener>();
     container.Bind<BattleCompletionService>();
@@ -72,7 +72,7 @@ void BindCloud(engine::Container& container) {
     container.Bind<BattleStatisticsSnapshotProvider>()
         .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter, data::IScopedSnapshotWriter<Recap>,
             data::IScopedSnapshotConverter<Recap>>();
-    container.Bind<BattleSyncListener>().As<events::IEventMachineSyncListener>();
+    container.Bind<BattleSyncListener>().As<core::IEventMachineSyncListener>();
 }
 
 }  // namespace

@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/statistics/LevelTimesArray.h"
 #include "data/storage/CountUp.h"
 #include "engine/base/Numbers.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/bot/BattleBotSettings.h"
 #include "features/battle/week/BattleEventRunner.h"
-#include "features/events/IEventMachine.h"
 #include "model/LevelInfo.h"
 
 namespace battle {

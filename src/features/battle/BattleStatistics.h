@@ -11,8 +11,7 @@
 namespace analytics {
 class AnalyticEvents;
 }
-
-namespace events {
+namespace core {
 class IEventMachine;
 }
 
@@ -28,7 +27,7 @@ public:
     using Key = BattleLevelsStatsKey;
 
     BattleStatistics(data::IDatabase& database, data::IConfigProvider<BattleBotSettings>& botSettings,
-                     events::IEventMachine& eventMachine, analytics::AnalyticEvents& analytics)
+                     core::IEventMachine& eventMachine, analytics::AnalyticEvents& analytics)
         : _storage(database.Get<BattleStorage>()),
           _botSettings(botSettings),
           _eventMachine(eventMachine),
@@ -77,7 +76,7 @@ private:
 
     BattleStorage& _storage;
     data::IConfigProvider<BattleBotSettings>& _botSettings;
-    events::IEventMachine& _eventMachine;
+    core::IEventMachine& _eventMachine;
     analytics::AnalyticEvents& _analytics;
 };
 

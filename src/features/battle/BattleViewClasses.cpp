@@ -22,16 +22,16 @@
 #include "features/battle/views/BattleProfileView.h"
 #include "features/battle/views/BattleResultAnimationDialog.h"
 #include "features/battle/views/BattleResultView.h"
-#include "features/battle/views/BattleStatisticsView.h"
 #include "features/battle/views/ConnectionLostDialog.h"
 #include "features/collections/trophies/TrophyAmountViews.h"
 #include "features/collections/trophies/TrophyViews.h"
 #include "features/events/rewards/CompetitionRewardTrophyName.h"
 #include "features/events/rewards/RewardViewContainer.h"
 #include "features/events/rewards/TrophyAppearAnimation.h"
+#include "game/booster/BoosterAppbarButton.h"
 #include "game/header/LivesView.h"
 #include "game/header/TimeView.h"
-#include "meta/booster/BoosterAppbarButton.h"
+#include "meta/statistics/screen/BattleStatisticsView.h"
 #include "meta/statistics/screen/WinPercentageView.h"
 #include "social/profile/AvatarView.h"
 #include "ui/activities/EnterActivity.h"
@@ -71,7 +71,7 @@ void EnterBattleClasses() {
     EnterClass<BattleProfileView>();
     EnterClass<BattleResultOpponentView>();
     EnterClass<BattleResultView>();
-    EnterClass<BattleStatisticsView>();
+    EnterClass<statistics::BattleStatisticsView>();
 
     EnterClass<BattleEventTrophiesTab>();
     EnterClass<BattleTrophiesButton>();

@@ -6,7 +6,7 @@ namespace events {
 
 EventsFeatureActivator::EventsFeatureActivator(
     statistics::IStatisticsManager& statistics,
-    data::IConfigProvider<meta::FeaturesActivationSettings>& activation, data::IDatabase& database)
+    data::IConfigProvider<core::FeaturesActivationSettings>& activation, data::IDatabase& database)
     : LevelGatedActivator("events", statistics, activation), _storage(database.Get<EventsStorage>()) {}
 
 bool EventsFeatureActivator::IsActive() const {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/features/LevelGatedActivator.h"
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "meta/features/LevelGatedActivator.h"
 
 namespace data {
 class IDatabase;
@@ -12,13 +12,13 @@ namespace events {
 class EventsStorage;
 
 // Opens competitions, races and postcards after a few wins.
-class EventsFeatureActivator final : public meta::LevelGatedActivator<EventsFeatureActivator> {
+class EventsFeatureActivator final : public core::LevelGatedActivator<EventsFeatureActivator> {
 public:
     EventsFeatureActivator(statistics::IStatisticsManager& statistics,
-                           data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
+                           data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                            data::IDatabase& database);
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::MainScreen; }
     bool IsActive() const override;
     bool CanActivate() const override;
     void Activate() override;

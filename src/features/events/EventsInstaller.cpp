@@ -1,5 +1,6 @@
 #include "features/events/EventsInstaller.h"
 
+#include "core/eventmachine/EventMachineInstaller.h"
 #include "engine/particles/ParticleSystem.h"
 #include "engine/scene/EnterClass.h"
 #include "engine/ui/CanvasGroup.h"
@@ -11,7 +12,6 @@
 #include "features/events/EventsStorage.h"
 #include "features/events/UnlockEventsDialog.h"
 #include "features/events/difficulty/EventsDifficultyInstaller.h"
-#include "features/events/machine/EventMachineInstaller.h"
 #include "features/events/rewards/CompetitionRewardTrophyName.h"
 #include "features/events/rewards/PrizeBubble.h"
 #include "features/events/rewards/RewardViewContainer.h"
@@ -26,12 +26,12 @@
 namespace events {
 
 void EventsInstaller::InstallBindings(engine::Container& container) {
-    EventMachineInstaller().InstallBindings(container);
+    core::EventMachineInstaller().InstallBindings(container);
     EventsDifficultyInstaller().InstallBindings(container);
 
     container.Bind<EventsStatistics>().As<statistics::IStatisticsProvider>();
     container.Bind<EventsStorage>().As<data::ISaveSource>();
-    container.Bind<EventsFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<EventsFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<RewardsDispatcher>().As<IRewardsDispatcher>();
     container.Bind<TutorialEventFilter>();
     container.Bind<EventsInitializer>().Eager();

@@ -2,8 +2,8 @@
 
 #include "core/audio/IAudioManager.h"
 #include "engine/ui/Label.h"
-#include "meta/main/MainScreenButton.h"
-#include "meta/main/MainScreenEventsScroll.h"
+#include "features/events/MainScreenButton.h"
+#include "features/events/MainScreenEventsScroll.h"
 #include "services/analytics/TutorialEvent.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/kit/base/RectTransformExtensions.h"
@@ -55,9 +55,9 @@ void UnlockEventsDialog::OnWillShow() {
 }
 
 void UnlockEventsDialog::ScrollToButton() {
-    const auto* button = Button() ? Button()->GetNode().FindUp<meta::MainScreenButton>() : nullptr;
+    const auto* button = Button() ? Button()->GetNode().FindUp<MainScreenButton>() : nullptr;
     if (!button || button->IsFullyVisibleOnScreen()) return;
-    if (auto* strip = button->GetNode().FindUp<meta::MainScreenEventsScroll>()) {
+    if (auto* strip = button->GetNode().FindUp<MainScreenEventsScroll>()) {
         strip->MoveTo(button->GetNode().SiblingIndex(), false);
     }
 }

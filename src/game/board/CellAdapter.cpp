@@ -3,7 +3,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "game/board/CellView.h"
 #include "game/board/GridView.h"
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 
 namespace game {
 

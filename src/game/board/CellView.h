@@ -11,20 +11,18 @@
 #include "model/Point.h"
 
 namespace engine {
-struct Color;
 class CanvasGroup;
+struct Color;
 class Graphic;
 class Label;
 }  // namespace engine
-namespace meta {
-class FontSizeConfig;
-}
 namespace ui {
 class IThemesManager;
 }
 
 namespace game {
 
+class FontSizeConfig;
 class GameState;
 class GridNoteItemView;
 
@@ -84,7 +82,7 @@ private:
 
     ui::IThemesManager* _themesManager = nullptr;
     NotesPool* _noteItemPool = nullptr;
-    const meta::FontSizeConfig* _fontSizeConfig = nullptr;
+    const FontSizeConfig* _fontSizeConfig = nullptr;
     std::vector<Note> _notes;
     int _fontSize = 0;
 };

@@ -11,7 +11,7 @@
 #include "game/board/effects/CollectAnimation.h"
 #include "game/board/effects/GridAnimationsConfig.h"
 #include "game/board/effects/WrongCellAnimation.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "model/PerGridData.h"
 #include "model/SudokuGrid.h"
 #include "ui/themes/IThemesManager.h"

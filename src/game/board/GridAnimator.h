@@ -8,7 +8,7 @@
 #include "game/board/effects/GridWaveAnimation.h"
 #include "game/board/effects/ItemCheckMark.h"
 #include "game/board/effects/ItemOutline.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace core {
 class IAudioManager;

@@ -5,7 +5,7 @@
 #include "game/board/GridsBuilder.h"
 #include "game/board/map/MapHandler.h"
 #include "game/board/zoom/ZoomHandler.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "game/board/IGridController.h"
+#include "game/level/IGridController.h"
 
 namespace game {
 

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
-#include "meta/settings/appearance/FontSizeConfig.h"
+#include "game/board/FontSizeConfig.h"
 #include "model/saving/SaveHelper.h"
 
 namespace game {

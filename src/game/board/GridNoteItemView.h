@@ -7,11 +7,10 @@ struct Color;
 class Graphic;
 class Label;
 }  // namespace engine
-namespace meta {
-class FontSizeConfig;
-}
 
 namespace game {
+
+class FontSizeConfig;
 
 // One note in a cell.
 class GridNoteItemView final : public engine::Component {
@@ -31,7 +30,7 @@ public:
 private:
     engine::Ref<engine::Graphic> _background;
     engine::Ref<engine::Label> _text;
-    const meta::FontSizeConfig* _fontSizeConfig = nullptr;
+    const FontSizeConfig* _fontSizeConfig = nullptr;
 };
 
 }  // namespace game

@@ -9,7 +9,7 @@
 #include "game/board/CellAdapter.h"
 #include "game/board/GridConfig.h"
 #include "game/board/GridGround.h"
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "game/play/SelectionService.h"
 #include "model/PerGridData.h"
 #include "model/SudokuGrid.h"

@@ -8,8 +8,8 @@
 #include "engine/ui/RectMask.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/GridEffectsView.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "model/LevelInfo.h"
 
 namespace game {

@@ -9,8 +9,8 @@
 #include "engine/ui/PointerHandlers.h"
 #include "game/board/GridGeometry.h"
 #include "game/board/GridView.h"
-#include "game/screen/GameServices.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/GameServices.h"
+#include "game/level/IGameScreen.h"
 
 namespace engine {
 class CanvasGroup;

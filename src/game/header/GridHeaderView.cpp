@@ -1,8 +1,8 @@
 #include "game/header/GridHeaderView.h"
 
+#include "game/booster/BoosterAppbarButton.h"
 #include "game/header/LivesView.h"
 #include "game/header/TimeView.h"
-#include "meta/booster/BoosterAppbarButton.h"
 
 namespace game {
 

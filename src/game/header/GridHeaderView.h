@@ -3,9 +3,6 @@
 #include "engine/scene/Component.h"
 #include "game/header/IGameHeader.h"
 
-namespace meta {
-class BoosterAppbarButton;
-}
 namespace ui {
 class BaseButton;
 class LocalizedLabel;
@@ -13,6 +10,7 @@ class LocalizedLabel;
 
 namespace game {
 
+class BoosterAppbarButton;
 class LivesView;
 class TimeView;
 
@@ -39,7 +37,7 @@ private:
     engine::Ref<game::LivesView> _livesView;
     engine::Ref<TimeView> _timeView;
     engine::Ref<ui::BaseButton> _pauseButton;
-    engine::Ref<meta::BoosterAppbarButton> _booster;
+    engine::Ref<BoosterAppbarButton> _booster;
 };
 
 }  // namespace game

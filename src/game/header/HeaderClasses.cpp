@@ -5,15 +5,15 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutElement.h"
+#include "game/booster/BoosterAppbarButton.h"
+#include "game/booster/BoosterView.h"
 #include "game/header/GameScreenNavigationView.h"
 #include "game/header/GridHeaderView.h"
 #include "game/header/HeartView.h"
 #include "game/header/LivesView.h"
-#include "game/header/OpenSettingsDialog.h"
 #include "game/header/TimeView.h"
-#include "game/screen/HidingElement.h"
-#include "meta/booster/BoosterAppbarButton.h"
-#include "meta/booster/BoosterView.h"
+#include "game/level/HidingElement.h"
+#include "meta/settings/appearance/OpenSettingsDialog.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 #include "ui/themes/ThemeComponents.h"
@@ -24,12 +24,12 @@ namespace game {
 using namespace engine;
 
 void EnterHeaderClasses() {
-    meta::EnterBoosterViewClasses();
+    EnterBoosterViewClasses();
     EnterClass<GameScreenNavigationView>();
     EnterClass<GridHeaderView>();
     EnterClass<HeartView>();
     EnterClass<LivesView>();
-    EnterClass<OpenSettingsDialog>();
+    EnterClass<meta::OpenSettingsDialog>();
     EnterClass<TimeView>();
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/ElementsContainer.h"
+#include "game/level/ElementsContainer.h"
 
 namespace game {
 

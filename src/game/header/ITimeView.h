@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "game/screen/IGameScreen.h"
+#include "game/level/IGameScreen.h"
 
 namespace game {
 

@@ -4,7 +4,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Template.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/IGameScreen.h"
 
 namespace model {
 class LevelLivesComponent;

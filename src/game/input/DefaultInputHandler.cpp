@@ -1,7 +1,7 @@
 #include "game/input/DefaultInputHandler.h"
 
+#include "game/level/GameState.h"
 #include "game/panel/InputItemView.h"
-#include "game/play/GameState.h"
 
 namespace game {
 

@@ -3,12 +3,12 @@
 #include "engine/scene/Node.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/GridsBuilder.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "game/panel/InputItemGridView.h"
 #include "game/panel/InputItemView.h"
 #include "game/panel/InputPanelView.h"
-#include "game/play/GameState.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/GameContext.h"
 
 namespace game {
 

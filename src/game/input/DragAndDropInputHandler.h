@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/input/IInputHandler.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace engine {
 struct Vector2;

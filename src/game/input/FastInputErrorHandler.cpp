@@ -6,7 +6,7 @@
 #include "game/input/FastInputErrorDialog.h"
 #include "game/input/FastInputEvents.h"
 #include "game/input/FastInputStorage.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/IGameScreen.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/async/Cancellation.h"
 #include "engine/async/Task.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
+#include "game/level/GameState.h"
 
 namespace analytics {
 class AnalyticEvents;

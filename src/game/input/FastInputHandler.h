@@ -5,7 +5,7 @@
 
 #include "data/storage/ValueContainers.h"
 #include "game/input/IInputHandler.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace analytics {
 class AnalyticEvents;

@@ -2,9 +2,9 @@
 
 #include "core/vibration/IVibrationService.h"
 #include "game/input/FastInputErrorHandler.h"
+#include "game/level/GameState.h"
+#include "game/level/GameVibrations.h"
 #include "game/panel/InputItemView.h"
-#include "game/play/GameState.h"
-#include "game/play/GameVibrations.h"
 
 namespace game {
 

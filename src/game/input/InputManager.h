@@ -6,7 +6,7 @@
 #include "engine/async/Task.h"
 #include "engine/container/Container.h"
 #include "game/input/IInputHandler.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace game {
 

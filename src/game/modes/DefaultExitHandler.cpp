@@ -1,7 +1,7 @@
 #include "game/modes/DefaultExitHandler.h"
 
 #include "engine/base/Guarded.h"
-#include "meta/dialogs/ILeaveLevelConfirmation.h"
+#include "game/modes/ILeaveLevelConfirmation.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace game {
@@ -13,7 +13,7 @@ void DefaultExitHandler::Exit() {
 
 bool DefaultExitHandler::Back() {
     // The level may be over before the player has answered.
-    _leaveConfirmation.Confirm(engine::Guarded(this, [this] { Exit(); }), meta::ProgressState::SaveProgress);
+    _leaveConfirmation.Confirm(engine::Guarded(this, [this] { Exit(); }), ProgressState::SaveProgress);
     return true;
 }
 

@@ -1,21 +1,20 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
-namespace meta {
-class ILeaveLevelConfirmation;
-}
 namespace ui {
 class IScreensManager;
 }
 
 namespace game {
 
+class ILeaveLevelConfirmation;
+
 // Leaves a classic level for the main screen, from where the player can go on with it.
 class DefaultExitHandler : public IExitHandler, public engine::Owner {
 public:
-    DefaultExitHandler(ui::IScreensManager& screensManager, meta::ILeaveLevelConfirmation& leaveConfirmation)
+    DefaultExitHandler(ui::IScreensManager& screensManager, ILeaveLevelConfirmation& leaveConfirmation)
         : _screensManager(screensManager), _leaveConfirmation(leaveConfirmation) {}
 
     void Exit() override;
@@ -23,7 +22,7 @@ public:
 
 private:
     ui::IScreensManager& _screensManager;
-    meta::ILeaveLevelConfirmation& _leaveConfirmation;
+    ILeaveLevelConfirmation& _leaveConfirmation;
 };
 
 }  // namespace game

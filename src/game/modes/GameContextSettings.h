@@ -4,10 +4,10 @@
 #include <stdexcept>
 
 #include "data/statistics/IStatisticsManager.h"
+#include "game/level/FeatureFlagsContainer.h"
+#include "game/level/ForLevels.h"
+#include "game/level/GameContext.h"
 #include "game/modes/GameStatistics.h"
-#include "game/screen/FeatureFlagsContainer.h"
-#include "game/screen/ForLevels.h"
-#include "game/screen/GameContext.h"
 
 namespace game {
 

@@ -2,10 +2,10 @@
 
 #include "game/board/GridsBuilder.h"
 #include "game/header/IGameHeader.h"
-#include "game/modes/GameModeLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameModeLevelComponent.h"
 #include "game/modes/GameModesConfig.h"
 #include "game/panel/InputPanelView.h"
-#include "game/screen/GameContext.h"
 
 namespace game {
 

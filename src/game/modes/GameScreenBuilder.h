@@ -2,8 +2,8 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Template.h"
-#include "game/screen/GameServices.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/GameServices.h"
+#include "game/level/IGameScreen.h"
 
 namespace game {
 

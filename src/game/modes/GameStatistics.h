@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/statistics/ILevelStatisticsT.h"
-#include "game/modes/IGameStatistics.h"
+#include "game/level/IGameStatistics.h"
 
 namespace game {
 

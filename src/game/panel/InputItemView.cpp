@@ -9,9 +9,9 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "game/board/FontSizeConfig.h"
+#include "game/level/GameState.h"
 #include "game/panel/SelectItemView.h"
-#include "game/play/GameState.h"
-#include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/BitOperations.h"
 #include "model/saving/SaveHelper.h"
 #include "ui/themes/IThemesManager.h"
@@ -22,7 +22,7 @@ using namespace engine;
 using Event = engine::PointerEvent;
 
 void InputItemView::Construct(ui::IThemesManager& themesManager, core::IAudioManager& audioManager,
-                              const meta::FontSizeConfig& fontSizeConfig, data::IDatabase& database) {
+                              const FontSizeConfig& fontSizeConfig, data::IDatabase& database) {
     _themesManager = &themesManager;
     _audioManager = &audioManager;
     _fontSizeConfig = &fontSizeConfig;

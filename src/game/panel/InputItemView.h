@@ -19,15 +19,13 @@ class Image;
 class Label;
 class Node;
 }  // namespace engine
-namespace meta {
-class FontSizeConfig;
-}
 namespace ui {
 class IThemesManager;
 }
 
 namespace game {
 
+class FontSizeConfig;
 class GameState;
 class SelectItemView;
 
@@ -60,7 +58,7 @@ public:
         f.Inject(&InputItemView::Construct);
     }
     void Construct(ui::IThemesManager& themesManager, core::IAudioManager& audioManager,
-                   const meta::FontSizeConfig& fontSizeConfig, data::IDatabase& database);
+                   const FontSizeConfig& fontSizeConfig, data::IDatabase& database);
 
     engine::Event<engine::PointerEvent, const engine::PointerData&, InputItemView&> PointerEvent;
 
@@ -111,7 +109,7 @@ private:
 
     ui::IThemesManager* _themesManager = nullptr;
     core::IAudioManager* _audioManager = nullptr;
-    const meta::FontSizeConfig* _fontSizeConfig = nullptr;
+    const FontSizeConfig* _fontSizeConfig = nullptr;
     data::SettingsStorage* _settings = nullptr;
     const InputConfig* _inputConfig = nullptr;
     engine::Ref<SelectItemView> _selectItemView;

@@ -4,9 +4,9 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Template.h"
+#include "game/level/GameServices.h"
+#include "game/level/IGameScreen.h"
 #include "game/panel/InputConfig.h"
-#include "game/screen/GameServices.h"
-#include "game/screen/IGameScreen.h"
 #include "ui/themes/IThemesManager.h"
 
 namespace engine {

@@ -8,8 +8,10 @@
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutElement.h"
 #include "engine/ui/LayoutGroups.h"
+#include "game/board/FontSizeConfig.h"
 #include "game/input/FastInputErrorDialog.h"
 #include "game/input/FastInputToggle.h"
+#include "game/level/HidingElement.h"
 #include "game/panel/GamePanelLayout.h"
 #include "game/panel/GamePanelOffset.h"
 #include "game/panel/GameScreenToggleView.h"
@@ -21,8 +23,6 @@
 #include "game/panel/pages/InputPageButton.h"
 #include "game/panel/pages/InputPageView.h"
 #include "game/panel/pages/InputPagesTutorialDialog.h"
-#include "game/screen/HidingElement.h"
-#include "meta/settings/appearance/FontSizeConfig.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/pages/PagesView.h"
 #include "ui/localization/LocalizedLabel.h"
@@ -34,7 +34,7 @@ namespace game {
 using namespace engine;
 
 void EnterPanelClasses() {
-    EnterClass<meta::FontSizeConfig>();
+    EnterClass<FontSizeConfig>();
     EnterClass<FastInputToggle>();
     EnterClass<GamePanelLayout>();
     EnterClass<GamePanelOffset>();

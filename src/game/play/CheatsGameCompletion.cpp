@@ -3,7 +3,7 @@
 #include <ranges>
 
 #include "data/storage/GenericStorage.h"
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 
 namespace game {
 

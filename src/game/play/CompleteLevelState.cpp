@@ -1,18 +1,18 @@
 #include "game/play/CompleteLevelState.h"
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "data/settings/DifficultySettings.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
-#include "features/events/IEventMachineRunner.h"
-#include "game/board/IGridController.h"
-#include "game/modes/IGameStatistics.h"
-#include "game/play/GameState.h"
-#include "game/result/data/FinalDataSaveSource.h"
-#include "game/result/data/FinalScreenData.h"
-#include "game/screen/GameContext.h"
+#include "game/booster/Booster.h"
+#include "game/booster/IBoosterController.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameStatistics.h"
+#include "game/level/IGridController.h"
+#include "game/result/FinalDataSaveSource.h"
+#include "game/result/FinalScreenData.h"
 #include "game/tools/autofinish/IAutoFinishService.h"
-#include "meta/booster/Booster.h"
-#include "meta/booster/IBoosterController.h"
 #include "ui/activities/IInputBlock.h"
 
 namespace game {
@@ -63,14 +63,14 @@ CompleteLevelState::Result CompleteLevelState::SaveSuccessData(GameContext& cont
     const std::shared_ptr<FinalScreenData> data = DescribeWin(context, previousBest);
     PayPoints(*data);
     EnableLevelStatistics(*data);
-    return {ui::ActivityType::Of<FinalScreen>(), data};
+    return {ui::ActivityType::Of<result::FinalScreen>(), data};
 }
 
 void CompleteLevelState::PayPoints(FinalScreenData& result) {
     auto& general = *_statisticsManager.Get<statistics::IGeneralStatistics>();
     const std::int64_t startPoints = general.Points();
     int income = _configProvider.Get().GetPointsPerDifficulty(result.Level->complexityType);
-    const std::shared_ptr<const meta::Booster> booster = _boosterController.Booster();
+    const std::shared_ptr<const Booster> booster = _boosterController.Booster();
     if (booster) income = booster->Boost(income);
     general.AddPoints(income);
     AddPointsReward(result, startPoints, general.Points(), booster);

@@ -3,20 +3,20 @@
 #include <utility>
 
 #include "engine/async/Task.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 #include "ui/activities/ActivityData.h"
 #include "ui/activities/ActivityType.h"
 
+namespace core {
+class IEventMachineRunner;
+}
 namespace data {
 class DifficultySettings;
 template <class T>
 class IConfigProvider;
 }  // namespace data
-namespace events {
-class IEventMachineRunner;
-}
-namespace meta {
-class IBoosterController;
+namespace result {
+class FinalScreen;
 }
 namespace statistics {
 class IStatisticsManager;
@@ -29,8 +29,8 @@ class IScreensManager;
 namespace game {
 
 class FinalDataSaveSource;
-class FinalScreen;
 class FinalScreenData;
+class IBoosterController;
 
 // The level is solved. Each game mode counts the win in its own way; then the board celebrates, and the
 // result screen opens.
@@ -38,7 +38,7 @@ class CompleteLevelStateBase : public ICompleteLevelState, public engine::Owner 
 public:
     CompleteLevelStateBase(ui::IInputBlock& inputBlock, ui::IScreensManager& screensManager,
                            FinalDataSaveSource& finalDataSaveSource,
-                           events::IEventMachineRunner& eventMachineRunner)
+                           core::IEventMachineRunner& eventMachineRunner)
         : _inputBlock(inputBlock),
           _screensManager(screensManager),
           _finalDataSaveSource(finalDataSaveSource),
@@ -69,7 +69,7 @@ private:
     ui::IInputBlock& _inputBlock;
     ui::IScreensManager& _screensManager;
     FinalDataSaveSource& _finalDataSaveSource;
-    events::IEventMachineRunner& _eventMachineRunner;
+    core::IEventMachineRunner& _eventMachineRunner;
 };
 
 // Gives the points of the level's difficulty.
@@ -77,9 +77,9 @@ class CompleteLevelState : public CompleteLevelStateBase {
 public:
     CompleteLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screensManager,
                        FinalDataSaveSource& finalDataSaveSource,
-                       events::IEventMachineRunner& eventMachineRunner,
+                       core::IEventMachineRunner& eventMachineRunner,
                        statistics::IStatisticsManager& statisticsManager,
-                       meta::IBoosterController& boosterController,
+                       IBoosterController& boosterController,
                        data::IConfigProvider<data::DifficultySettings>& configProvider)
         : CompleteLevelStateBase(inputBlock, screensManager, finalDataSaveSource, eventMachineRunner),
           _statisticsManager(statisticsManager),
@@ -93,7 +93,7 @@ protected:
 
 private:
     statistics::IStatisticsManager& _statisticsManager;
-    meta::IBoosterController& _boosterController;
+    IBoosterController& _boosterController;
     data::IConfigProvider<data::DifficultySettings>& _configProvider;
 };
 

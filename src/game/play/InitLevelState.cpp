@@ -1,11 +1,11 @@
 #include "game/play/InitLevelState.h"
 
-#include "game/analytics/ILevelEvent.h"
-#include "game/modes/IGameStatistics.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameFieldButton.h"
-#include "meta/booster/IBoosterController.h"
+#include "game/booster/IBoosterController.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameFieldButton.h"
+#include "game/level/IGameStatistics.h"
+#include "game/play/ILevelEvent.h"
 
 namespace game {
 

@@ -1,19 +1,16 @@
 #pragma once
 
-#include "game/play/LevelStates.h"
-
-namespace meta {
-class IBoosterController;
-}
+#include "game/level/LevelStates.h"
 
 namespace game {
 
+class IBoosterController;
 class ILevelEvent;
 
 // Opens the level: tells everyone of it, saves it and goes on to its start.
 class InitLevelState : public IInitLevelState {
 public:
-    InitLevelState(ILevelEvent& levelEvent, meta::IBoosterController& boosterController)
+    InitLevelState(ILevelEvent& levelEvent, IBoosterController& boosterController)
         : _levelEvent(levelEvent), _boosterController(boosterController) {}
 
     void Enter(GameContext& context) override;
@@ -24,7 +21,7 @@ protected:
 
 private:
     ILevelEvent& _levelEvent;
-    meta::IBoosterController& _boosterController;
+    IBoosterController& _boosterController;
 };
 
 }  // namespace game

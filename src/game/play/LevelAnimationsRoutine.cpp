@@ -1,11 +1,11 @@
 #include "game/play/LevelAnimationsRoutine.h"
 
 #include "core/vibration/IVibrationService.h"
-#include "game/board/IGridController.h"
-#include "game/play/GameState.h"
-#include "game/play/GameVibrations.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/GameVibrations.h"
+#include "game/level/IGridController.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/GameContext.h"
 
 namespace game {
 

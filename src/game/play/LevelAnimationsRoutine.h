@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/async/Task.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace core {
 class IVibrationService;

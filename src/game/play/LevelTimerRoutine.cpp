@@ -2,9 +2,9 @@
 
 #include "engine/async/Waits.h"
 #include "game/header/ITimeView.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameScreen.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace game {

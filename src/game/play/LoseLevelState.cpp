@@ -2,15 +2,15 @@
 
 #include "engine/async/Waits.h"
 #include "engine/base/Guarded.h"
-#include "game/analytics/ILevelEvent.h"
-#include "game/board/IGridController.h"
-#include "game/modes/IGameStatistics.h"
-#include "game/play/GameState.h"
+#include "game/booster/IBoosterController.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameScreen.h"
+#include "game/level/IGameStatistics.h"
+#include "game/level/IGridController.h"
+#include "game/play/DefeatDialogSettings.h"
+#include "game/play/ILevelEvent.h"
 #include "game/saving/LevelHistoryRemoveService.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
-#include "meta/booster/IBoosterController.h"
-#include "meta/defeat/DefeatDialogSettings.h"
 #include "model/LevelLivesComponent.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
@@ -50,8 +50,8 @@ Task<> LoseLevelState::DefeatAsync() {
     co_await _dialogsManager.OpenAsync<meta::DefeatDialog>(MakeSettings(*_gameContext));
 }
 
-std::shared_ptr<meta::DefeatDialogSettings> LoseLevelState::MakeSettings(GameContext& context) {
-    auto settings = std::make_shared<meta::DefeatDialogSettings>();
+std::shared_ptr<DefeatDialogSettings> LoseLevelState::MakeSettings(GameContext& context) {
+    auto settings = std::make_shared<DefeatDialogSettings>();
     settings->LevelInfo = context.GameState.SharedLevelInfo();
     settings->PossibleCasualties = _casualtiesController.GetActualCasualtiesSortedByPriority();
     // The dialog may still be there when the level has gone.

@@ -3,13 +3,8 @@
 #include <optional>
 
 #include "engine/async/Task.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
-namespace meta {
-class DefeatDialogSettings;
-class IBoosterController;
-class ICasualtiesController;
-}  // namespace meta
 namespace model {
 class LevelInfo;
 }
@@ -20,6 +15,9 @@ class IInputBlock;
 
 namespace game {
 
+class DefeatDialogSettings;
+class IBoosterController;
+class ICasualtiesController;
 class ILevelEvent;
 
 // No life is left: the player goes on with another one, begins again, plays another level or leaves.
@@ -28,8 +26,7 @@ public:
     enum class ExitType { Exit, Continue, Restart, NewGame };
 
     LoseLevelState(ui::IDialogsManager& dialogsManager, ui::IInputBlock& inputBlock, ILevelEvent& levelEvent,
-                   meta::IBoosterController& boosterController,
-                   meta::ICasualtiesController& casualtiesController)
+                   IBoosterController& boosterController, ICasualtiesController& casualtiesController)
         : _dialogsManager(dialogsManager),
           _inputBlock(inputBlock),
           _levelEvent(levelEvent),
@@ -45,7 +42,7 @@ protected:
     virtual engine::Task<> DefeatAsync();
 
 private:
-    std::shared_ptr<meta::DefeatDialogSettings> MakeSettings(GameContext& context);
+    std::shared_ptr<DefeatDialogSettings> MakeSettings(GameContext& context);
     void SetExitType(ExitType type);
     void Continue();
     void Restart();
@@ -56,8 +53,8 @@ private:
     ui::IDialogsManager& _dialogsManager;
     ui::IInputBlock& _inputBlock;
     ILevelEvent& _levelEvent;
-    meta::IBoosterController& _boosterController;
-    meta::ICasualtiesController& _casualtiesController;
+    IBoosterController& _boosterController;
+    ICasualtiesController& _casualtiesController;
     GameContext* _gameContext = nullptr;
     std::optional<ExitType> _exitType;
 };

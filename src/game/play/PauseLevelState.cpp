@@ -1,9 +1,9 @@
 #include "game/play/PauseLevelState.h"
 
-#include "game/board/IGridController.h"
-#include "game/screen/GameContext.h"
-#include "meta/booster/IBoosterController.h"
-#include "meta/dialogs/PauseDialogData.h"
+#include "game/booster/IBoosterController.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGridController.h"
+#include "game/play/PauseDialogData.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace game {
@@ -12,7 +12,7 @@ void PauseLevelState::Enter(GameContext& context) {
     if (auto* board = context.GetService<IGridController>()) board->HideCells();
     const engine::Ref<GameContext> level = &context;
     _dialogsManager.Open<meta::PauseDialog>(
-        std::make_shared<meta::PauseDialogData>(context.GameState, [this, level] {
+        std::make_shared<PauseDialogData>(context.GameState, [this, level] {
             if (level && !level->HasExited()) Continue(*level);
         }));
     _boosterTimerStop.StopBooster();

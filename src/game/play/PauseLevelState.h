@@ -1,20 +1,19 @@
 #pragma once
 
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
-namespace meta {
-class IBoosterTimerStop;
-}
 namespace ui {
 class IDialogsManager;
 }
 
 namespace game {
 
+class IBoosterTimerStop;
+
 // Hides the digits behind the pause dialog.
 class PauseLevelState : public IPauseLevelState {
 public:
-    PauseLevelState(ui::IDialogsManager& dialogsManager, meta::IBoosterTimerStop& boosterTimerStop)
+    PauseLevelState(ui::IDialogsManager& dialogsManager, IBoosterTimerStop& boosterTimerStop)
         : _dialogsManager(dialogsManager), _boosterTimerStop(boosterTimerStop) {}
 
     void Enter(GameContext& context) override;
@@ -24,7 +23,7 @@ private:
     void Continue(GameContext& context);
 
     ui::IDialogsManager& _dialogsManager;
-    meta::IBoosterTimerStop& _boosterTimerStop;
+    IBoosterTimerStop& _boosterTimerStop;
 };
 
 }  // namespace game

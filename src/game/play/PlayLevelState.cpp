@@ -1,8 +1,8 @@
 #include "game/play/PlayLevelState.h"
 
 #include "engine/async/Waits.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "model/LevelLivesComponent.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
 namespace game {
 

@@ -1,12 +1,12 @@
 #include "game/play/RestartLevelState.h"
 
-#include "game/analytics/ILevelEvent.h"
-#include "game/board/IGridController.h"
+#include "game/booster/IBoosterController.h"
 #include "game/header/ITimeView.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGridController.h"
+#include "game/play/ILevelEvent.h"
 #include "game/tools/LevelPerks.h"
-#include "meta/booster/IBoosterController.h"
 
 namespace game {
 

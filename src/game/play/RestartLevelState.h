@@ -1,24 +1,22 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
 namespace analytics {
 class AnalyticEvents;
 }
-namespace meta {
-class IBoosterController;
-}
 
 namespace game {
 
+class IBoosterController;
 class ILevelEvent;
 
 // Puts the level back to its beginning.
 class RestartLevelState : public IRestartLevelState, public engine::Owner {
 public:
     RestartLevelState(ILevelEvent& levelEvent, analytics::AnalyticEvents& analytics,
-                      meta::IBoosterController& boosterController)
+                      IBoosterController& boosterController)
         : _levelEvent(levelEvent), _analytics(analytics), _boosterController(boosterController) {}
 
     void Enter(GameContext& context) override;
@@ -29,7 +27,7 @@ private:
 
     ILevelEvent& _levelEvent;
     analytics::AnalyticEvents& _analytics;
-    meta::IBoosterController& _boosterController;
+    IBoosterController& _boosterController;
 };
 
 }  // namespace game

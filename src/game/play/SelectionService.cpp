@@ -1,8 +1,8 @@
 #include "game/play/SelectionService.h"
 
-#include "game/board/IGridController.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGridController.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace model {
 class LevelCell;

@@ -1,9 +1,9 @@
 #include "game/play/StartLevelState.h"
 
 #include "engine/async/Waits.h"
-#include "game/board/IGridController.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameScreen.h"
+#include "game/level/IGridController.h"
 #include "services/ads/IAdsManager.h"
 #include "ui/activities/IActivity.h"
 #include "ui/activities/IInputBlock.h"

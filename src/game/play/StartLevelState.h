@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/async/Task.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
 namespace ads {
 class IAdsManager;

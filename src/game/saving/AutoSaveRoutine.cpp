@@ -3,8 +3,8 @@
 #include "core/lifecycle/LifecycleController.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/async/Waits.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "services/ads/IAdsManager.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include "core/lifecycle/AppListeners.h"
 #include "engine/async/Task.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace ads {
 class IAdsManager;

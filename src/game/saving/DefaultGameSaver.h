@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/levels/ILevelInfosManager.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace game {
 

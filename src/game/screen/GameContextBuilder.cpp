@@ -1,11 +1,11 @@
 #include "game/screen/GameContextBuilder.h"
 
 #include "data/settings/IRemoteConfigsManager.h"
+#include "game/level/GameModeLevelComponent.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameScreen.h"
 #include "game/modes/DefaultGameContextSettings.h"
-#include "game/modes/GameModeLevelComponent.h"
 #include "game/modes/GameModesConfig.h"
-#include "game/play/GameState.h"
-#include "game/screen/IGameScreen.h"
 
 namespace game {
 

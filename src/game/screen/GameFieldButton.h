@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameFieldButton.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/IGameFieldButton.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace game {

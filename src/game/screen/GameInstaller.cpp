@@ -2,21 +2,18 @@
 
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/ui/CanvasGroup.h"
-#include "game/analytics/AdsSyncListener.h"
-#include "game/analytics/LevelEvent.h"
-#include "game/analytics/LevelRangeAdRevenueSettings.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridsBuilder.h"
 #include "game/header/HeaderClasses.h"
 #include "game/input/FastInputToggle.h"
+#include "game/level/GameVibrations.h"
+#include "game/level/HidingElement.h"
 #include "game/modes/GameModesConfig.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/PanelClasses.h"
-#include "game/play/GameVibrations.h"
 #include "game/screen/GameFieldButton.h"
 #include "game/screen/GameScreenInstaller.h"
 #include "game/screen/GameScreenView.h"
-#include "game/screen/HidingElement.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
 #include "game/tools/ResourceButton.h"
@@ -24,6 +21,9 @@
 #include "game/tools/UndoButton.h"
 #include "game/tools/allnotes/AllNotesButton.h"
 #include "game/tools/autofinish/AutoFinishButton.h"
+#include "meta/analytics/AdsSyncListener.h"
+#include "meta/analytics/LevelEvent.h"
+#include "meta/analytics/LevelRangeAdRevenueSettings.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/buttons/BaseButton.h"
 
@@ -45,10 +45,10 @@ void EnterGameClasses() {
 
 void GameInstaller::InstallBindings(Container& container) {
     EnterGameClasses();
-    container.Bind<LevelEvent>().As<ILevelEvent>();
+    container.Bind<meta::LevelEvent>().As<ILevelEvent>();
     container.Bind<GameVibrationPlayer>().As<core::IVibrationPlayer>();
-    container.Bind<AdsSyncListener>().As<social::IRemoteStorageSyncListener>();
-    data::BindRemoteConfig<LevelRangeAdRevenueSettings>(container, "level_range_ad_revenue_settings");
+    container.Bind<meta::AdsSyncListener>().As<data::IRemoteStorageSyncListener>();
+    data::BindRemoteConfig<meta::LevelRangeAdRevenueSettings>(container, "level_range_ad_revenue_settings");
 }
 
 }  // namespace game

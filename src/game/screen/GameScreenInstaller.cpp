@@ -1,6 +1,5 @@
 #include "game/screen/GameScreenInstaller.h"
 
-#include "game/analytics/GameAnalyticsSender.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
@@ -13,16 +12,15 @@
 #include "game/input/FastInputHandler.h"
 #include "game/input/FastInputToggle.h"
 #include "game/input/InputManager.h"
+#include "game/level/ForLevels.h"
+#include "game/level/GameScreenDialogsDispatcher.h"
 #include "game/modes/DefaultGameContextSettings.h"
 #include "game/modes/GameModesConfig.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/pages/InputPagesTutorial.h"
 #include "game/play/CheatsGameCompletion.h"
 #include "game/play/SelectionService.h"
-#include "game/saving/ProgressUploader.h"
-#include "game/screen/ForLevels.h"
 #include "game/screen/GameContextBuilder.h"
-#include "game/screen/GameScreenDialogsDispatcher.h"
 #include "game/tools/BoosterGameService.h"
 #include "game/tools/EraseButton.h"
 #include "game/tools/NoteButton.h"
@@ -34,8 +32,10 @@
 #include "game/tools/autofinish/AutoFinishService.h"
 #include "game/tools/hints/HintReminderView.h"
 #include "game/tools/hints/HintsService.h"
-#include "game/tutorial/TutorialDialogsScheduler.h"
+#include "meta/analytics/GameAnalyticsSender.h"
 #include "meta/dialogs/LeaveLevelConfirmation.h"
+#include "meta/dialogs/TutorialDialogsScheduler.h"
+#include "social/cloud/ProgressUploader.h"
 
 namespace game {
 
@@ -46,11 +46,11 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     container.BindInstance(*_gameModesConfig);
     container.Bind<DefaultGameContextSettingsProvider>();
     container.Bind<GameContextBuilder>().As<IGameContextBuilder>();
-    ForLevels(container.Bind<TutorialDialogsScheduler>());
+    ForLevels(container.Bind<meta::TutorialDialogsScheduler>());
     ForLevels(container.Bind<GameScreenDialogsDispatcher>()).AsSelf();
-    ForLevels(container.Bind<ProgressUploader>());
+    ForLevels(container.Bind<social::ProgressUploader>());
     ForLevels(container.Bind<SelectionService>()).As<ISelectionService>();
-    ForLevels(container.Bind<meta::LeaveLevelConfirmation>()).As<meta::ILeaveLevelConfirmation>();
+    ForLevels(container.Bind<meta::LeaveLevelConfirmation>()).As<ILeaveLevelConfirmation>();
     ForLevels(container.Bind<MapHandler>());
 
     ForLevels(container.BindInstance(*_gridsBuilder)).AsSelf();
@@ -64,7 +64,7 @@ void GameScreenInstaller::InstallBindings(Container& container) {
     ForLevels(container.BindInstance(*_eraseButton));
     ForLevels(container.BindInstance(*_notesButton));
     ForLevels(container.BindInstance(*_undoButton));
-    ForLevels(container.Bind<GameAnalyticsSender>());
+    ForLevels(container.Bind<meta::GameAnalyticsSender>());
     container.BindInstance(*_hintButton);
     ForLevels(container.Bind<HintsService>()).AsSelf();
     container.Bind<HintReminderView>().As<IHintReminderView>();

@@ -1,19 +1,19 @@
 #include "game/screen/GameScreenView.h"
 
+#include "data/levels/IDailyManager.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/async/FrameLoop.h"
 #include "engine/scene/Node.h"
 #include "game/board/zoom/ZoomHandler.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/LevelSetLevelComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "game/panel/InputPanelView.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
 #include "game/screen/GameContextBuilder.h"
 #include "game/screen/GameScreenData.h"
 #include "game/tools/LevelPerks.h"
-#include "meta/daily/DailyLevelComponent.h"
-#include "meta/daily/IDailyManager.h"
-#include "meta/history/LevelsHistoryComponent.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/kit/pages/PagesView.h"
 
@@ -22,7 +22,7 @@ namespace game {
 using namespace engine;
 using model::LevelPrice;
 
-void GameScreenView::Construct(IGameContextBuilder& contextBuilder, daily::IDailyManager& dailyManager,
+void GameScreenView::Construct(IGameContextBuilder& contextBuilder, data::IDailyManager& dailyManager,
                                data::ILevelInfosManager& levelInfosManager,
                                analytics::AnalyticEvents& analytics) {
     _contextBuilder = &contextBuilder;
@@ -47,7 +47,7 @@ void GameScreenView::OnNewData(const ui::ActivityDataPtr& data) {
     if (!_levelInfo) return;
     if (_levelInfo->price == LevelPrice::None)
         _levelInfo->price = request ? request->Price : LevelPrice::Free;
-    _globalDay = daily::GetDay(*_levelInfo);
+    _globalDay = GetDay(*_levelInfo);
 }
 
 // A player who returns goes on with the level that was on the screen, unless another one is asked for.
@@ -69,7 +69,7 @@ void GameScreenView::SettleLevel(const GameScreenData* request, bool isReturning
 
 // A level that cannot be continued from memory is read from its storage again.
 bool GameScreenView::CanContinueFromCache() const {
-    return _levelInfo && (levelsets::IsFromLevelSet(*_levelInfo) || meta::IsLevelHistory(*_levelInfo));
+    return _levelInfo && (IsFromLevelSet(*_levelInfo) || IsLevelHistory(*_levelInfo));
 }
 
 void GameScreenView::OnWillShow() {

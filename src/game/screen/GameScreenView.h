@@ -2,19 +2,17 @@
 
 #include "engine/base/Geometry.h"
 #include "game/input/FastInputHandler.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/IGameScreen.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace analytics {
 class AnalyticEvents;
 }
-namespace daily {
-class IDailyManager;
-}
 namespace data {
+class IDailyManager;
 class ILevelInfosManager;
-}
+}  // namespace data
 namespace model {
 class LevelCell;
 }
@@ -46,7 +44,7 @@ public:
         f("_backButton", &GameScreenView::_backButton);
         f.Inject(&GameScreenView::Construct);
     }
-    void Construct(IGameContextBuilder& contextBuilder, daily::IDailyManager& dailyManager,
+    void Construct(IGameContextBuilder& contextBuilder, data::IDailyManager& dailyManager,
                    data::ILevelInfosManager& levelInfosManager, analytics::AnalyticEvents& analytics);
 
     bool CanOpen(const ui::ActivityDataPtr& data) override;
@@ -94,7 +92,7 @@ private:
     engine::Ref<HidingElement> _controlButtons;
     engine::Ref<ui::BaseButton> _backButton;
     IGameContextBuilder* _contextBuilder = nullptr;
-    daily::IDailyManager* _dailyManager = nullptr;
+    data::IDailyManager* _dailyManager = nullptr;
     data::ILevelInfosManager* _levelInfosManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
 

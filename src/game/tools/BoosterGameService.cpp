@@ -1,14 +1,14 @@
 #include "game/tools/BoosterGameService.h"
 
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
-#include "meta/booster/BoosterAppbarButton.h"
-#include "meta/booster/IBoosterController.h"
+#include "game/booster/BoosterAppbarButton.h"
+#include "game/booster/IBoosterController.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameScreen.h"
 
 namespace game {
 
 void BoosterGameService::Enable(GameContext& context) {
-    _indicator = context.GameScreen.GetElement<meta::BoosterAppbarButton>();
+    _indicator = context.GameScreen.GetElement<BoosterAppbarButton>();
 }
 
 void BoosterGameService::OnGameInitialized(GameState&) {
@@ -23,7 +23,7 @@ void BoosterGameService::OnGameStopped(GameState&) {
     _boosterController.Expired.Unsubscribe(this);
 }
 
-void BoosterGameService::SetBooster(const meta::Booster* booster) const {
+void BoosterGameService::SetBooster(const Booster* booster) const {
     if (_indicator) _indicator->Enable(booster);
 }
 

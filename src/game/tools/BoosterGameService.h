@@ -1,15 +1,13 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
-namespace meta {
+namespace game {
+
 class Booster;
 class BoosterAppbarButton;
 class IBoosterController;
-}  // namespace meta
-
-namespace game {
 
 // Shows the player's booster above the board, while a level has a place for it.
 class BoosterGameService final : public IGameService,
@@ -17,7 +15,7 @@ class BoosterGameService final : public IGameService,
                                  public IGameStoppedListener,
                                  public engine::Owner {
 public:
-    explicit BoosterGameService(meta::IBoosterController& boosterController)
+    explicit BoosterGameService(IBoosterController& boosterController)
         : _boosterController(boosterController) {}
 
     void Enable(GameContext& context) override;
@@ -25,10 +23,10 @@ public:
     void OnGameStopped(GameState&) override;
 
 private:
-    void SetBooster(const meta::Booster* booster) const;
+    void SetBooster(const Booster* booster) const;
 
-    meta::IBoosterController& _boosterController;
-    engine::Ref<meta::BoosterAppbarButton> _indicator;
+    IBoosterController& _boosterController;
+    engine::Ref<BoosterAppbarButton> _indicator;
 };
 
 }  // namespace game

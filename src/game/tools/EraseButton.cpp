@@ -1,6 +1,6 @@
 #include "game/tools/EraseButton.h"
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "game/tools/MechanicsEvents.h"
 
 namespace game {

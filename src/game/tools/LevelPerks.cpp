@@ -3,7 +3,7 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "game/tools/allnotes/IAllNotesService.h"
 #include "game/tools/hints/IHintsService.h"
 #include "model/LevelHintsComponents.h"

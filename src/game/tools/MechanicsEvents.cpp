@@ -1,6 +1,6 @@
 #include "game/tools/MechanicsEvents.h"
 
-#include "game/modes/GameModeLevelComponent.h"
+#include "game/level/GameModeLevelComponent.h"
 
 namespace game {
 

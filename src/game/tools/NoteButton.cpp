@@ -1,6 +1,6 @@
 #include "game/tools/NoteButton.h"
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "ui/themes/StyleSwitch.h"
 
 namespace game {

@@ -2,8 +2,8 @@
 
 #include "data/storage/Currency.h"
 #include "data/storage/CurrencyExtensions.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "game/tools/ResourceButton.h"
 
 namespace game {

@@ -43,7 +43,7 @@ void ToolsInstaller::InstallBindings(Container& container) {
     data::BindRemoteConfig<AllNotesSettings>(container, "all_notes_settings");
     data::BindRemoteConfig<AutoFinishSettings>(container, "auto_finish_settings");
     data::BindRemoteConfig<SuggestHintMessageSettings>(container, "suggest_hint_message_settings");
-    container.Bind<AllNotesFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<AllNotesFeatureActivator>().As<core::IFeatureActivator>();
 }
 
 }  // namespace game

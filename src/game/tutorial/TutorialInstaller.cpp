@@ -4,9 +4,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "game/screen/ForLevels.h"
+#include "game/level/ForLevels.h"
 #include "game/tutorial/EraseActiveTutorialLevelController.h"
-#include "game/tutorial/HowToPlayDialogs.h"
 #include "game/tutorial/TutorialAnalytics.h"
 #include "game/tutorial/TutorialConfigData.h"
 #include "game/tutorial/TutorialLevelJsonConverter.h"
@@ -24,6 +23,7 @@
 #include "game/tutorial/views/TutorialGridHeaderSmallView.h"
 #include "game/tutorial/views/TutorialHeaderView.h"
 #include "game/tutorial/views/TutorialMessagesView.h"
+#include "meta/dialogs/HowToPlayDialogs.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/kit/bubbles/TextBubble.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -52,7 +52,7 @@ void EnterTutorialViews() {
 
 void TutorialInstaller::InstallBindings(Container& container) {
     EnterTutorialViews();
-    EnterHowToPlayDialogs();
+    meta::EnterHowToPlayDialogs();
     container.Bind<TutorialStorage>().As<data::ISaveSource>();
     BindAsset<TutorialStagesConfig>(container, "settings/TutorialStages");
     BindAsset<TutorialConfigData>(container, "settings/Tutorial");
@@ -64,7 +64,7 @@ void TutorialInstaller::InstallBindings(Container& container) {
         .As<ITutorialLevelProvider>();
     container.Bind<TutorialLevelJsonConverter>().As<model::ILevelJsonConverter>();
     container.Bind<TutorialAnalytics>().As<ITutorialAnalytics>();
-    container.Bind<TutorialMigrator>().As<core::IAppLoadedListener, social::IRemoteStorageSyncListener>();
+    container.Bind<TutorialMigrator>().As<core::IAppLoadedListener, data::IRemoteStorageSyncListener>();
     ForLevels(container.Bind<TutorialService>()).As<ITutorialService>();
     container.Bind<EraseActiveTutorialLevelController>();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/storage/Currency.h"
-#include "game/modes/GameModeLevelComponent.h"
+#include "game/level/GameModeLevelComponent.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/lifecycle/AppListeners.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 
 namespace core {
 class ISessionInfo;
@@ -16,7 +16,7 @@ class ITutorialService;
 
 // Skips the lessons for players who have already won levels: they played before there were any, or on another
 // phone.
-class TutorialMigrator final : public core::IAppLoadedListener, public social::IRemoteStorageSyncListener {
+class TutorialMigrator final : public core::IAppLoadedListener, public data::IRemoteStorageSyncListener {
 public:
     TutorialMigrator(ITutorialService& tutorialService, statistics::IStatisticsManager& statisticsManager,
                      const core::ISessionInfo& sessionInfo)

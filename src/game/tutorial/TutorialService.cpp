@@ -1,6 +1,6 @@
 #include "game/tutorial/TutorialService.h"
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "game/tutorial/TutorialLevelComponents.h"
 #include "game/tutorial/TutorialLevelProvider.h"
 #include "game/tutorial/TutorialStorage.h"

@@ -2,18 +2,18 @@
 
 #include <algorithm>
 
+#include "data/levels/IDailyManager.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Numbers.h"
 #include "engine/ui/controls/TextInput.h"
 #include "meta/daily/DailyInfo.h"
-#include "meta/daily/IDailyManager.h"
 #include "ui/kit/inputs/InputField.h"
 
 namespace daily {
 
 using namespace engine;
 
-DailyCheatsBuilder::DailyCheatsBuilder(data::IDatabase& database, IDailyManager& manager)
+DailyCheatsBuilder::DailyCheatsBuilder(data::IDatabase& database, data::IDailyManager& manager)
     : _statistics(database.Get<statistics::StatisticsStorage>()), _manager(manager) {}
 
 void DailyCheatsBuilder::Build(cheats::ICheatsGroupBuilder& builder) {
@@ -42,7 +42,7 @@ void DailyCheatsBuilder::CompleteMonth(int year, int month) {
         // The calendar begins with the first session, so that date is moved back to the month.
         if (date < _statistics.FirstSession) _statistics.FirstSession.SetValue(date);
     }
-    const InfoMonth info = _manager.GetInfoMonth(date);
+    const data::InfoMonth info = _manager.GetInfoMonth(date);
     for (std::int64_t day = info.StartDay; day <= info.LastAvailableDay(); ++day) {
         _manager.DailyInfo().SetCompleted(day, day != info.LastAvailableDay());
         _manager.UpdateLevelForDay(nullptr, day);

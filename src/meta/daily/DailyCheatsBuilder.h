@@ -3,20 +3,19 @@
 #include "ui/cheats/CheatsBuilder.h"
 
 namespace data {
+class IDailyManager;
 class IDatabase;
-}
+}  // namespace data
 namespace statistics {
 class StatisticsStorage;
 }
 
 namespace daily {
 
-class IDailyManager;
-
 // Lets a tester win all days of a month but the last, to see its medal being won.
 class DailyCheatsBuilder final : public cheats::CheatsBuilder {
 public:
-    DailyCheatsBuilder(data::IDatabase& database, IDailyManager& manager);
+    DailyCheatsBuilder(data::IDatabase& database, data::IDailyManager& manager);
 
     int Order() const override { return 8; }
     std::string Tab() const override { return cheats::CheatTabsConstants::Events; }
@@ -26,7 +25,7 @@ private:
     void CompleteMonth(int year, int month);
 
     statistics::StatisticsStorage& _statistics;
-    IDailyManager& _manager;
+    data::IDailyManager& _manager;
 };
 
 }  // namespace daily

@@ -13,6 +13,7 @@
 namespace daily {
 
 using namespace engine;
+using data::InfoMonth;
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "data/levels/InfoMonth.h"
 #include "engine/container/Container.h"
-#include "meta/daily/InfoMonth.h"
 
 namespace core {
 class ISessionInfo;
@@ -30,20 +30,20 @@ public:
     bool GetCompleted(std::int64_t day) const;
     void SetCompleted(std::int64_t day, bool isCompleted);
 
-    InfoMonth GetMonth(const engine::DateTime& date) const;
+    data::InfoMonth GetMonth(const engine::DateTime& date) const;
     // Returns the first day of the first month that the calendar offers.
     engine::DateTime FirstDate() const;
     // Returns the months that the calendar offers, oldest first.
-    std::vector<InfoMonth> AvailableMonths() const;
+    std::vector<data::InfoMonth> AvailableMonths() const;
 
     // Use these two for counting. They also include what was played outside the available months, so that a
     // clock that was set back takes nothing from the player.
-    std::vector<InfoMonth> AllMonths() const;
+    std::vector<data::InfoMonth> AllMonths() const;
     std::set<std::int64_t> AllCompletedDays() const;
 
 private:
     std::set<std::int64_t> AvailableMonthNumbers() const;
-    std::vector<InfoMonth> Describe(const std::set<std::int64_t>& monthNumbers) const;
+    std::vector<data::InfoMonth> Describe(const std::set<std::int64_t>& monthNumbers) const;
     void NoteMonthOf(std::int64_t day);
 
     DailyStorage& _storage;

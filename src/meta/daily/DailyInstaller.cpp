@@ -61,7 +61,7 @@ void BindRewards(Container& container) {
     container.Bind<SnapshotDailyTrophiesProvider>().AsSelf().As<trophies::ISnapshotTrophyProvider>();
     container.Bind<DailySudokuAchievementHandler>().As<achievements::IAchievementsHandler>();
     container.Bind<DailyRecordAchievementHandler>()
-        .As<achievements::IAchievementsHandler, social::IRemoteStorageSyncListener>();
+        .As<achievements::IAchievementsHandler, data::IRemoteStorageSyncListener>();
 }
 
 void BindSnapshots(Container& container) {
@@ -107,8 +107,8 @@ void DailyInstaller::InstallBindings(Container& container) {
         .As<statistics::IStatisticsProvider,
             statistics::IAggregatedStatistics<statistics::ILevelStatistics>>();
     container.Bind<DailyManager>()
-        .As<IDailyManager, core::IAppLoadedListener, social::IRemoteStorageSyncListener>();
-    container.Bind<DailyLevelsFeatureActivator>().As<meta::IFeatureActivator>();
+        .As<data::IDailyManager, core::IAppLoadedListener, data::IRemoteStorageSyncListener>();
+    container.Bind<DailyLevelsFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<DailyVibrationPlayer>().As<core::IVibrationPlayer>();
     container.Bind<DailyCheatsBuilder>().As<cheats::ICheatsBuilder>();
     BindLevels(container);

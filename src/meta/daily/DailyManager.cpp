@@ -2,29 +2,30 @@
 
 #include <algorithm>
 
+#include "core/features/IFeaturesActivator.h"
 #include "core/session/ISessionInfo.h"
 #include "core/time/TimeProvider.h"
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "engine/async/Waits.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "game/level/DailyLevelComponent.h"
 #include "meta/daily/DailyInfo.h"
-#include "meta/daily/DailyLevelComponent.h"
 #include "meta/daily/DailyLevelsFeatureActivator.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyStatistics.h"
 #include "meta/daily/levels/DailyLevelsHelper.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
-#include "meta/features/IFeaturesActivator.h"
 #include "model/saving/LevelSerializer.h"
 
 namespace daily {
 
 using namespace engine;
+using data::InfoMonth;
 using model::LevelInfo;
 
 DailyManager::DailyManager(model::ILevelSerializer& serializer, data::IDatabase& database,
                            daily::DailyInfo& info, DailyLevelsHelper& levels, DailyTrophiesProvider& trophies,
-                           statistics::IStatisticsManager& statistics, meta::IFeaturesActivator& features,
+                           statistics::IStatisticsManager& statistics, core::IFeaturesActivator& features,
                            core::ISessionInfo& session)
     : _serializer(serializer),
       _storage(database.Get<DailyStorage>()),
@@ -96,7 +97,7 @@ std::shared_ptr<LevelInfo> DailyManager::GetLevelInfoForDay(std::int64_t day) {
 
 std::shared_ptr<LevelInfo> DailyManager::ReadLevel(std::int64_t day) {
     std::shared_ptr<LevelInfo> level = _serializer.Deserialize(_info.GetData(day));
-    if (level) SetDay(*level, day);
+    if (level) game::SetDay(*level, day);
     return level;
 }
 

@@ -3,19 +3,17 @@
 #include <map>
 
 #include "core/lifecycle/AppListeners.h"
+#include "data/levels/IDailyManager.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "meta/daily/IDailyManager.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace core {
+class IFeaturesActivator;
 class ISessionInfo;
-}
+}  // namespace core
 namespace data {
 class IDatabase;
-}
-namespace meta {
-class IFeaturesActivator;
 }
 namespace model {
 class ILevelSerializer;
@@ -31,14 +29,14 @@ class DailyStorage;
 class DailyTrophiesProvider;
 
 // Keeps the puzzles of the days, opens the feature, and watches for the next day.
-class DailyManager final : public IDailyManager,
+class DailyManager final : public data::IDailyManager,
                            public core::IAppLoadedListener,
-                           public social::IRemoteStorageSyncListener,
+                           public data::IRemoteStorageSyncListener,
                            public engine::Owner {
 public:
     DailyManager(model::ILevelSerializer& serializer, data::IDatabase& database, daily::DailyInfo& info,
                  DailyLevelsHelper& levels, DailyTrophiesProvider& trophies,
-                 statistics::IStatisticsManager& statistics, meta::IFeaturesActivator& features,
+                 statistics::IStatisticsManager& statistics, core::IFeaturesActivator& features,
                  core::ISessionInfo& session);
 
     daily::DailyInfo& DailyInfo() override { return _info; }
@@ -50,9 +48,9 @@ public:
     void SetDayCompleted(std::int64_t day, bool isCompleted) override;
     bool IsCompleted(std::int64_t day) override;
 
-    InfoMonth GetInfoMonth(const engine::DateTime& date) override;
-    std::vector<InfoMonth> GetAllAvailableMonths() override;
-    std::vector<std::vector<InfoMonth>> GetAllYears() override;
+    data::InfoMonth GetInfoMonth(const engine::DateTime& date) override;
+    std::vector<data::InfoMonth> GetAllAvailableMonths() override;
+    std::vector<std::vector<data::InfoMonth>> GetAllYears() override;
 
     void OnAppLoaded() override;
     void OnRemoteStorageSynced() override { Recount(); }
@@ -70,7 +68,7 @@ private:
     DailyLevelsHelper& _levels;
     DailyTrophiesProvider& _trophies;
     statistics::IStatisticsManager& _statistics;
-    meta::IFeaturesActivator& _features;
+    core::IFeaturesActivator& _features;
     core::ISessionInfo& _session;
     // The game screen, its saver and the calendar's button work on the same object.
     std::map<std::int64_t, std::shared_ptr<model::LevelInfo>> _cacheLevels;

@@ -2,25 +2,25 @@
 
 #include <algorithm>
 
+#include "data/levels/IDailyManager.h"
 #include "data/statistics/LevelTimesArray.h"
 #include "data/storage/CountUp.h"
 #include "engine/base/DateTimeExtensions.h"
+#include "game/level/DailyLevelComponent.h"
 #include "meta/daily/DailyInfo.h"
-#include "meta/daily/DailyLevelComponent.h"
-#include "meta/daily/IDailyManager.h"
 
 namespace daily {
 
 using statistics::LevelTimesArray;
 
 void DailyStatistics::Start(const model::LevelInfo& level) {
-    if (IsDaily(level)) SetActiveCount(_storage.ActiveLevelsCount + 1);
+    if (game::IsDaily(level)) SetActiveCount(_storage.ActiveLevelsCount + 1);
 }
 
 void DailyStatistics::Win(const model::LevelInfo& level) {
-    if (!IsDaily(level)) return;
+    if (!game::IsDaily(level)) return;
     // A puzzle that an old release saved without its day has no place in the calendar.
-    const std::int64_t day = GetDay(level);
+    const std::int64_t day = game::GetDay(level);
     if (day >= 0) _manager->SetDayCompleted(day, true);
 
     EndActiveLevel();
@@ -61,7 +61,7 @@ void DailyStatistics::SetStats(std::int64_t value) {
     LevelCompleted.RaiseAll();
 }
 
-InfoMonth DailyStatistics::GetMonthInfo(const engine::DateTime& date) const {
+data::InfoMonth DailyStatistics::GetMonthInfo(const engine::DateTime& date) const {
     return _info.GetMonth(date);
 }
 

@@ -4,10 +4,13 @@
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyStatistics.h"
 
+namespace data {
+class IDailyManager;
+}
+
 namespace daily {
 
 class DailyInfo;
-class IDailyManager;
 
 // The record of daily puzzles. A win also marks its day in the calendar.
 class DailyStatistics final : public IDailyStatistics,
@@ -15,7 +18,8 @@ class DailyStatistics final : public IDailyStatistics,
 public:
     using Key = DailyLevelsStatsKey;
 
-    DailyStatistics(data::IDatabase& database, DailyInfo& info, const engine::Lazy<IDailyManager>& manager)
+    DailyStatistics(data::IDatabase& database, DailyInfo& info,
+                    const engine::Lazy<data::IDailyManager>& manager)
         : _storage(database.Get<DailyStorage>()), _info(info), _manager(manager) {}
 
     void Start(const model::LevelInfo& level) override;
@@ -51,7 +55,7 @@ public:
     void SetActiveCount(std::int64_t count) override { _storage.ActiveLevelsCount.SetValue(count); }
     int GetCompletedMonths() const override { return _storage.CompletedMonthsCount; }
     void SetCompletedMonths(int count) override { _storage.CompletedMonthsCount.SetValue(count); }
-    InfoMonth GetMonthInfo(const engine::DateTime& date) const override;
+    data::InfoMonth GetMonthInfo(const engine::DateTime& date) const override;
 
 private:
     void EndActiveLevel();
@@ -59,7 +63,7 @@ private:
 
     DailyStorage& _storage;
     DailyInfo& _info;
-    const engine::Lazy<IDailyManager>& _manager;
+    const engine::Lazy<data::IDailyManager>& _manager;
 };
 
 }  // namespace daily

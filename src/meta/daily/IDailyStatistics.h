@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/levels/InfoMonth.h"
 #include "data/statistics/IKeyedLevelStatistics.h"
-#include "meta/daily/InfoMonth.h"
 
 namespace daily {
 
@@ -23,7 +23,7 @@ public:
     // Returns the number of months in which every puzzle was solved.
     virtual int GetCompletedMonths() const = 0;
     virtual void SetCompletedMonths(int count) = 0;
-    virtual InfoMonth GetMonthInfo(const engine::DateTime& date) const = 0;
+    virtual data::InfoMonth GetMonthInfo(const engine::DateTime& date) const = 0;
 };
 
 }  // namespace daily

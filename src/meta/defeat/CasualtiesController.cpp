@@ -2,18 +2,18 @@
 
 #include <set>
 
+#include "game/play/ICasualtyStateProvider.h"
 #include "meta/defeat/FomoSettings.h"
-#include "meta/defeat/ICasualtyStateProvider.h"
 
 namespace meta {
 
-std::vector<Casualty> CasualtiesController::GetActualCasualtiesSortedByPriority() {
+std::vector<game::Casualty> CasualtiesController::GetActualCasualtiesSortedByPriority() {
     const FomoSettings& settings = _settings.Get();
     if (!settings.Enabled) return {};
     std::set<std::string> atStake;
-    for (ICasualtyStateProvider* provider : _providers) atStake.insert(provider->GetCasualtyState());
+    for (game::ICasualtyStateProvider* provider : _providers) atStake.insert(provider->GetCasualtyState());
 
-    std::vector<Casualty> casualties;
+    std::vector<game::Casualty> casualties;
     for (const std::string& type : settings.Priorities) {
         const auto casualty = _config.Casualties().find(type);
         if (atStake.contains(type) && casualty != _config.Casualties().end()) {

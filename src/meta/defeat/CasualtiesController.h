@@ -4,33 +4,36 @@
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/container/Container.h"
-#include "meta/defeat/ICasualtiesController.h"
+#include "game/play/ICasualtiesController.h"
+
+namespace game {
+class ICasualtyStateProvider;
+}
 
 namespace meta {
 
 class FomoSettings;
-class ICasualtyStateProvider;
 
 // How the dialog shows each type of casualty: assets/settings/CasualtiesConfig.xml.
 class CasualtiesConfig final : public engine::Owner {
 public:
     static void Fields(auto& f) { f("_casualties", &CasualtiesConfig::_casualties); }
-    const std::map<std::string, Casualty>& Casualties() const { return _casualties; }
+    const std::map<std::string, game::Casualty>& Casualties() const { return _casualties; }
 
 private:
-    std::map<std::string, Casualty> _casualties;
+    std::map<std::string, game::Casualty> _casualties;
 };
 
-class CasualtiesController final : public ICasualtiesController {
+class CasualtiesController final : public game::ICasualtiesController {
 public:
-    CasualtiesController(const engine::All<ICasualtyStateProvider>& providers,
+    CasualtiesController(const engine::All<game::ICasualtyStateProvider>& providers,
                          data::IConfigProvider<FomoSettings>& settings, const CasualtiesConfig& config)
         : _providers(providers), _settings(settings), _config(config) {}
 
-    std::vector<Casualty> GetActualCasualtiesSortedByPriority() override;
+    std::vector<game::Casualty> GetActualCasualtiesSortedByPriority() override;
 
 private:
-    const engine::All<ICasualtyStateProvider> _providers;
+    const engine::All<game::ICasualtyStateProvider> _providers;
     data::IConfigProvider<FomoSettings>& _settings;
     const CasualtiesConfig& _config;
 };

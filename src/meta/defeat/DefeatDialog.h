@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/defeat/DefeatDialogSettings.h"
+#include "game/play/DefeatDialogSettings.h"
 #include "ui/activities/WithData.h"
 
 namespace analytics {
@@ -15,7 +15,7 @@ namespace meta {
 class DefeatDialogButtonController;
 
 // Opens when no life is left. Only its buttons close it.
-class DefeatDialog final : public ui::DialogWith<DefeatDialogSettings> {
+class DefeatDialog final : public ui::DialogWith<game::DefeatDialogSettings> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);

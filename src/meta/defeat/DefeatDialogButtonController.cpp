@@ -1,12 +1,12 @@
 #include "meta/defeat/DefeatDialogButtonController.h"
 
 #include "data/levels/ILevelInfosManager.h"
-#include "meta/daily/DailyLevelComponent.h"
-#include "meta/defeat/DefeatDialogSettings.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/LevelSetLevelComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
+#include "game/play/DefeatDialogSettings.h"
 #include "meta/defeat/RestoreLifeButton.h"
-#include "meta/history/LevelsHistoryComponent.h"
 #include "meta/history/LevelsHistoryScreenData.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
 #include "meta/newgame/InitChoiceComplexityDialogSettings.h"
 #include "ui/activities/ActivityAnimators.h"
@@ -22,7 +22,7 @@ class GameScreenView;
 
 namespace meta {
 
-void DefeatDialogButtonController::SetupButtons(std::shared_ptr<DefeatDialogSettings> settings,
+void DefeatDialogButtonController::SetupButtons(std::shared_ptr<game::DefeatDialogSettings> settings,
                                                 DefeatDialogState dialog) {
     _settings = std::move(settings);
     _dialog = dialog;
@@ -38,11 +38,11 @@ void DefeatDialogButtonController::SetupButtons(std::shared_ptr<DefeatDialogSett
 
 void DefeatDialogButtonController::ConfigureExitButton() {
     const model::LevelInfo& level = *_settings->LevelInfo;
-    if (daily::IsDaily(level)) {
+    if (game::IsDaily(level)) {
         _leftButton->Show(_exit, [this] { OpenDailyScreen(); });
-    } else if (levelsets::IsFromLevelSet(level)) {
+    } else if (game::IsFromLevelSet(level)) {
         _leftButton->Show(_exit, [this] { OpenLevelSetScreen(); });
-    } else if (IsLevelHistory(level)) {
+    } else if (game::IsLevelHistory(level)) {
         _leftButton->Show(_exit, [this] { OpenLevelHistoryScreen(); });
     } else {
         _leftButton->Show(_newGame, [this] { OnNewGameClick(); });
@@ -85,8 +85,7 @@ void DefeatDialogButtonController::OpenDailyScreen() {
 
 void DefeatDialogButtonController::OpenLevelSetScreen() {
     CloseDialogs();
-    levelsets::LeaveForSet(levelsets::LevelSetOf(*_settings->LevelInfo), *_levelSetsManager,
-                           *_screensManager);
+    levelsets::LeaveForSet(game::LevelSetOf(*_settings->LevelInfo), *_levelSetsManager, *_screensManager);
 }
 
 void DefeatDialogButtonController::OpenLevelHistoryScreen() {

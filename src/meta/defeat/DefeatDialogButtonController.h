@@ -6,6 +6,9 @@
 namespace data {
 class ILevelInfosManager;
 }
+namespace game {
+class DefeatDialogSettings;
+}
 namespace levelsets {
 class ILevelSetsManager;
 }
@@ -17,7 +20,6 @@ class SlideActivityAnimator;
 
 namespace meta {
 
-class DefeatDialogSettings;
 class RestoreLifeButton;
 
 // The buttons of both defeat dialogs: one more life, and the ways to give the level up.
@@ -39,7 +41,7 @@ public:
                  &DefeatDialogButtonController::_levelSetsManager, &DefeatDialogButtonController::_analytics);
     }
 
-    void SetupButtons(std::shared_ptr<DefeatDialogSettings> settings, DefeatDialogState dialog);
+    void SetupButtons(std::shared_ptr<game::DefeatDialogSettings> settings, DefeatDialogState dialog);
     void OnWillHide();
 
 private:
@@ -66,7 +68,7 @@ private:
     levelsets::ILevelSetsManager* _levelSetsManager = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
 
-    std::shared_ptr<DefeatDialogSettings> _settings;
+    std::shared_ptr<game::DefeatDialogSettings> _settings;
     DefeatDialogState _dialog = DefeatDialogState::RestoreLife;
 };
 

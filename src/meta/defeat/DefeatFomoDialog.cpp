@@ -19,7 +19,7 @@ void DefeatFomoDialog::OnWillHide() {
 }
 
 // Only as many casualties are shown as there are views for.
-void DefeatFomoDialog::SetCasualties(const std::vector<Casualty>& casualties) {
+void DefeatFomoDialog::SetCasualties(const std::vector<game::Casualty>& casualties) {
     if (casualties.empty()) return;
     const ui::ColorTags tags(*_themesManager, _highlightColor);
     std::vector<engine::FormatValue> descriptions;

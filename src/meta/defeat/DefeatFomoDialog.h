@@ -1,7 +1,7 @@
 #pragma once
 
-#include "meta/defeat/DefeatDialogSettings.h"
-#include "meta/defeat/ICasualtiesController.h"
+#include "game/play/DefeatDialogSettings.h"
+#include "game/play/ICasualtiesController.h"
 #include "ui/activities/WithData.h"
 #include "ui/themes/ThemePlace.h"
 
@@ -22,7 +22,7 @@ namespace meta {
 class DefeatDialogButtonController;
 
 // Names what the player loses by giving up. It lies over the defeat dialog, and each choice closes both.
-class DefeatFomoDialog final : public ui::DialogWith<DefeatDialogSettings> {
+class DefeatFomoDialog final : public ui::DialogWith<game::DefeatDialogSettings> {
 public:
     struct Container {
         engine::Ref<engine::Node> _frame;
@@ -53,7 +53,7 @@ public:
 private:
     void SendOpenAnalytics() override;
     void SendCloseAnalytics() override;
-    void SetCasualties(const std::vector<Casualty>& casualties);
+    void SetCasualties(const std::vector<game::Casualty>& casualties);
 
     engine::Ref<engine::Label> _descriptionText;
     std::vector<Container> _containers;

@@ -30,7 +30,7 @@ void FomoInstaller::InstallBindings(Container& container) {
     data::BindRemoteConfig<FomoSettings>(container, "fomo_settings");
     container.BindInstance(
         container.Resolve<Library>().GetAsset<CasualtiesConfig>("settings/CasualtiesConfig"));
-    container.Bind<CasualtiesController>().As<ICasualtiesController>();
+    container.Bind<CasualtiesController>().As<game::ICasualtiesController>();
 }
 
 }  // namespace meta

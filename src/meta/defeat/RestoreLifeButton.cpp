@@ -5,7 +5,7 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Numbers.h"
-#include "meta/defeat/DefeatDialogSettings.h"
+#include "game/play/DefeatDialogSettings.h"
 #include "services/ads/RewardedView.h"
 #include "ui/localization/LocalizedLabel.h"
 
@@ -20,7 +20,7 @@ void RestoreLifeButton::Construct(ads::AdWatcherFactory& adWatchers, analytics::
     _bonusLives = &database.Get<data::GenericStorage>().BonusLives;
 }
 
-void RestoreLifeButton::ReInit(std::shared_ptr<const DefeatDialogSettings> settings,
+void RestoreLifeButton::ReInit(std::shared_ptr<const game::DefeatDialogSettings> settings,
                                DefeatDialogState dialog) {
     _settings = std::move(settings);
     _dialog = dialog;

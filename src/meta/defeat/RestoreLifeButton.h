@@ -12,13 +12,14 @@ namespace data {
 class Currency;
 class IDatabase;
 }  // namespace data
+namespace game {
+class DefeatDialogSettings;
+}
 namespace ui {
 class LocalizedLabel;
 }
 
 namespace meta {
-
-class DefeatDialogSettings;
 
 // Gives one more life: the extra life of the level, else one of the player's own, else one for a video.
 class RestoreLifeButton final : public ui::BaseButton {
@@ -34,7 +35,7 @@ public:
     void Construct(ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
                    data::IDatabase& database);
 
-    void ReInit(std::shared_ptr<const DefeatDialogSettings> settings, DefeatDialogState dialog);
+    void ReInit(std::shared_ptr<const game::DefeatDialogSettings> settings, DefeatDialogState dialog);
     void OnClick() override;
     void DisposeWatcher() { _adWatcher = nullptr; }
 
@@ -55,7 +56,7 @@ private:
     analytics::AnalyticEvents* _analytics = nullptr;
     data::Currency* _bonusLives = nullptr;
 
-    std::shared_ptr<const DefeatDialogSettings> _settings;
+    std::shared_ptr<const game::DefeatDialogSettings> _settings;
     DefeatDialogState _dialog = DefeatDialogState::RestoreLife;
     game::ResourcePrice _price = game::ResourcePrice::Perk;
     engine::Owned<ads::AdWatcher> _adWatcher;

@@ -1,7 +1,7 @@
 #include "meta/dialogs/LeaveLevelConfirmation.h"
 
-#include "game/board/IGridController.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGridController.h"
 #include "meta/dialogs/LeaveLevelConfirmationDialog.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
 #include "ui/activities/IDialogsManager.h"
@@ -18,7 +18,7 @@ void LeaveLevelConfirmation::OnGameCompleted(game::GameState&, bool) {
     _dialogsManager.Close<LeaveLevelConfirmationDialog>();
 }
 
-void LeaveLevelConfirmation::Confirm(std::function<void()> exit, ProgressState state) {
+void LeaveLevelConfirmation::Confirm(std::function<void()> exit, game::ProgressState state) {
     if (_settings.Get().LeaveConfirmation) {
         _dialogsManager.Open<LeaveLevelConfirmationDialog>(
             std::make_shared<LeaveLevelConfirmationDialog::Settings>(state, std::move(exit)));

@@ -2,8 +2,8 @@
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
-#include "game/screen/GameServices.h"
-#include "meta/dialogs/ILeaveLevelConfirmation.h"
+#include "game/level/GameServices.h"
+#include "game/modes/ILeaveLevelConfirmation.h"
 
 namespace ui {
 class IDialogsManager;
@@ -14,7 +14,7 @@ namespace meta {
 class LevelConfirmationSettings;
 
 // Hides the board's digits while the player decides whether to leave.
-class LeaveLevelConfirmation final : public ILeaveLevelConfirmation,
+class LeaveLevelConfirmation final : public game::ILeaveLevelConfirmation,
                                      public virtual game::IGameService,
                                      public game::IGameCompletedListener,
                                      public engine::Owner {
@@ -26,7 +26,7 @@ public:
     void Enable(game::GameContext& context) override { _context = &context; }
     void Disable(game::GameContext&) override;
     void OnGameCompleted(game::GameState&, bool) override;
-    void Confirm(std::function<void()> exit, ProgressState state) override;
+    void Confirm(std::function<void()> exit, game::ProgressState state) override;
 
 private:
     engine::Task<> HideGrid();

@@ -21,7 +21,7 @@ public:
 
 }  // namespace
 
-void LeaveLevelConfirmationStateSwitch::SetState(ProgressState state) {
+void LeaveLevelConfirmationStateSwitch::SetState(game::ProgressState state) {
     const ui::ColorTags tags(*_themes, _highlight);
     for (const LeaveLevelConfirmationModel& model : _models) {
         if (model.ProgressState == state) {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/modes/ILeaveLevelConfirmation.h"
 #include "meta/dialogs/ConfirmationDialog.h"
-#include "meta/dialogs/ILeaveLevelConfirmation.h"
 #include "ui/activities/WithData.h"
 #include "ui/localization/LocalizedString.h"
 #include "ui/themes/ThemePlace.h"
@@ -17,7 +17,7 @@ namespace meta {
 
 // What the player is told of the level that he is about to leave.
 struct LeaveLevelConfirmationModel {
-    meta::ProgressState ProgressState = ProgressState::SaveProgress;
+    game::ProgressState ProgressState = game::ProgressState::SaveProgress;
     // The text has {0} and {1} around the words that stand out.
     ui::LocalizedString Message;
 
@@ -37,7 +37,7 @@ public:
         f.Inject(&LeaveLevelConfirmationStateSwitch::_themes);
     }
 
-    void SetState(ProgressState state);
+    void SetState(game::ProgressState state);
 
 private:
     std::vector<LeaveLevelConfirmationModel> _models;
@@ -47,10 +47,10 @@ private:
 };
 
 struct LeaveLevelConfirmationSettings final : ui::DialogData {
-    LeaveLevelConfirmationSettings(ProgressState state, std::function<void()> exit)
+    LeaveLevelConfirmationSettings(game::ProgressState state, std::function<void()> exit)
         : State(state), Exit(std::move(exit)) {}
 
-    ProgressState State;
+    game::ProgressState State;
     std::function<void()> Exit;
 };
 

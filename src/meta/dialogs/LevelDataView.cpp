@@ -7,8 +7,8 @@
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/Label.h"
-#include "meta/daily/DailyLevelComponent.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "model/LevelLivesComponent.h"
 #include "ui/kit/CommonGameConfig.h"
@@ -19,12 +19,12 @@ namespace meta {
 using namespace engine;
 
 void ComplexityTextView::UpdateView(const model::LevelInfo& level) {
-    if (const auto* daily = daily::IsDaily(level)) {
+    if (const auto* daily = game::IsDaily(level)) {
         // Old saves do not know their day.
         const bool hasDay = daily->Day >= 0;
         Show("pause_popup.sudoku_of_day_title",
              hasDay ? _dates->DayOfMonth(ToDateTimeFromGlobalDay(daily->Day)) : "");
-    } else if (const auto* fromSet = levelsets::IsFromLevelSet(level)) {
+    } else if (const auto* fromSet = game::IsFromLevelSet(level)) {
         const auto* set = _levelSetsConfig->TryGetFor(fromSet->ID);
         Show("", set ? _localization->Get(set->Title) : "");
     } else {

@@ -1,6 +1,6 @@
 #include "meta/dialogs/PauseDialog.h"
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "meta/dialogs/LevelDataView.h"
 #include "ui/kit/buttons/BaseButton.h"
 

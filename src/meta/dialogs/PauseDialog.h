@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/dialogs/PauseDialogData.h"
+#include "game/play/PauseDialogData.h"
 #include "ui/activities/WithData.h"
 
 namespace ui {
@@ -11,7 +11,7 @@ namespace meta {
 
 class LevelDataView;
 
-class PauseDialog final : public ui::DialogWith<PauseDialogData> {
+class PauseDialog final : public ui::DialogWith<game::PauseDialogData> {
 public:
     static void Fields(auto& f) {
         SelfControlledDialog::Fields(f);

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/features/IMainScreenPart.h"
 #include "engine/render/Sprite.h"
-#include "meta/main/IMainScreenPart.h"
 #include "ui/activities/ActivityButtons.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 
@@ -32,7 +32,7 @@ private:
 };
 
 // The button of the main screen. Its badge counts the entries that the player has not seen yet.
-class LevelsHistoryCounterButton final : public LevelsHistoryButton, public IMainScreenPart {
+class LevelsHistoryCounterButton final : public LevelsHistoryButton, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         LevelsHistoryButton::Fields(f);

@@ -3,9 +3,11 @@
 #include "social/profile/ProfileScreenData.h"
 
 namespace game {
-class FinalScreen;
 class GameScreenView;
-}  // namespace game
+}
+namespace result {
+class FinalScreen;
+}
 
 namespace meta {
 
@@ -19,9 +21,9 @@ namespace {
 
 const char* ScreenTypeToAnalyticsName(ActivityType page) {
     if (page == ActivityType::Of<MainScreenView>()) return "main_page";
-    if (page == ActivityType::Of<social::ProfileScreenView>()) return "profile";
+    if (page == ActivityType::Of<ProfileScreenView>()) return "profile";
     if (page == ActivityType::Of<game::GameScreenView>()) return "defeat_dialog";
-    if (page == ActivityType::Of<game::FinalScreen>()) return "final_screen";
+    if (page == ActivityType::Of<result::FinalScreen>()) return "final_screen";
     return "";
 }
 

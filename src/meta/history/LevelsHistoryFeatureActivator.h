@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/features/LevelGatedActivator.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/data/json/JsonNode.h"
-#include "meta/features/LevelGatedActivator.h"
 #include "meta/history/LevelsHistoryStorage.h"
 
 namespace meta {
@@ -18,17 +18,17 @@ public:
 };
 
 // Opens the history once enough levels are won, for as long as the settings allow it.
-class LevelsHistoryFeatureActivator final : public LevelGatedActivator<LevelsHistoryFeatureActivator> {
+class LevelsHistoryFeatureActivator final : public core::LevelGatedActivator<LevelsHistoryFeatureActivator> {
 public:
     LevelsHistoryFeatureActivator(statistics::IStatisticsManager& statistics,
-                                  data::IConfigProvider<FeaturesActivationSettings>& activation,
+                                  data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                                   data::IDatabase& database,
                                   data::IConfigProvider<LevelsHistorySettings>& settings)
         : LevelGatedActivator("levels_history", statistics, activation),
           _unlocked(database.Get<LevelsHistoryStorage>().Unlocked),
           _settings(settings) {}
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::MainScreen; }
     bool IsActive() const override { return _unlocked.Value() && _settings.Get().Enabled; }
     bool CanActivate() const override { return _settings.Get().Enabled && HasEnoughLevels(); }
     void Activate() override { _unlocked.SetValue(true); }

@@ -5,13 +5,13 @@
 #include "engine/base/Guarded.h"
 #include "engine/data/json/JsonExtensions.h"
 #include "game/header/HeaderRoutines.h"
+#include "game/level/GameContext.h"
+#include "game/level/LevelStates.h"
+#include "game/level/LevelsHistoryComponent.h"
+#include "game/modes/ILeaveLevelConfirmation.h"
 #include "game/play/CompleteLevelState.h"
-#include "game/play/LevelStates.h"
 #include "game/play/LevelTimerRoutine.h"
 #include "game/saving/AutoSaveRoutine.h"
-#include "game/screen/GameContext.h"
-#include "meta/dialogs/ILeaveLevelConfirmation.h"
-#include "meta/history/LevelsHistoryComponent.h"
 #include "meta/history/LevelsHistoryEvents.h"
 #include "meta/history/LevelsHistoryScreenData.h"
 #include "ui/activities/IScreensManager.h"
@@ -45,7 +45,7 @@ public:
 // Warns that the attempt will be lost, and leads back to the history.
 class LevelsHistoryExitHandler final : public game::IExitHandler, public engine::Owner {
 public:
-    LevelsHistoryExitHandler(ui::IScreensManager& screens, ILeaveLevelConfirmation& leaveConfirmation)
+    LevelsHistoryExitHandler(ui::IScreensManager& screens, game::ILeaveLevelConfirmation& leaveConfirmation)
         : _screens(screens), _leaveConfirmation(leaveConfirmation) {}
 
     void Enable(GameContext&) override { _isInLevel = true; }
@@ -54,7 +54,7 @@ public:
     bool Back() override {
         if (_isInLevel) {
             _leaveConfirmation.Confirm(engine::Guarded(this, [this] { Exit(); }),
-                                       ProgressState::LoseProgress);
+                                       game::ProgressState::LoseProgress);
         } else {
             Exit();
         }
@@ -69,7 +69,7 @@ public:
 
 private:
     ui::IScreensManager& _screens;
-    ILeaveLevelConfirmation& _leaveConfirmation;
+    game::ILeaveLevelConfirmation& _leaveConfirmation;
     bool _isInLevel = false;
 };
 
@@ -77,8 +77,9 @@ private:
 class CompleteLevelsHistoryLevelState final : public game::CompleteLevelState {
 public:
     CompleteLevelsHistoryLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens,
-                                    game::FinalDataSaveSource& finalData, events::IEventMachineRunner& events,
-                                    statistics::IStatisticsManager& statistics, IBoosterController& boosters,
+                                    game::FinalDataSaveSource& finalData, core::IEventMachineRunner& events,
+                                    statistics::IStatisticsManager& statistics,
+                                    game::IBoosterController& boosters,
                                     data::IConfigProvider<data::DifficultySettings>& difficulties,
                                     data::ILevelsHistoryService& history,
                                     analytics::AnalyticEvents& analytics)
@@ -105,7 +106,7 @@ private:
 
 std::optional<game::GameContextSettings> LevelsHistoryGameContextSettingsProvider::TryGetFor(
     const LevelInfo& level) {
-    if (!IsLevelHistory(level)) return std::nullopt;
+    if (!game::IsLevelHistory(level)) return std::nullopt;
     return game::GameContextSettings::Default()
         .WithState<game::ICompleteLevelState, CompleteLevelsHistoryLevelState>()
         .WithRoutine<game::AutoSaveRoutine, game::IPlayLevelState>()
@@ -118,11 +119,13 @@ std::optional<game::GameContextSettings> LevelsHistoryGameContextSettingsProvide
 }
 
 void LevelsHistoryLevelSerializer::WriteJson(engine::JsonWriter& writer, const LevelInfo& level) {
-    if (const auto* mark = IsLevelHistory(level)) engine::WriteProperty(writer, "levels_history", mark->Day);
+    if (const auto* mark = game::IsLevelHistory(level))
+        engine::WriteProperty(writer, "levels_history", mark->Day);
 }
 
 void LevelsHistoryLevelSerializer::ReadJson(const engine::Json& root, LevelInfo& level, int) {
-    if (const auto day = root.Get<std::int64_t>("levels_history"); day != 0) MarkAsHistoryLevel(level, day);
+    if (const auto day = root.Get<std::int64_t>("levels_history"); day != 0)
+        game::MarkAsHistoryLevel(level, day);
 }
 
 }  // namespace meta

@@ -51,11 +51,11 @@ void LevelsHistoryInstaller::InstallBindings(engine::Container& container) {
     container.Bind<LevelsHistoryStorage>().As<data::ISaveSource>();
     container.Bind<LevelsHistoryDataStorage>();
     container.Bind<LevelsHistoryDataSnapshotProvider>().As<data::IFirestoreSnapshotProvider>();
-    container.Bind<LevelsHistoryFeatureActivator>().As<IFeatureActivator>();
+    container.Bind<LevelsHistoryFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<LevelsHistoryService>()
         .AsSelf()
-        .As<data::ILevelsHistoryService, core::IAppLoadedListener, social::IRemoteStorageSyncListener,
-            ICasualtyStateProvider>();
+        .As<data::ILevelsHistoryService, core::IAppLoadedListener, data::IRemoteStorageSyncListener,
+            game::ICasualtyStateProvider>();
     container.Bind<LevelsHistoryGameContextSettingsProvider>().As<game::IGameContextSettingsProvider>();
     container.Bind<LevelsHistoryLevelSerializer>().As<model::ILevelJsonConverter>();
     data::BindRemoteConfig<LevelsHistorySettings>(container, "levels_history_settings");

@@ -4,6 +4,7 @@
 #include <limits>
 #include <numeric>
 
+#include "core/features/IFeaturesActivator.h"
 #include "core/time/TimeProvider.h"
 #include "data/levels/CoreLevelsProvider.h"
 #include "data/statistics/ICoreLevelStatistics.h"
@@ -11,7 +12,6 @@
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace meta {
 
@@ -44,7 +44,7 @@ void RemoveLast(LevelsHistoryList& list, ComplexityType difficulty, int count) {
 
 }  // namespace
 
-LevelsHistoryService::LevelsHistoryService(IFeaturesActivator& features,
+LevelsHistoryService::LevelsHistoryService(core::IFeaturesActivator& features,
                                            statistics::IStatisticsManager& statistics,
                                            core::ITimeProvider& time,
                                            data::CoreLevelsProvider& levelsProvider,

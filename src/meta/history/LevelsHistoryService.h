@@ -2,13 +2,14 @@
 
 #include "core/lifecycle/AppListeners.h"
 #include "data/levels/ILevelsHistoryService.h"
-#include "meta/defeat/ICasualtyStateProvider.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
+#include "game/play/ICasualtyStateProvider.h"
 #include "meta/history/LevelsHistoryStorage.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace core {
+class IFeaturesActivator;
 class ITimeProvider;
-}
+}  // namespace core
 namespace data {
 class CoreLevelsProvider;
 }
@@ -20,19 +21,17 @@ class IStatisticsManager;
 
 namespace meta {
 
-class IFeaturesActivator;
-
 // Keeps one entry for each classic level that was started, is not won and is not in progress. If the number
 // of entries disagrees with the statistics, the statistics win.
 class LevelsHistoryService final : public data::ILevelsHistoryService,
                                    public core::IAppLoadedListener,
-                                   public social::IRemoteStorageSyncListener,
-                                   public ICasualtyStateProvider {
+                                   public data::IRemoteStorageSyncListener,
+                                   public game::ICasualtyStateProvider {
 public:
     // A damaged count must not make the list endless, so no difficulty is filled beyond this.
     static constexpr int MostEntries = 2000;
 
-    LevelsHistoryService(IFeaturesActivator& features, statistics::IStatisticsManager& statistics,
+    LevelsHistoryService(core::IFeaturesActivator& features, statistics::IStatisticsManager& statistics,
                          core::ITimeProvider& time, data::CoreLevelsProvider& levelsProvider,
                          data::IDatabase& database, LevelsHistoryDataStorage& entries);
 
@@ -58,7 +57,7 @@ private:
     void AddUndated(LevelsHistoryList& list, model::ComplexityType difficulty, int count) const;
     void AddNotifications(int count);
 
-    IFeaturesActivator& _features;
+    core::IFeaturesActivator& _features;
     statistics::ICoreLevelStatistics& _classic;
     core::ITimeProvider& _time;
     statistics::ILevelStatistics& _totals;

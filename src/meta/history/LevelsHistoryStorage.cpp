@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "data/snapshot/Snapshot.h"
-#include "meta/history/LevelsHistoryComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 
 namespace meta {
 
@@ -33,7 +33,7 @@ bool LevelsHistoryDataStorage::Remove(const LevelsHistoryData& entry) {
 }
 
 bool LevelsHistoryDataStorage::Remove(const model::LevelInfo& level) {
-    const LevelsHistoryComponent* mark = IsLevelHistory(level);
+    const game::LevelsHistoryComponent* mark = game::IsLevelHistory(level);
     LevelsHistoryList list = Load();
     auto found = list.end();
     for (auto entry = list.begin(); entry != list.end(); ++entry) {

@@ -1,9 +1,9 @@
 #include "meta/levelsets/LevelSet.h"
 
 #include "engine/base/Log.h"
+#include "game/level/LevelSetLevelComponent.h"
 #include "meta/levelsets/ILevelSetStatistics.h"
 #include "meta/levelsets/LevelSetEvents.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetsStorage.h"
 #include "meta/levelsets/levels/LevelSetsLevelProvider.h"
 #include "meta/levelsets/progress/LevelSetUnlocker.h"
@@ -53,7 +53,7 @@ bool LevelSet::HasActiveLevel() const {
 std::shared_ptr<model::LevelInfo> LevelSet::GetCurrentLevel() {
     if (HasActiveLevel()) {
         const std::shared_ptr<model::LevelInfo> level = _serializer.Deserialize(_storage.LevelState.Value());
-        const LevelSetLevelComponent* mark = level ? IsFromLevelSet(*level) : nullptr;
+        const game::LevelSetLevelComponent* mark = level ? game::IsFromLevelSet(*level) : nullptr;
         if (mark && mark->ID == ID() && level->IsValid()) return level;
         engine::LogError("the saved level of the set " + ID() + " is dropped");
         SaveLevel(nullptr);

@@ -2,18 +2,18 @@
 
 #include <algorithm>
 
-#include "meta/features/IFeatureActivator.h"
+#include "core/features/IFeatureActivator.h"
 #include "meta/levelsets/LevelSetsSettings.h"
 
 namespace levelsets {
 
 // The sets need not be earned: they are there whenever the remote settings say so.
-class LevelSetsFeatureActivator final : public meta::FeatureActivator<LevelSetsFeatureActivator> {
+class LevelSetsFeatureActivator final : public core::FeatureActivator<LevelSetsFeatureActivator> {
 public:
     explicit LevelSetsFeatureActivator(data::IConfigProvider<LevelSetsSettings>& settings)
         : _settings(settings) {}
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::MainScreen; }
     int Priority() const override { return 0; }
     bool IsActive() const override {
         const LevelSetsSettings& settings = _settings.Get();

@@ -59,7 +59,7 @@ void InstallSet(Container& container, const LevelSetConfigData& set) {
         });
     container.Bind<LevelSetUnlocker>()
         .AsSelf()
-        .As<core::IAppLoadedListener, social::IRemoteStorageSyncListener>()
+        .As<core::IAppLoadedListener, data::IRemoteStorageSyncListener>()
         .From([&set](Container& scope) {
             return MakeWith<LevelSetUnlocker>(scope, OfSet<LevelSetEvents>(scope, set));
         });
@@ -99,7 +99,7 @@ void EnterViews() {
 void LevelSetsInstaller::InstallBindings(Container& container) {
     EnterViews();
     BindAsset<LevelSetsConfig>(container, "settings/LevelSetsConfig");
-    container.Bind<LevelSetsFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<LevelSetsFeatureActivator>().As<core::IFeatureActivator>();
     data::BindRemoteConfig<LevelSetsSettings>(container, "level_sets_settings");
     container.Bind<LevelSetsStorage>().As<data::ISaveSource>();
     container.Bind<LevelSetsManager>().As<ILevelSetsManager>();

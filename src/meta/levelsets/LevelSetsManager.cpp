@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "meta/features/IFeaturesActivator.h"
+#include "core/features/IFeaturesActivator.h"
 #include "meta/levelsets/LevelSetEvents.h"
 #include "meta/levelsets/LevelSetsFeatureActivator.h"
 #include "meta/levelsets/LevelSetsStorage.h"
 
 namespace levelsets {
 
-LevelSetsManager::LevelSetsManager(meta::IFeaturesActivator& features, const engine::All<ILevelSet>& sets,
+LevelSetsManager::LevelSetsManager(core::IFeaturesActivator& features, const engine::All<ILevelSet>& sets,
                                    data::IDatabase& database)
     : _features(features), _sets(sets), _storage(database.Get<LevelSetsStorage>()) {
     for (const ILevelSet* set : _sets) {

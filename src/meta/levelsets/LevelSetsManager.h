@@ -3,11 +3,11 @@
 #include "engine/container/Container.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 
+namespace core {
+class IFeaturesActivator;
+}
 namespace data {
 class IDatabase;
-}
-namespace meta {
-class IFeaturesActivator;
 }
 
 namespace levelsets {
@@ -17,7 +17,7 @@ class LevelSetsStorage;
 // Knows all sets, and whether any of them is news to the player.
 class LevelSetsManager final : public ILevelSetsManager, public engine::Owner {
 public:
-    LevelSetsManager(meta::IFeaturesActivator& features, const engine::All<ILevelSet>& sets,
+    LevelSetsManager(core::IFeaturesActivator& features, const engine::All<ILevelSet>& sets,
                      data::IDatabase& database);
 
     bool Enabled() const override;
@@ -29,7 +29,7 @@ public:
 private:
     void OnSetUnlocked();
 
-    meta::IFeaturesActivator& _features;
+    core::IFeaturesActivator& _features;
     const std::vector<ILevelSet*> _sets;
     LevelSetsStorage& _storage;
 };

@@ -1,24 +1,24 @@
 #include "meta/main/MainInstaller.h"
 
+#include "core/features/IMainScreenPart.h"
 #include "data/update/ForceUpdateWidgetController.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/controls/ScrollView.h"
-#include "meta/main/IMainScreenPart.h"
+#include "features/collections/ranks/RankProgressView.h"
+#include "features/collections/ranks/RankView.h"
+#include "features/events/MainScreenButton.h"
+#include "features/events/MainScreenEventsScroll.h"
 #include "meta/main/LayoutPaddingProvider.h"
-#include "meta/main/MainScreenButton.h"
-#include "meta/main/MainScreenEventsScroll.h"
 #include "meta/main/MainScreenScrollCatcher.h"
 #include "meta/main/MainScreenView.h"
 #include "meta/main/PlayGroupButtonsView.h"
 #include "meta/main/RankInfoButton.h"
 #include "meta/main/SudokuOfDayView.h"
 #include "meta/main/TrophiesButton.h"
-#include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
 #include "meta/offers/plate/OfferView.h"
-#include "meta/ranks/RankProgressView.h"
-#include "meta/ranks/RankView.h"
 #include "ui/activities/EnterActivity.h"
+#include "ui/navigation/BottomPanelView.h"
 
 namespace meta {
 
@@ -32,14 +32,14 @@ void MainInstaller::InstallBindings(engine::Container&) {
     EnterClass<SudokuOfDayView>();
     EnterClass<TrophiesButton>();
 
-    EnterClass<CompetitionMainScreenButton>();
-    EnterClass<DailyMainScreenButton>();
+    EnterClass<events::CompetitionMainScreenButton>();
+    EnterClass<events::DailyMainScreenButton>();
     EnterClass<LayoutPaddingProvider>();
-    EnterClass<MainScreenEventsScroll>();
+    EnterClass<events::MainScreenEventsScroll>();
     EnterClass<MainScreenScrollCatcher>();
 
-    EnterClass<BottomPanelView>();
-    EnterClass<ItemBottomView>();
+    EnterClass<ui::BottomPanelView>();
+    EnterClass<ui::ItemBottomView>();
     EnterClass<ProfileButtonView>();
 }
 

@@ -1,15 +1,15 @@
 #include "meta/main/MainScreenScrollCatcher.h"
 
 #include "engine/ui/PointerEvents.h"
-#include "meta/main/MainScreenButton.h"
-#include "meta/main/MainScreenEventsScroll.h"
+#include "features/events/MainScreenButton.h"
+#include "features/events/MainScreenEventsScroll.h"
 
 namespace meta {
 
 using namespace engine;
 
 void MainScreenScrollCatcher::Click(Node& pressed, const PointerData& pointer) {
-    const auto* button = pressed.FindUp<MainScreenButton>();
+    const auto* button = pressed.FindUp<events::MainScreenButton>();
     if (button && !button->IsFullyVisibleOnScreen()) {
         _eventsScroll->MoveTo(button->GetNode().SiblingIndex(), true);
     } else {

@@ -2,9 +2,11 @@
 
 #include "ui/kit/inputs/PointerRelay.h"
 
-namespace meta {
-
+namespace events {
 class MainScreenEventsScroll;
+}
+
+namespace meta {
 
 // Lies over the events strip. A tap on a button that is cut off by the edge of the screen does not press it,
 // but brings it into view.
@@ -21,7 +23,7 @@ private:
     void BeginDrag(const engine::PointerData& pointer) override;
     void Click(engine::Node& pressed, const engine::PointerData& pointer) override;
 
-    engine::Ref<MainScreenEventsScroll> _eventsScroll;
+    engine::Ref<events::MainScreenEventsScroll> _eventsScroll;
 };
 
 }  // namespace meta

@@ -3,25 +3,36 @@
 #include <memory>
 #include <vector>
 
-#include "social/cloud/IRemoteStorageSyncListener.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "ui/activities/ActivityType.h"
 #include "ui/activities/SelfControlledActivity.h"
 
+namespace core {
+class IMainScreenPart;
+}
 namespace data {
 class ForceUpdateWidget;
 class ForceUpdateWidgetController;
-class IInternetManager;
 template <class T>
 class IConfigProvider;
+class IInternetManager;
 }  // namespace data
 namespace events {
 class ICompetitive;
+class MainScreenEventsScroll;
+}  // namespace events
+namespace game {
+class IBoosterController;
+}
+namespace ranks {
+class RankProgressView;
+class RankView;
+}  // namespace ranks
+namespace recap {
+class IYearRecapController;
 }
 namespace social {
 class IRemoteStorageSyncEvent;
-}
-namespace recap {
-class IYearRecapController;
 }
 namespace statistics {
 class IStatisticsManager;
@@ -30,26 +41,21 @@ namespace streaks {
 class IRecoverStreakMessageScheduler;
 }
 namespace ui {
+class DialogsPrioritySettings;
+class IMessage;
 class IScreensManager;
-}
+class MessagesScheduler;
+}  // namespace ui
 
 namespace meta {
 
-class DialogsPrioritySettings;
-class IBoosterController;
-class IMainScreenPart;
-class IMessage;
 class IOfferViewController;
-class MainScreenEventsScroll;
-class MessagesScheduler;
 class OfferView;
 class PlayGroupButtonsView;
-class RankProgressView;
-class RankView;
 
 // The main screen, from which all else is reached. At each visit one feature may show a message; the result
 // of a competition and the year recap take precedence.
-class MainScreenView final : public ui::SelfControlledScreen, public social::IRemoteStorageSyncListener {
+class MainScreenView final : public ui::SelfControlledScreen, public data::IRemoteStorageSyncListener {
 public:
     static constexpr ui::ScreenMetaData MetaData{.LaunchMode = ui::ScreenLaunchMode::PopTo};
 
@@ -87,28 +93,28 @@ private:
     void ScheduleOffers();
     void UpdateRank();
 
-    engine::Ref<RankView> _rankView;
-    engine::Ref<RankProgressView> _rankProgressView;
+    engine::Ref<ranks::RankView> _rankView;
+    engine::Ref<ranks::RankProgressView> _rankProgressView;
     engine::Ref<PlayGroupButtonsView> _buttons;
     engine::Ref<OfferView> _offerView;
-    engine::Ref<MainScreenEventsScroll> _eventsScroll;
+    engine::Ref<events::MainScreenEventsScroll> _eventsScroll;
     engine::Ref<data::ForceUpdateWidget> _updateWidget;
-    std::vector<engine::Ref<IMainScreenPart>> _parts;
+    std::vector<engine::Ref<core::IMainScreenPart>> _parts;
 
-    MessagesScheduler* _messagesScheduler = nullptr;
+    ui::MessagesScheduler* _messagesScheduler = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
     events::ICompetitive* _competitive = nullptr;
     data::IInternetManager* _internetManager = nullptr;
     social::IRemoteStorageSyncEvent* _remoteStorageSyncEvent = nullptr;
     IOfferViewController* _viewController = nullptr;
-    data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _dialogPriorities = nullptr;
     recap::IYearRecapController* _yearRecap = nullptr;
     streaks::IRecoverStreakMessageScheduler* _recoverStreakMessageScheduler = nullptr;
     data::ForceUpdateWidgetController* _updateWidgetController = nullptr;
     statistics::IStatisticsManager* _statistics = nullptr;
-    IBoosterController* _boosterController = nullptr;
+    game::IBoosterController* _boosterController = nullptr;
 
-    std::shared_ptr<IMessage> _offerMessage;  // the one that waits
+    std::shared_ptr<ui::IMessage> _offerMessage;  // the one that waits
 };
 
 }  // namespace meta

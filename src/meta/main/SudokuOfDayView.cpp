@@ -2,15 +2,15 @@
 
 #include "core/time/DateTimeLocalize.h"
 #include "core/time/TimeProvider.h"
+#include "data/levels/IDailyManager.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "features/events/UnlockEventsDialog.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/daily/IDailyManager.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace daily {
 class DailyScreenView;
@@ -19,9 +19,9 @@ class DailyScreenView;
 namespace meta {
 
 void SudokuOfDayView::Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
-                                daily::IDailyManager& dailyManager, data::IDatabase& database,
-                                MessagesScheduler& messagesScheduler,
-                                data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                                data::IDailyManager& dailyManager, data::IDatabase& database,
+                                ui::MessagesScheduler& messagesScheduler,
+                                data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                                 const core::TimeConfig& timeConfig) {
     _dialogsManager = &dialogsManager;
     _screensManager = &screensManager;
@@ -54,7 +54,7 @@ void SudokuOfDayView::ScheduleTutorial() {
     settings->Button = this;
     settings->Message = _tutorialMessage;
     const int priority = _dialogPriorities->Get().GetPriority("main_screen", "daily");
-    _messagesScheduler->Schedule(std::make_shared<DialogMessage<events::UnlockEventsDialog>>(
+    _messagesScheduler->Schedule(std::make_shared<ui::DialogMessage<events::UnlockEventsDialog>>(
         *_dialogsManager, std::move(settings), priority));
     _storage->IsTutorialShown.SetValue(true);
 }

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "meta/main/IMainScreenPart.h"
+#include "core/features/IMainScreenPart.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedString.h"
 
@@ -11,29 +11,28 @@ class TimeConfig;
 }
 namespace daily {
 class DailyStorage;
-class IDailyManager;
-}  // namespace daily
+}
 namespace data {
-class IDatabase;
 template <class T>
 class IConfigProvider;
+class IDailyManager;
+class IDatabase;
 }  // namespace data
 namespace engine {
 class DateTime;
 class Label;
 }  // namespace engine
 namespace ui {
+class DialogsPrioritySettings;
 class IDialogsManager;
 class IScreensManager;
+class MessagesScheduler;
 }  // namespace ui
 
 namespace meta {
 
-class DialogsPrioritySettings;
-class MessagesScheduler;
-
 // The tile that leads to today's puzzle, once daily puzzles are open to the player.
-class SudokuOfDayView final : public ui::BaseButton, public IMainScreenPart {
+class SudokuOfDayView final : public ui::BaseButton, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         BaseButton::Fields(f);
@@ -46,9 +45,9 @@ public:
         f.Inject(&SudokuOfDayView::Construct);
     }
     void Construct(ui::IDialogsManager& dialogsManager, ui::IScreensManager& screensManager,
-                   daily::IDailyManager& dailyManager, data::IDatabase& database,
-                   MessagesScheduler& messagesScheduler,
-                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+                   data::IDailyManager& dailyManager, data::IDatabase& database,
+                   ui::MessagesScheduler& messagesScheduler,
+                   data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                    const core::TimeConfig& timeConfig);
 
     void OnWillShow() override;
@@ -71,10 +70,10 @@ private:
 
     ui::IDialogsManager* _dialogsManager = nullptr;
     ui::IScreensManager* _screensManager = nullptr;
-    daily::IDailyManager* _dailyManager = nullptr;
+    data::IDailyManager* _dailyManager = nullptr;
     daily::DailyStorage* _storage = nullptr;
-    MessagesScheduler* _messagesScheduler = nullptr;
-    data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
+    ui::MessagesScheduler* _messagesScheduler = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _dialogPriorities = nullptr;
     const core::TimeConfig* _timeConfig = nullptr;
 };
 

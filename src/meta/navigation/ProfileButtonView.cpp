@@ -10,15 +10,15 @@
 #include "features/collections/achievements/saving/AchievementsStorage.h"
 #include "features/collections/postcards/record/PostcardsEventsHistory.h"
 #include "features/events/competitions/record/CompetitionsHistory.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/MessagesScheduler.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace meta {
 
 class MainScreenView;
 
-void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, MessagesScheduler& messagesScheduler,
-                                  data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, ui::MessagesScheduler& messagesScheduler,
+                                  data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                                   core::ISessionInfo& sessionInfo, data::IDatabase& database,
                                   postcards::PostcardsEventsHistory& postcardsEventsHistory,
                                   events::CompetitionsHistory& competitionsHistory,
@@ -36,14 +36,14 @@ void ProfileButtonView::Construct(ui::IToastsManager& toastsManager, MessagesSch
     _achievementsManager = &achievementsManager;
 }
 
-void ProfileButtonView::ReInit(BottomPanelView& panel, ui::ActivityType currentScreenType) {
-    ItemBottomView::ReInit(panel, currentScreenType);
+void ProfileButtonView::ReInit(ui::BottomPanelView& panel, ui::ActivityType currentScreenType) {
+    ui::ItemBottomView::ReInit(panel, currentScreenType);
     UpdateNotification();
     ShowMessageNewAchievements(currentScreenType);
 }
 
 void ProfileButtonView::WhenEnabled() {
-    ItemBottomView::WhenEnabled();
+    ui::ItemBottomView::WhenEnabled();
     _competitionsHistory->Changed.Subscribe(this, &ProfileButtonView::UpdateNotification);
     _postcardsEventsHistory->Changed.Subscribe(this, &ProfileButtonView::UpdateNotification);
     _profileVisited->Changed.Subscribe(this, [this](bool, bool) { UpdateNotification(); });
@@ -79,10 +79,10 @@ void ProfileButtonView::ShowMessageNewAchievements(ui::ActivityType currentScree
     _messagesScheduler->Schedule(_message);
 }
 
-std::shared_ptr<BubbleMessage> ProfileButtonView::CreateMessage(const char* name,
-                                                                const BubbleSettings& settings) {
+std::shared_ptr<ui::BubbleMessage> ProfileButtonView::CreateMessage(const char* name,
+                                                                    const ui::BubbleSettings& settings) {
     const int priority = _dialogPriorities->Get().GetPriority("main_screen", name);
-    return std::make_shared<BubbleMessage>(*_toastsManager, GetNode(), settings, priority);
+    return std::make_shared<ui::BubbleMessage>(*_toastsManager, GetNode(), settings, priority);
 }
 
 }  // namespace meta

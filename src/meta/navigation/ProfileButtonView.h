@@ -1,7 +1,7 @@
 #pragma once
 
-#include "meta/messages/BubbleMessage.h"
-#include "meta/navigation/ItemBottomView.h"
+#include "ui/messages/BubbleMessage.h"
+#include "ui/navigation/ItemBottomView.h"
 
 namespace achievements {
 class IAchievementsManager;
@@ -13,9 +13,9 @@ namespace core {
 class ISessionInfo;
 }
 namespace data {
-class IDatabase;
 template <class T>
 class IConfigProvider;
+class IDatabase;
 template <class T>
 class ValueData;
 }  // namespace data
@@ -25,31 +25,32 @@ class CompetitionsHistory;
 namespace postcards {
 class PostcardsEventsHistory;
 }
+namespace ui {
+class DialogsPrioritySettings;
+class MessagesScheduler;
+}  // namespace ui
 
 namespace meta {
 
-class DialogsPrioritySettings;
-class MessagesScheduler;
-
 // The item that leads to the player's profile, with a dot while there is something new. After an update it
 // also says once that there are new achievements.
-class ProfileButtonView final : public ItemBottomView {
+class ProfileButtonView final : public ui::ItemBottomView {
 public:
     static void Fields(auto& f) {
-        ItemBottomView::Fields(f);
+        ui::ItemBottomView::Fields(f);
         f("_notification", &ProfileButtonView::_notification);
         f("_achievementBubbleSettings", &ProfileButtonView::_achievementBubbleSettings);
         f.Inject(&ProfileButtonView::Construct);
     }
-    void Construct(ui::IToastsManager& toastsManager, MessagesScheduler& messagesScheduler,
-                   data::IConfigProvider<DialogsPrioritySettings>& dialogPriorities,
+    void Construct(ui::IToastsManager& toastsManager, ui::MessagesScheduler& messagesScheduler,
+                   data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                    core::ISessionInfo& sessionInfo, data::IDatabase& database,
                    postcards::PostcardsEventsHistory& postcardsEventsHistory,
                    events::CompetitionsHistory& competitionsHistory,
                    analytics::AnalyticEvents& analyticEvents,
                    achievements::IAchievementsManager& achievementsManager);
 
-    void ReInit(BottomPanelView& panel, ui::ActivityType currentScreenType) override;
+    void ReInit(ui::BottomPanelView& panel, ui::ActivityType currentScreenType) override;
 
 private:
     void WhenEnabled() override;
@@ -57,14 +58,14 @@ private:
     void UpdateNotification();
     bool IsAchievementNeedNotification() const;
     void ShowMessageNewAchievements(ui::ActivityType currentScreenType);
-    std::shared_ptr<BubbleMessage> CreateMessage(const char* name, const BubbleSettings& settings);
+    std::shared_ptr<ui::BubbleMessage> CreateMessage(const char* name, const ui::BubbleSettings& settings);
 
     engine::Ref<engine::Node> _notification;
-    BubbleSettings _achievementBubbleSettings;
+    ui::BubbleSettings _achievementBubbleSettings;
 
     ui::IToastsManager* _toastsManager = nullptr;
-    MessagesScheduler* _messagesScheduler = nullptr;
-    data::IConfigProvider<DialogsPrioritySettings>* _dialogPriorities = nullptr;
+    ui::MessagesScheduler* _messagesScheduler = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _dialogPriorities = nullptr;
     core::ISessionInfo* _sessionInfo = nullptr;
     data::ValueData<bool>* _profileVisited = nullptr;
     data::ValueData<bool>* _showNewAchievements = nullptr;
@@ -73,7 +74,7 @@ private:
     analytics::AnalyticEvents* _analyticEvents = nullptr;
     achievements::IAchievementsManager* _achievementsManager = nullptr;
 
-    std::shared_ptr<BubbleMessage> _message;  // waits or is shown
+    std::shared_ptr<ui::BubbleMessage> _message;  // waits or is shown
 };
 
 }  // namespace meta

@@ -1,6 +1,6 @@
 #include "meta/newgame/ChoiceComplexityDialog.h"
 
-#include "meta/booster/BoostersPanel.h"
+#include "game/booster/BoostersPanel.h"
 #include "meta/newgame/PanelChoiceComplexity.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"

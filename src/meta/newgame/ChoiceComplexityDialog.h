@@ -3,6 +3,9 @@
 #include "meta/newgame/InitChoiceComplexityDialogSettings.h"
 #include "ui/activities/WithData.h"
 
+namespace game {
+class BoostersPanel;
+}
 namespace ui {
 class BaseButton;
 class IDialogsManager;
@@ -11,7 +14,6 @@ class IScreensManager;
 
 namespace meta {
 
-class BoostersPanel;
 class PanelChoiceComplexity;
 
 // Leads from the chosen difficulty into the game. By then the dialog may be gone.
@@ -45,7 +47,7 @@ public:
 
 private:
     engine::Ref<PanelChoiceComplexity> _panel;
-    engine::Ref<BoostersPanel> _boosters;
+    engine::Ref<game::BoostersPanel> _boosters;
     engine::Ref<ui::BaseButton> _background;  // a tap beside the sheet closes it
     NewGameStarter* _starter = nullptr;
 };

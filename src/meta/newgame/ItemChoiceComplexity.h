@@ -7,20 +7,22 @@
 
 namespace data {
 class DifficultySettings;
-class ILevelInfosManager;
 template <class T>
 class IConfigProvider;
+class ILevelInfosManager;
 }  // namespace data
+namespace game {
+class IBoosterController;
+}
 namespace ui {
 class IDialogsManager;
+struct ItemComplexitySettings;
 class LocalizedLabel;
 class StyleSwitch;
-struct ItemComplexitySettings;
 }  // namespace ui
 
 namespace meta {
 
-class IBoosterController;
 class LevelConfirmationSettings;
 
 // A difficulty with what a won level of it is worth. A tap makes the next level.
@@ -54,7 +56,7 @@ private:
     data::ILevelInfosManager* _levelInfosManager = nullptr;
     data::IConfigProvider<data::DifficultySettings>* _difficultySettings = nullptr;
     data::IConfigProvider<LevelConfirmationSettings>* _confirmationSettings = nullptr;
-    IBoosterController* _boosterController = nullptr;
+    game::IBoosterController* _boosterController = nullptr;
     ui::IDialogsManager* _dialogsManager = nullptr;
 };
 

@@ -1,6 +1,6 @@
 #include "meta/newgame/NewGameInstaller.h"
 
-#include "meta/booster/BoostersPanel.h"
+#include "game/booster/BoostersPanel.h"
 #include "meta/newgame/ChoiceComplexityDialog.h"
 #include "meta/newgame/DifficultyUnlocker.h"
 #include "meta/newgame/ItemChoiceComplexity.h"

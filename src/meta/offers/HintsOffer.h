@@ -1,7 +1,7 @@
 #pragma once
 
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "meta/offers/IHintsOffer.h"
+#include "game/tools/hints/IHintsOffer.h"
 #include "meta/offers/IOffer.h"
 
 namespace data {
@@ -20,7 +20,7 @@ class HintsOfferSettings;
 class OffersSettings;
 
 // Offers hints to a player who has none and has not used any in the last levels.
-class HintsOffer final : public engine::Owner, public IOffer, public IHintsOffer {
+class HintsOffer final : public engine::Owner, public IOffer, public game::IHintsOffer {
 public:
     HintsOffer(const OfferViewConfig& viewConfig, data::IConfigProvider<OffersSettings>& settings,
                ui::IDialogsManager& dialogsManager, data::IDatabase& database);

@@ -47,7 +47,7 @@ void OffersInstaller::InstallBindings(Container& container) {
     container.Bind<OfferViewController>().As<IOfferViewController>();
     container.Bind<OffersTimerController>();
     container.Bind<OffersManager>().As<IOffersManager, core::IAppLoadedListener>();
-    container.Bind<HintsOffer>().As<IOffer, IHintsOffer>().From([](Container& scope) {
+    container.Bind<HintsOffer>().As<IOffer, game::IHintsOffer>().From([](Container& scope) {
         auto& config = scope.Resolve<Library>().GetAsset<OfferViewConfig>("settings/HintOfferViewConfig");
         return MakeWith<HintsOffer>(scope, config);
     });

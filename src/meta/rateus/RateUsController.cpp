@@ -1,19 +1,19 @@
 #include "meta/rateus/RateUsController.h"
 
+#include "core/features/FeaturesActivationSettings.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "data/statistics/StatisticsStorage.h"
-#include "meta/features/FeaturesActivationSettings.h"
-#include "meta/ranks/RankConfig.h"
+#include "features/collections/ranks/RankConfig.h"
 #include "meta/rateus/RateUsEvent.h"
 #include "meta/rateus/RateUsStorage.h"
 
 namespace meta {
 
 RateUsController::RateUsController(statistics::IStatisticsManager& statistics,
-                                   analytics::AnalyticEvents& analytics, const RankConfig& ranks,
+                                   analytics::AnalyticEvents& analytics, const ranks::RankConfig& ranks,
                                    data::IConfigProvider<RateUsSettings>& settings,
-                                   data::IConfigProvider<FeaturesActivationSettings>& activation,
+                                   data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                                    data::IDatabase& database)
     : _statistics(statistics),
       _analytics(analytics),

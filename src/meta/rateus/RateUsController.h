@@ -2,14 +2,20 @@
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 #include "meta/rateus/IRateUsController.h"
 
 namespace analytics {
 class AnalyticEvents;
 }
+namespace core {
+class FeaturesActivationSettings;
+}
 namespace data {
 class IDatabase;
+}
+namespace ranks {
+class RankConfig;
 }
 namespace statistics {
 class IStatisticsManager;
@@ -17,8 +23,6 @@ class IStatisticsManager;
 
 namespace meta {
 
-class FeaturesActivationSettings;
-class RankConfig;
 class RateUsSettings;
 class RateUsStorage;
 
@@ -28,8 +32,8 @@ class RateUsController final : public engine::Owner,
                                public game::IGameCompletedListener {
 public:
     RateUsController(statistics::IStatisticsManager& statistics, analytics::AnalyticEvents& analytics,
-                     const RankConfig& ranks, data::IConfigProvider<RateUsSettings>& settings,
-                     data::IConfigProvider<FeaturesActivationSettings>& activation,
+                     const ranks::RankConfig& ranks, data::IConfigProvider<RateUsSettings>& settings,
+                     data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                      data::IDatabase& database);
 
     bool IsShown() const override;
@@ -46,9 +50,9 @@ private:
 
     statistics::IStatisticsManager& _statistics;
     analytics::AnalyticEvents& _analytics;
-    const RankConfig& _ranks;
+    const ranks::RankConfig& _ranks;
     data::IConfigProvider<RateUsSettings>& _settings;
-    data::IConfigProvider<FeaturesActivationSettings>& _activation;
+    data::IConfigProvider<core::FeaturesActivationSettings>& _activation;
     RateUsStorage& _storage;
 };
 

@@ -1,17 +1,17 @@
 #include "meta/settings/SettingToggles.h"
 
+#include "core/features/FeaturesActivationSettings.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/scene/Node.h"
-#include "game/result/comparison/LevelStatisticsSettings.h"
-#include "game/result/comparison/LevelStatisticsStorage.h"
-#include "meta/features/FeaturesActivationSettings.h"
+#include "meta/result/comparison/LevelStatisticsSettings.h"
+#include "meta/result/comparison/LevelStatisticsStorage.h"
 
 namespace meta {
 
 void LevelsStatisticsToggle::Construct(data::IDatabase& database, analytics::AnalyticEvents& events,
-                                       data::IConfigProvider<game::LevelStatisticsSettings>& settings,
-                                       data::IConfigProvider<FeaturesActivationSettings>& activation,
+                                       data::IConfigProvider<result::LevelStatisticsSettings>& settings,
+                                       data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                                        statistics::IStatisticsManager& statistics) {
     _database = &database;
     _settings = &settings;
@@ -23,12 +23,12 @@ void LevelsStatisticsToggle::Construct(data::IDatabase& database, analytics::Ana
 
 void LevelsStatisticsToggle::ReInit() {
     GetNode().SetActive(IsEnabled());
-    SetToggleData(&_database->Get<game::LevelStatisticsStorage>().Enabled);
+    SetToggleData(&_database->Get<result::LevelStatisticsStorage>().Enabled);
 }
 
 bool LevelsStatisticsToggle::IsEnabled() const {
     if (!_settings->Get().Enabled()) return false;
-    if (_database->Get<game::LevelStatisticsStorage>().MechanicShown) return true;
+    if (_database->Get<result::LevelStatisticsStorage>().MechanicShown) return true;
     return _activation->Get().IsListedAndOpen(
         "players_percent", _statistics->Get<statistics::ILevelStatistics>()->FinishedCount());
 }

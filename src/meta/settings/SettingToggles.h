@@ -4,11 +4,14 @@
 #include "meta/settings/SettingsEvents.h"
 #include "ui/kit/inputs/Toggle.h"
 
+namespace core {
+class FeaturesActivationSettings;
+}
 namespace data {
 template <class T>
 class IConfigProvider;
 }
-namespace game {
+namespace result {
 class LevelStatisticsSettings;
 }
 namespace statistics {
@@ -16,8 +19,6 @@ class IStatisticsManager;
 }
 
 namespace meta {
-
-class FeaturesActivationSettings;
 
 // Switches one of the player's settings and reports that.
 template <data::ValueData<bool> data::SettingsStorage::* Setting, class Event>
@@ -50,8 +51,8 @@ public:
         f.Inject(&LevelsStatisticsToggle::Construct);
     }
     void Construct(data::IDatabase& database, analytics::AnalyticEvents& events,
-                   data::IConfigProvider<game::LevelStatisticsSettings>& settings,
-                   data::IConfigProvider<FeaturesActivationSettings>& activation,
+                   data::IConfigProvider<result::LevelStatisticsSettings>& settings,
+                   data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                    statistics::IStatisticsManager& statistics);
 
     void ReInit();
@@ -60,8 +61,8 @@ public:
 
 private:
     data::IDatabase* _database = nullptr;
-    data::IConfigProvider<game::LevelStatisticsSettings>* _settings = nullptr;
-    data::IConfigProvider<FeaturesActivationSettings>* _activation = nullptr;
+    data::IConfigProvider<result::LevelStatisticsSettings>* _settings = nullptr;
+    data::IConfigProvider<core::FeaturesActivationSettings>* _activation = nullptr;
     statistics::IStatisticsManager* _statistics = nullptr;
 };
 

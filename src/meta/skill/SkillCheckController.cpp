@@ -1,15 +1,16 @@
 #include "meta/skill/SkillCheckController.h"
 
 #include "core/session/ISessionInfo.h"
+#include "data/settings/SkillCheckStorage.h"
 #include "meta/skill/SkillCheckDialog.h"
 #include "meta/skill/SkillCheckEvents.h"
 #include "meta/skill/SkillCheckSettings.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "ui/activities/Ask.h"
 
 namespace meta {
 
 using namespace engine;
+using data::SkillCheckState;
 
 SkillCheckController::SkillCheckController(data::IConfigProvider<SkillCheckSettings>& configProvider,
                                            ui::IDialogsManager& dialogsManager,
@@ -19,7 +20,7 @@ SkillCheckController::SkillCheckController(data::IConfigProvider<SkillCheckSetti
       _dialogsManager(dialogsManager),
       _sessionInfo(sessionInfo),
       _analytics(analytics),
-      _storage(database.Get<SkillCheckStorage>()) {
+      _storage(database.Get<data::SkillCheckStorage>()) {
     // A player who leaves before the question comes is asked at the next start.
     if (_sessionInfo.IsFirstSession() && Needed()) _storage.State.SetValue(SkillCheckState::Started);
 }

@@ -11,7 +11,8 @@ class ISessionInfo;
 }
 namespace data {
 class IDatabase;
-}
+class SkillCheckStorage;
+}  // namespace data
 namespace ui {
 class IDialogsManager;
 }
@@ -19,7 +20,6 @@ class IDialogsManager;
 namespace meta {
 
 class SkillCheckSettings;
-class SkillCheckStorage;
 
 // Asks in the first session, and again as long as the question was not answered.
 class SkillCheckController final : public ISkillCheck {
@@ -39,7 +39,7 @@ private:
     ui::IDialogsManager& _dialogsManager;
     const core::ISessionInfo& _sessionInfo;
     analytics::AnalyticEvents& _analytics;
-    SkillCheckStorage& _storage;
+    data::SkillCheckStorage& _storage;
 };
 
 }  // namespace meta

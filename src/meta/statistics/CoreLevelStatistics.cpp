@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "data/statistics/StatisticsStorage.h"
-#include "meta/history/LevelsHistoryComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "model/LevelInfo.h"
 
 namespace statistics {
@@ -71,7 +71,7 @@ void CoreLevelStatistics::Start(const model::LevelInfo& level) {
 void CoreLevelStatistics::Win(const model::LevelInfo& level) {
     const ComplexityType difficulty = level.complexityType;
     // A level from the history leaves the flag alone, since another level may be in progress meanwhile.
-    if (!meta::IsLevelHistory(level)) _storage.IsLevelStarted.Set(difficulty, false);
+    if (!game::IsLevelHistory(level)) _storage.IsLevelStarted.Set(difficulty, false);
     Add<std::int64_t>(_storage.LevelFinishedCount, difficulty, 1);
     // The cloud may have replaced the record since the level was begun.
     _storage.LevelStartedCount.Set(difficulty, std::max(_storage.LevelStartedCount.Get(difficulty),

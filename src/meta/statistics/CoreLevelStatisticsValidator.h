@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "engine/container/Container.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace data {
 class IDatabase;
@@ -15,7 +15,7 @@ class StatisticsStorage;
 // Keeps the record of classic levels free of contradictions, which a killed game, an old version or a copy
 // from the cloud can leave behind.
 class CoreLevelStatisticsValidator final : public engine::IInitializable,
-                                           public social::IRemoteStorageSyncListener {
+                                           public data::IRemoteStorageSyncListener {
 public:
     CoreLevelStatisticsValidator(data::ILevelInfosManager& levels, data::IDatabase& database);
 

@@ -1,10 +1,10 @@
 #pragma once
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "data/storage/IDatabase.h"
 #include "data/storage/StoredCounts.h"
 #include "data/storage/ValueData.h"
 #include "engine/container/Container.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -34,7 +34,7 @@ public:
 
 // Reports at the end of each day how many points were won on it. Points from the cloud were not won today.
 class DailyPointService final : public engine::IInitializable,
-                                public social::IRemoteStorageSyncListener,
+                                public data::IRemoteStorageSyncListener,
                                 public engine::Owner {
 public:
     DailyPointService(core::ITimeProvider& timeProvider, IStatisticsManager& statistics,

@@ -43,7 +43,7 @@ void StatisticsInstaller::InstallBindings(engine::Container& container) {
     container.Bind<StatisticsStorage>().As<data::ISaveSource>();
     container.Bind<LevelStatisticsAggregator>().As<IStatisticsProvider>();
     container.Bind<CoreLevelStatistics>().As<IStatisticsProvider, IAggregatedStatistics<ILevelStatistics>>();
-    container.Bind<CoreLevelStatisticsValidator>().As<social::IRemoteStorageSyncListener>();
+    container.Bind<CoreLevelStatisticsValidator>().As<data::IRemoteStorageSyncListener>();
     container.Bind<LevelsCountAnalyticController>();
     container.Bind<GeneralStatistics>().As<IStatisticsProvider>();
     container.Bind<StatisticsManager>().As<IStatisticsManager>();
@@ -53,7 +53,7 @@ void StatisticsInstaller::InstallBindings(engine::Container& container) {
             data::IScopedSnapshotConverter<data::YearRecapSnapshotScope>>();
 
     container.Bind<DailyPointStorage>().As<data::ISaveSource>();
-    container.Bind<DailyPointService>().As<social::IRemoteStorageSyncListener>();
+    container.Bind<DailyPointService>().As<data::IRemoteStorageSyncListener>();
     EnterViews();
 }
 

@@ -1,9 +1,9 @@
 #include "social/account/AuthenticationDialogPrompt.h"
 
+#include "core/features/IFeaturesActivator.h"
 #include "data/internet/IInternetManager.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
-#include "meta/features/IFeaturesActivator.h"
 #include "social/account/AuthenticationSettings.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/account/SignInDialogSettings.h"
@@ -26,7 +26,7 @@ bool AuthenticationFeatureActivator::IsActive() const {
 AuthenticationDialogPrompt::AuthenticationDialogPrompt(
     data::IConfigProvider<AuthenticationSettings>& settings, const IAuthenticationManager& authentication,
     statistics::IStatisticsManager& statistics, ui::IDialogsManager& dialogsManager,
-    data::IDatabase& database, meta::IFeaturesActivator& featuresActivator)
+    data::IDatabase& database, core::IFeaturesActivator& featuresActivator)
     : _settings(settings),
       _authentication(authentication),
       _statistics(statistics),

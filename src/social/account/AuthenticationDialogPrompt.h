@@ -3,18 +3,18 @@
 #include <cstdint>
 #include <limits>
 
+#include "core/features/LevelGatedActivator.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "data/storage/IDatabase.h"
 #include "data/storage/ValueData.h"
 #include "engine/async/Task.h"
-#include "meta/features/LevelGatedActivator.h"
 
+namespace core {
+class IFeaturesActivator;
+}
 namespace data {
 class IInternetManager;
 }
-namespace meta {
-class IFeaturesActivator;
-}  // namespace meta
 namespace ui {
 class IDialogsManager;
 }
@@ -35,17 +35,17 @@ public:
 
 // Says from when on the game may suggest signing in.
 class AuthenticationFeatureActivator final
-    : public meta::LevelGatedActivator<AuthenticationFeatureActivator> {
+    : public core::LevelGatedActivator<AuthenticationFeatureActivator> {
 public:
     AuthenticationFeatureActivator(const IAuthenticationManager& authentication,
                                    const data::IInternetManager& internetManager,
                                    statistics::IStatisticsManager& statistics,
-                                   data::IConfigProvider<meta::FeaturesActivationSettings>& activation)
+                                   data::IConfigProvider<core::FeaturesActivationSettings>& activation)
         : LevelGatedActivator("save_progress", statistics, activation),
           _authentication(authentication),
           _internetManager(internetManager) {}
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::FinalScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::FinalScreen; }
     bool IsActive() const override;
     bool CanActivate() const override { return IsActive(); }
     void Activate() override {}
@@ -62,7 +62,7 @@ public:
                                const IAuthenticationManager& authentication,
                                statistics::IStatisticsManager& statistics,
                                ui::IDialogsManager& dialogsManager, data::IDatabase& database,
-                               meta::IFeaturesActivator& featuresActivator);
+                               core::IFeaturesActivator& featuresActivator);
 
     bool ShouldPrompt() const;
     void Prompt();
@@ -75,7 +75,7 @@ private:
     statistics::IStatisticsManager& _statistics;
     ui::IDialogsManager& _dialogsManager;
     data::ValueData<std::int64_t>& _lastPrompt;
-    meta::IFeaturesActivator& _featuresActivator;
+    core::IFeaturesActivator& _featuresActivator;
 };
 
 }  // namespace social

@@ -3,19 +3,20 @@
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/scene/BindAsset.h"
 #include "engine/ui/Label.h"
+#include "features/collections/achievements/handlers/SafetyAchievementHandler.h"
+#include "features/collections/achievements/toasts/SignInAchievementToastInsertionPolicy.h"
+#include "meta/result/FinalScreenAuthenticationAction.h"
 #include "social/account/AuthenticationDialogPrompt.h"
 #include "social/account/AuthenticationListener.h"
 #include "social/account/AuthenticationManager.h"
 #include "social/account/AuthenticationSettings.h"
 #include "social/account/FacebookService.h"
 #include "social/account/LoginProvidersManager.h"
-#include "social/account/SafetyAchievementHandler.h"
 #include "social/account/UserIdSnapshotProvider.h"
 #include "social/account/login/AppleLoginProvider.h"
 #include "social/account/login/FacebookLoginProvider.h"
 #include "social/account/login/GoogleLoginProvider.h"
 #include "social/account/login/SelectableAuthController.h"
-#include "social/account/views/FinalScreenAuthenticationAction.h"
 #include "social/account/views/SignInAppbarButton.h"
 #include "social/account/views/SignInDialog.h"
 #include "social/account/views/SignInToast.h"
@@ -30,7 +31,7 @@ namespace social {
 using namespace engine;
 
 void AuthenticationInstaller::InstallBindings(Container& container) {
-    EnterClass<FinalScreenAuthenticationAction>();
+    EnterClass<result::FinalScreenAuthenticationAction>();
     EnterClass<SignInAppbarButton>();
     EnterClass<SignInView>();
     EnterClass<SignInWithServiceButton>();
@@ -55,11 +56,11 @@ void AuthenticationInstaller::InstallBindings(Container& container) {
     container.Bind<FacebookService>().As<core::IAsyncLoadable, core::IAppPauseListener>();
 
     container.Bind<AuthenticationStorage>().As<data::ISaveSource>();
-    container.Bind<AuthenticationFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<AuthenticationFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<AuthenticationDialogPrompt>();
     container.Bind<UserIdSnapshotProvider>().As<data::IFirestoreSnapshotProvider>();
-    container.Bind<SafetyAchievementHandler>().As<achievements::IAchievementsHandler>();
-    container.Bind<SignInAchievementToastInsertionPolicy>().Eager();
+    container.Bind<achievements::SafetyAchievementHandler>().As<achievements::IAchievementsHandler>();
+    container.Bind<achievements::SignInAchievementToastInsertionPolicy>().Eager();
 }
 
 }  // namespace social

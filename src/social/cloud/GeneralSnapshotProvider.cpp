@@ -1,15 +1,15 @@
 #include "social/cloud/GeneralSnapshotProvider.h"
 
+#include "data/settings/SkillCheckStorage.h"
 #include "data/snapshot/Snapshot.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
 #include "data/storage/StoredCounts.h"
 #include "engine/base/Log.h"
-#include "meta/skill/SkillCheckStorage.h"
 
 namespace social {
 
-using meta::SkillCheckState;
+using data::SkillCheckState;
 
 void GeneralSnapshotProvider::Write(data::Snapshot& snapshot,
                                     const data::ISnapshotWriteOptions* /*options*/) {
@@ -27,7 +27,7 @@ void GeneralSnapshotProvider::Read(const data::Snapshot& snapshot,
         engine::LogError("the points of the cloud save are no count: those of this device stay");
     }
     _database.Get<data::GenericStorage>().IsAutoOpenLevel.SetValue(false);
-    auto& skillCheck = _database.Get<meta::SkillCheckStorage>().State;
+    auto& skillCheck = _database.Get<data::SkillCheckStorage>().State;
     if (skillCheck == SkillCheckState::None || skillCheck == SkillCheckState::Started) {
         skillCheck.SetValue(SkillCheckState::Skipped);
     }

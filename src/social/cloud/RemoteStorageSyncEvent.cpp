@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "engine/base/Log.h"
 #include "social/cloud/FirestoreEvents.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace social {
+
+using data::IRemoteStorageSyncListener;
 
 bool RemoteStorageSyncEvent::Has(const IRemoteStorageSyncListener* listener) const {
     return std::ranges::find(_listeners, listener) != _listeners.end();

@@ -2,9 +2,9 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
+#include "features/collections/achievements/handlers/SocialAchievementHandler.h"
 #include "social/account/views/SignInView.h"
 #include "social/friends/AddFriendDeepLinkHandler.h"
-#include "social/friends/SocialAchievementHandler.h"
 #include "social/friends/SocialDocumentProvider.h"
 #include "social/friends/SocialManager.h"
 #include "social/friends/SocialSnapshotProvider.h"
@@ -46,7 +46,7 @@ void SocialInstaller::InstallBindings(engine::Container& container) {
     container.Bind<FriendsListener>().As<ISocialNotificationProvider>();
     container.Bind<SocialManager>().AsSelf().As<ISocialManager, core::IAsyncLoadable>();
     container.Bind<SocialSnapshotProvider>().As<data::IFirestoreSnapshotProvider>();
-    container.Bind<SocialAchievementHandler>().As<achievements::IAchievementsHandler>();
+    container.Bind<achievements::SocialAchievementHandler>().As<achievements::IAchievementsHandler>();
 }
 
 }  // namespace social

@@ -39,7 +39,7 @@ void ProfileInstaller::InstallBindings(engine::Container& container) {
     container.Bind<ProfileSnapshotProvider>()
         .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<ValidateProfileCommand>()
-        .As<core::IAppLoadedListener, IRemoteStorageSyncListener>()
+        .As<core::IAppLoadedListener, data::IRemoteStorageSyncListener>()
         .AsSelf();
     container.Bind<Profile>().As<IProfile>();
 }

@@ -4,9 +4,12 @@
 
 #include "ui/activities/ActivityData.h"
 
+namespace meta {
+class ProfileScreenView;
+}
+
 namespace social {
 
-class ProfileScreenView;
 class RemoteUser;
 
 // Whose profile is shown; without a user it is the player's own.

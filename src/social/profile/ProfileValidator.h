@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/lifecycle/AppListeners.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "engine/base/Owner.h"
 #include "engine/base/Regex.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/profile/IProfileValidator.h"
 
 namespace analytics {
@@ -39,7 +39,7 @@ private:
 // Repairs the player's profile at each start and whenever the cloud may have brought another one. This is
 // also how a new player gets a name and a look.
 class ValidateProfileCommand final : public core::IAppLoadedListener,
-                                     public IRemoteStorageSyncListener,
+                                     public data::IRemoteStorageSyncListener,
                                      public engine::Owner {
 public:
     ValidateProfileCommand(IProfile& profile, IProfileValidator& validator, IDefaultNameGenerator& names,

@@ -9,7 +9,7 @@ namespace ui {
 using namespace engine;
 
 void GalleryEvents::InstallBindings(Container& container) {
-    container.BindInstance(*this).As<events::IReadOnlyEventsContainer>();
+    container.BindInstance(*this).As<core::IReadOnlyEventsContainer>();
 }
 
 void GalleryEvents::WhenStarted() {

@@ -1,28 +1,28 @@
 #pragma once
 
+#include "core/eventmachine/TimedEvent.h"
 #include "engine/container/Installer.h"
 #include "engine/ui/Label.h"
-#include "features/events/machine/TimedEvent.h"
-#include "meta/main/MainScreenButton.h"
-#include "meta/main/MainScreenEventsScroll.h"
+#include "features/events/MainScreenButton.h"
+#include "features/events/MainScreenEventsScroll.h"
 #include "tools/gallery/ListedEvents.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace ui {
 
 // An event with its button; the last one began first.
-class GalleryEvent final : public meta::MainScreenButton {
+class GalleryEvent final : public events::MainScreenButton {
 public:
-    events::TimedEvent& Event() { return *_event; }
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == _event.get(); }
+    core::TimedEvent& Event() { return *_event; }
+    bool IsSuitableEvent(const core::ITimedEvent& event) const override { return &event == _event.get(); }
 
 private:
     void WhenCreated() override {
         const engine::DateTime start(100 - GetNode().SiblingIndex());
-        _event = std::make_shared<events::TimedEvent>(GetNode().Name(), start, start);
+        _event = std::make_shared<core::TimedEvent>(GetNode().Name(), start, start);
     }
 
-    std::shared_ptr<events::TimedEvent> _event;
+    std::shared_ptr<core::TimedEvent> _event;
 };
 
 // Lets events begin and end in the strip of the main screen, and says which one was pressed.
@@ -43,7 +43,7 @@ private:
     void WhenStarted() override;
     void Show(int count);
 
-    engine::Ref<meta::MainScreenEventsScroll> _strip;
+    engine::Ref<events::MainScreenEventsScroll> _strip;
     std::vector<engine::Ref<GalleryEvent>> _events;
     engine::Ref<BaseButton> _fewer;
     engine::Ref<BaseButton> _more;

@@ -10,7 +10,7 @@ namespace {
 
 constexpr BattleBotPrototype Winner{{.Win = true, .CatchingUp = true}};
 constexpr BattleBotPrototype Slowcoach{{.Win = false, .CatchingUp = false}};
-constexpr BattleBotPrototype Blunderer{{.Win = false, .WinType = BattleWinType::Mistakes}, true};
+constexpr BattleBotPrototype Blunderer{{.Win = false, .WinType = game::BattleWinType::Mistakes}, true};
 
 struct BattleBotPlay : testing::Test, BotRig {};
 

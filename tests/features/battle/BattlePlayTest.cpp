@@ -78,7 +78,7 @@ TEST_F(InBattle, TheTenthWinMakesADuellist) {
 }
 
 TEST_F(InBattle, TheRivalRunsOutOfLives) {
-    robot.Ask([](app::Game&) { Rival().WinType = BattleWinType::Mistakes; });
+    robot.Ask([](app::Game&) { Rival().WinType = game::BattleWinType::Mistakes; });
     robot.Do("hide; wait 3600; show");
     EXPECT_EQ(Result(), "You won | Your rival ran out of lives. | 1:0 1:0");
     robot.Wait(0.5);
@@ -387,7 +387,7 @@ TEST(BattlesOpen, AtTheTwentiethWinWithABubbleAlsoOnASunday) {
             .Resolve<statistics::IStatisticsManager>()
             .Get<statistics::ICoreLevelStatistics>()
             ->SetStats(model::ComplexityType::Medium, 19);
-        game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
+        game.Services().Resolve<core::IEventMachineRunner>().AggregateEvents();
     });
     EXPECT_EQ(robot.Ask(Counts), "0:0 no week");
     robot::WinLevel(robot);

@@ -18,7 +18,7 @@ void FillBattles(app::Game& game) {
                                                                 static_cast<BattleTrophyType>(week % 4), 1});
     }
     Unlock(game);
-    game.Services().Resolve<events::IEventMachineRunner>().Update();
+    game.Services().Resolve<core::IEventMachineRunner>().Update();
     model::LevelInfo level;
     level.time = 200;
     battles.Lose(level);

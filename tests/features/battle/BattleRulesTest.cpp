@@ -7,6 +7,8 @@
 #include <vector>
 
 #include "core/ProjectStage.h"
+#include "core/eventmachine/IEventMachine.h"
+#include "core/features/IFeaturesActivator.h"
 #include "core/time/TimeProvider.h"
 #include "data/FixedConfig.h"
 #include "data/snapshot/CloudSnapshots.h"
@@ -25,14 +27,13 @@
 #include "features/battle/trophies/BattleTrophyAmountProviders.h"
 #include "features/battle/trophies/BattleTrophyProvider.h"
 #include "features/battle/week/BattleEventSource.h"
-#include "features/events/IEventMachine.h"
-#include "meta/features/IFeaturesActivator.h"
 #include "model/saving/LevelSerializer.h"
 
 namespace battle {
 namespace {
 
 using engine::DateTime;
+using game::BattleWinType;
 using Trophy = BattleTrophyType;
 using testing::Pair;
 
@@ -115,14 +116,14 @@ TEST_F(BattleRules, TheWeekIsTheOneThatRunsToday) {
         DateTime Now() const override { return now; }
         DateTime now;
     } time;
-    struct : meta::IFeaturesActivator {
+    struct : core::IFeaturesActivator {
         bool IsActive(engine::TypeKey) override { return true; }
     } features;
     const auto proposed = [&](DateTime now, const std::string& settings) -> std::string {
         data::FixedConfig<BattleSettings> config(R"({"enabled": true, )" + settings + "}");
         time.now = now;
         const auto weeks =
-            BattleEventSource(features, config, time, battles).GetEvents(Get<events::IEventMachine>());
+            BattleEventSource(features, config, time, battles).GetEvents(Get<core::IEventMachine>());
         if (weeks.empty()) return "none";
         const auto& week = dynamic_cast<const BattleEvent&>(*weeks[0]);
         return week.StartTime().ToText("dd HH") + "-" + week.EndTime().ToText("dd HH");
@@ -194,8 +195,8 @@ TEST_F(BattleRules, ASavedBattleKeepsItsRivalAndItsResult) {
         model::ComplexityType::Hard, 1);
     const auto level = NewBattle(true);
     EXPECT_EQ(level->complexityType, model::ComplexityType::Hard);
-    IsBattle(*level)->Opponent->Lives().TakeLive();
-    SetBattleResult(*level, false, BattleWinType::Disconnect);
+    game::IsBattle(*level)->Opponent->Lives().TakeLive();
+    game::SetBattleResult(*level, false, BattleWinType::Disconnect);
 
     engine::Json saved = engine::Json::Parse(serializer.Serialize(level.get()));
     saved["battle"]["opponent"]["progress"] = engine::Json::Object{{"max", 40}, {"current", 41}};

@@ -4,15 +4,15 @@
 #include <string>
 
 #include "app/Game.h"
+#include "core/eventmachine/IEventMachine.h"
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "engine/base/Random.h"
 #include "engine/scene/World.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/bot/BattleBot.h"
 #include "features/battle/week/BattleEventRunner.h"
-#include "features/events/IEventMachine.h"
-#include "features/events/IEventMachineRunner.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "game/screen/GameScreenView.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
@@ -27,19 +27,19 @@ inline BattleStorage& StorageOf(app::Game& game) {
 }
 
 inline BattleEventRunner* WeekOf(app::Game& game) {
-    return game.Services().Resolve<events::IEventMachine>().TryGetRunner<BattleEventRunner>();
+    return game.Services().Resolve<core::IEventMachine>().TryGetRunner<BattleEventRunner>();
 }
 
 // Returns the rival of the battle on the screen.
 inline BattleBot& Rival() {
     const model::LevelInfo& level =
         engine::World::Current().Find<game::GameScreenView>()->Context()->LevelInfo();
-    return dynamic_cast<BattleBot&>(*IsBattle(level)->Opponent);
+    return dynamic_cast<BattleBot&>(*game::IsBattle(level)->Opponent);
 }
 
 inline void Unlock(app::Game& game) {
     StorageOf(game).Unlocked.SetValue(true);
-    game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
+    game.Services().Resolve<core::IEventMachineRunner>().AggregateEvents();
 }
 
 template <int Wins, int Losses>

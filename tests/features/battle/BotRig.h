@@ -59,7 +59,7 @@ struct BotRig : core::ProjectStage {
     bool FateComesTrue(model::ComplexityType difficulty) {
         auto& random = engine::Random::Shared();
         BattleBotData plan = DrawBotData(50, settings.BehaviourSettings.at(difficulty));
-        if (plan.Win) plan.WinType = BattleWinType::Speed;
+        if (plan.Win) plan.WinType = game::BattleWinType::Speed;
         Begin({plan, random.Value() * 100 < settings.OfferProbability}, difficulty);
 
         const double usualSeconds =

@@ -1,12 +1,15 @@
 #include <set>
 
-#include "features/events/MachineTest.h"
+#include "core/eventmachine/MachineTest.h"
 #include "features/events/schedule/TutorialEventFilter.h"
 
 namespace events {
 namespace {
 
-class EventScheduleTest : public MachineTest {
+using core::FirstEvent;
+using core::March;
+
+class EventScheduleTest : public core::MachineTest {
 protected:
     using enum engine::DayOfWeek;
 
@@ -72,7 +75,7 @@ TEST_F(EventScheduleTest, OnlyOneEventIsTheFirstAndItStartsToday) {
 }
 
 TEST_F(EventScheduleTest, OfTwoEqualOffersTheLaterWinsAndAFailingSourceOffersNothing) {
-    game->AddFeature<FirstEvent<1>>("bad", {Monday}).IsEnabled = []() -> bool { Fail(); };
+    game->AddFeature<FirstEvent<1>>("bad", {Monday}).IsEnabled = []() -> bool { core::Fail(); };
     game->AddFeature<FirstEvent<2>>("earlier", {Friday});
     game->AddFeature<FirstEvent<3>>("later", {Friday});
     Start();
@@ -96,8 +99,8 @@ TEST_F(EventScheduleTest, OnAnyDayOneEventStartsAtOnceAndAllFiveWithinEightDays)
         std::set<std::string> met;
         for (int hours = 0; hours <= 8 * 24; hours += 4) {
             game->GoTo(March(day, 20).AddHours(hours));
-            for (const IEvent* event : game->machine.GetAllEvents()) {
-                if (event->State() == EventState::Active) met.insert(event->Name());
+            for (const core::IEvent* event : game->machine.GetAllEvents()) {
+                if (event->State() == core::EventState::Active) met.insert(event->Name());
             }
         }
         EXPECT_EQ(met.size(), 5) << day;

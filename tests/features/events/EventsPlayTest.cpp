@@ -1,18 +1,18 @@
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
+#include "core/eventmachine/SampleEvents.h"
+#include "core/features/IFeaturesActivator.h"
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "engine/scene/Library.h"
 #include "engine/scene/World.h"
 #include "features/events/EventsFeatureActivator.h"
 #include "features/events/EventsStatistics.h"
-#include "features/events/SampleEvents.h"
+#include "features/events/MainScreenButton.h"
+#include "features/events/MainScreenEventsScroll.h"
 #include "features/events/UnlockEventsDialog.h"
 #include "features/events/difficulty/IEventsDifficultyService.h"
 #include "features/events/rewards/RewardsDispatcher.h"
-#include "meta/features/IFeaturesActivator.h"
-#include "meta/main/MainScreenButton.h"
-#include "meta/main/MainScreenEventsScroll.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -20,32 +20,34 @@
 namespace events {
 namespace {
 
+using core::March;
 using testing::ElementsAre;
 
 // Five levels are won, and a feature with events on Tuesdays waits for the sixth.
 std::string EnterSample(app::Game& game) {
     engine::Container& services = game.Services();
     auto& time = services.Resolve<core::ITimeProvider>();
-    static SampleSource<SampleEvent> source(time, services.Resolve<data::IDatabase>(), "sample",
-                                            {{engine::DayOfWeek::Tuesday}, 48});
+    static core::SampleSource<core::SampleEvent> source(time, services.Resolve<data::IDatabase>(), "sample",
+                                                        {{engine::DayOfWeek::Tuesday}, 48});
     source.IsEnabled = [&] {
-        return services.Resolve<meta::IFeaturesActivator>().IsActive<EventsFeatureActivator>();
+        return services.Resolve<core::IFeaturesActivator>().IsActive<EventsFeatureActivator>();
     };
-    source.Enter(services.Resolve<EventsAggregator>(), services.Resolve<IEventSerializersProvider>(),
-                 services.Resolve<IEventRunnerFactory>(), time);
+    source.Enter(services.Resolve<core::EventsAggregator>(),
+                 services.Resolve<core::IEventSerializersProvider>(),
+                 services.Resolve<core::IEventRunnerFactory>(), time);
     services.Resolve<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>()->SetStats(
         model::ComplexityType::Medium, 8);
-    services.Resolve<IEventMachineRunner>().AggregateEvents();
-    return services.Resolve<IEventMachineStorage>().HasValue() ? "stored" : "";
+    services.Resolve<core::IEventMachineRunner>().AggregateEvents();
+    return services.Resolve<core::IEventMachineStorage>().HasValue() ? "stored" : "";
 }
 
 std::string SampleState(app::Game& game) {
-    const auto event = game.Services().Resolve<IEventMachine>().TryGetEvent("sample");
-    return event ? engine::EnumExtensions<EventState>::ToString(event->State()) : "";
+    const auto event = game.Services().Resolve<core::IEventMachine>().TryGetEvent("sample");
+    return event ? engine::EnumExtensions<core::EventState>::ToString(event->State()) : "";
 }
 
 TEST(EventsPlay, TheNinthWinOpensEventsAndTheClockDoesTheRest) {
-    robot::Robot robot({.utcTicks = March(Monday, 12).Ticks()});
+    robot::Robot robot({.utcTicks = March(core::Monday, 12).Ticks()});
     robot::LevelPlayer(robot).BeginFirstLevel();
     EXPECT_EQ(robot.Ask(EnterSample), "");
     robot::WinLevel(robot);
@@ -114,9 +116,9 @@ TEST(EventsStatistics, TheCountsOfAllFeaturesAreAddedUp) {
     EXPECT_EQ(total.CompletedCount(), 1);
 }
 
-meta::MainScreenEventsScroll& EventsStrip() {
+MainScreenEventsScroll& EventsStrip() {
     for (engine::Node* root : engine::World::Current().Roots()) {
-        if (auto* strip = root->FindDown<meta::MainScreenEventsScroll>()) return *strip;
+        if (auto* strip = root->FindDown<MainScreenEventsScroll>()) return *strip;
     }
     throw std::runtime_error("there is no strip");
 }
@@ -126,14 +128,14 @@ void FillStrip(app::Game& game) {
     engine::Node& strip = EventsStrip().GetNode();
     strip.SetActive(true);
     const auto view = game.Services().Resolve<engine::Library>().GetTemplate("meta/main/EventTile");
-    EventList events;
+    core::EventList events;
     for (int i = 1; i <= 5; ++i) {
         engine::Node& tile = view.Create(game.Services(), strip.FindNode("events_row"));
         tile.SetName(fmt::format("tile{}", i));
-        tile.Add<meta::DailyMainScreenButton>();
-        events.push_back(std::make_shared<TimedEvent>("sample", March(1), March(2)));
+        tile.Add<DailyMainScreenButton>();
+        events.push_back(std::make_shared<core::TimedEvent>("sample", March(1), March(2)));
     }
-    game.Services().Resolve<IEventMachine>().AddEvents(events);
+    game.Services().Resolve<core::IEventMachine>().AddEvents(events);
 }
 
 void PointAtLastTile(app::Game& game) {

@@ -5,7 +5,7 @@
 #include "game/board/map/MapHandler.h"
 #include "game/board/zoom/ZoomHandler.h"
 #include "game/board/zoom/ZoomToggle.h"
-#include "game/screen/ForLevels.h"
+#include "game/level/ForLevels.h"
 #include "sdk/device/DeviceFacts.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"

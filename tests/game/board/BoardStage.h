@@ -12,15 +12,15 @@
 #include "game/Playing.h"
 #include "game/board/BoardInstaller.h"
 #include "game/board/CellAdapter.h"
+#include "game/board/FontSizeConfig.h"
 #include "game/board/GridAnimator.h"
 #include "game/board/GridController.h"
 #include "game/board/GridsBuilder.h"
-#include "game/modes/IGameStatistics.h"
+#include "game/level/FeatureFlagsContainer.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameStatistics.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/FeatureFlagsContainer.h"
-#include "game/screen/GameContext.h"
 #include "game/screen/GameInstaller.h"
-#include "meta/settings/appearance/FontSizeConfig.h"
 #include "model/SudokuGrid.h"
 #include "ui/kit/KitClasses.h"
 #include "ui/localization/LocalizationInstaller.h"
@@ -47,7 +47,7 @@ struct BoardStage : engine::UiStage {
         EnterGameClasses();
         scope.BindInstance(library);
         scope.BindInstance(library.GetAsset<ui::ThemesConfig>("settings/ThemesConfig"));
-        scope.BindInstance(library.GetAsset<meta::FontSizeConfig>("settings/FontSizes"));
+        scope.BindInstance(library.GetAsset<FontSizeConfig>("settings/FontSizes"));
         scope.Bind<FixedTheme>().As<ui::IThemeSettings>();
         scope.Bind<ui::ThemesManager>().As<ui::IThemesManager>();
         scope.Bind<engine::Preferences>().With(folder / "prefs.db");

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/CanvasGroup.h"
+#include "game/level/HidingElement.h"
 #include "game/panel/PanelStage.h"
 #include "game/panel/SelectItemView.h"
-#include "game/screen/HidingElement.h"
 #include "model/BitOperations.h"
 #include "ui/kit/KitStage.h"
 

@@ -7,11 +7,11 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Log.h"
 #include "engine/data/preferences/Preferences.h"
-#include "game/result/data/FinalDataSaveSource.h"
-#include "game/result/data/FinalScreenData.h"
-#include "game/result/data/FinalScreenStorage.h"
-#include "meta/booster/Booster.h"
-#include "meta/daily/DailyLevelComponent.h"
+#include "game/booster/Booster.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/result/FinalDataSaveSource.h"
+#include "game/result/FinalScreenData.h"
+#include "game/result/FinalScreenStorage.h"
 #include "model/Levels.h"
 
 namespace game {
@@ -42,7 +42,7 @@ TEST_F(FinalScreenDataTest, AResultSurvivesARestart) {
     data->Level->time = 90;
     const DateTime end(2025, 3, 12, 10, 30);
     AddPointsReward(*data, 100, 200,
-                    std::make_shared<meta::Booster>(DateTime(), std::make_shared<core::ManualTimer>(end), 1));
+                    std::make_shared<Booster>(DateTime(), std::make_shared<core::ManualTimer>(end), 1));
     SetRecordTime(*data, 90, true);
     SetWinStreak(*data, 3);
     EnableLevelStatistics(*data);
@@ -92,7 +92,7 @@ TEST_F(FinalScreenDataTest, ResultsOfOlderReleasesAreUnderstood) {
     ASSERT_TRUE(oldest);
     EXPECT_EQ(oldest->Level->time, 99);
     EXPECT_EQ(oldest->Level->complexityType, model::ComplexityType::Hard);
-    EXPECT_EQ(daily::GetDay(*oldest->Level), 738000);
+    EXPECT_EQ(GetDay(*oldest->Level), 738000);
     EXPECT_EQ(HasPointsReward(*oldest)->Booster->Level, 2);
     EXPECT_EQ(HasPointsReward(*oldest)->Booster->Timer->EndTime().Ticks(), 638000000600000000);
     EXPECT_FALSE(LevelStatisticsEnabled(*oldest));

@@ -3,7 +3,7 @@
 #include "app/Game.h"
 #include "data/storage/IDatabase.h"
 #include "engine/base/DateTime.h"
-#include "game/result/data/FinalScreenStorage.h"
+#include "game/result/FinalScreenStorage.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 

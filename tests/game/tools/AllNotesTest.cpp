@@ -1,17 +1,17 @@
 #include <gtest/gtest.h>
 
+#include "core/features/FeaturesActivationSettings.h"
+#include "core/features/IFeaturesActivator.h"
 #include "data/FixedConfig.h"
 #include "data/levels/LevelPerksComponent.h"
-#include "game/screen/GameScreenDialogsDispatcher.h"
+#include "game/level/GameScreenDialogsDispatcher.h"
 #include "game/tools/ToolsStage.h"
 #include "game/tools/allnotes/AllNotesButton.h"
 #include "game/tools/allnotes/AllNotesFeatureActivator.h"
 #include "game/tools/allnotes/AllNotesService.h"
 #include "game/tools/allnotes/AllNotesSettings.h"
-#include "meta/features/FeaturesActivationSettings.h"
-#include "meta/features/IFeaturesActivator.h"
-#include "meta/messages/DialogsPrioritySettings.h"
 #include "ui/activities/ActivitiesInstaller.h"
+#include "ui/messages/DialogsPrioritySettings.h"
 
 namespace game {
 namespace {
@@ -19,7 +19,7 @@ namespace {
 using core::SoundType;
 using model::LevelCell;
 
-struct OpenFeatures final : meta::IFeaturesActivator {
+struct OpenFeatures final : core::IFeaturesActivator {
     bool IsActive(engine::TypeKey) override { return isOpen; }
     bool isOpen = true;
 };
@@ -29,12 +29,12 @@ struct AllNotes : testing::Test {
         ui::LocalizationInstaller().InstallBindings(scope);
         ui::ActivitiesInstaller().InstallBindings(scope);
         scope.Bind<GameScreenDialogsDispatcher>();
-        scope.Bind<OpenFeatures>().As<meta::IFeaturesActivator>().AsSelf();
+        scope.Bind<OpenFeatures>().As<core::IFeaturesActivator>().AsSelf();
         scope.Bind<data::FixedConfig<AllNotesSettings>>()
             .As<data::IConfigProvider<AllNotesSettings>>()
             .AsSelf();
-        scope.Bind<data::FixedConfig<meta::DialogsPrioritySettings>>()
-            .As<data::IConfigProvider<meta::DialogsPrioritySettings>>();
+        scope.Bind<data::FixedConfig<ui::DialogsPrioritySettings>>()
+            .As<data::IConfigProvider<ui::DialogsPrioritySettings>>();
         scope.Bind<AllNotesButton>().From(ToolsStage::FromTools<AllNotesButton>("all_notes"));
         ForLevels(scope.Bind<AllNotesService>()).AsSelf();
     }
@@ -219,7 +219,7 @@ TEST_F(AllNotes, WhoHasPlayedEnoughBeforeAnUpdateHasTheAidAtOnce) {
     Open("nine", 0);
     data::FixedConfig<AllNotesSettings> settings;
     settings.settings.Enabled = true;
-    data::FixedConfig<meta::FeaturesActivationSettings> activation;
+    data::FixedConfig<core::FeaturesActivationSettings> activation;
     activation.settings.Parse(R"({"booster_all_notes": 10})");
     data::GenericStorage& storage = stage->Storage();
     for (const auto& each : cases) {

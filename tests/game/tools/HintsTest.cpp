@@ -4,13 +4,13 @@
 #include "data/levels/LevelPerksComponent.h"
 #include "game/tools/ToolsStage.h"
 #include "game/tools/hints/HintsService.h"
-#include "meta/offers/IHintsOffer.h"
+#include "game/tools/hints/IHintsOffer.h"
 #include "model/LevelHintsComponents.h"
 
 namespace game {
 namespace {
 
-struct HeardOffer final : meta::IHintsOffer {
+struct HeardOffer final : IHintsOffer {
     void UsedHint() override { heard += "used "; }
     void LevelStarted(bool isReopen) override { heard += isReopen ? "reopened " : "started "; }
     void LevelCompleted() override { heard += "completed "; }
@@ -19,7 +19,7 @@ struct HeardOffer final : meta::IHintsOffer {
 
 struct Hints : testing::Test {
     static void Bind(engine::Container& scope) {
-        scope.Bind<HeardOffer>().As<meta::IHintsOffer>().AsSelf();
+        scope.Bind<HeardOffer>().As<IHintsOffer>().AsSelf();
         scope.Bind<ResourceButton>().From(ToolsStage::FromTools<ResourceButton>("hint"));
         ForLevels(scope.Bind<HintsService>()).AsSelf();
     }

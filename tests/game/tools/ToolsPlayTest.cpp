@@ -5,7 +5,7 @@
 #include "data/statistics/IStatisticsManager.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/scene/World.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "game/screen/GameScreenView.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"

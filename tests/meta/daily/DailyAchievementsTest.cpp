@@ -50,7 +50,7 @@ TEST_F(DailyAchievements, TheRecordCountsOnlyWhatWasEarnedToday) {
     EXPECT_EQ(StateOf("daily_record"), "stage 0, 150");
 
     DailyRecordAchievementHandler* handler = nullptr;
-    for (auto* each : stage.services.ResolveAll<social::IRemoteStorageSyncListener>()) {
+    for (auto* each : stage.services.ResolveAll<data::IRemoteStorageSyncListener>()) {
         if (!handler) handler = dynamic_cast<DailyRecordAchievementHandler*>(each);
     }
     handler->OnWillSync();

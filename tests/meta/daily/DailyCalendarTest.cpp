@@ -1,6 +1,6 @@
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Log.h"
-#include "meta/daily/DailyLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
 #include "meta/daily/DailyStage.h"
 
 namespace daily {
@@ -77,7 +77,7 @@ TEST_F(DailyCalendar, WinsAndLossesMakeTheRecord) {
 
 TEST_F(DailyCalendar, APuzzleWithoutADayCountsButMarksNone) {
     const auto level = manager.GetLevelInfoForDay(today);
-    SetDay(*level, -1);
+    game::SetDay(*level, -1);
     record.Win(*level);
     EXPECT_EQ(record.FinishedCount(), 1);
     EXPECT_TRUE(manager.DailyInfo().AllCompletedDays().empty());

@@ -133,7 +133,7 @@ TEST_F(DailyCloud, TheSnapshotOfAYearHasTheRecordAndTheCounts) {
     const Snapshot snapshot = year->Write();
     EXPECT_EQ(year->Convert<DailyYearRecapSnapshot>(snapshot).CompletedDays, 62);
     EXPECT_EQ(year->Convert<DailyYearRecapSnapshot>(snapshot).CompletedMonths, 2);
-    EXPECT_EQ(year->Convert<DailyStatisticsSnapshot>(snapshot).BestTime, 222);
+    EXPECT_EQ(year->Convert<statistics::DailyStatisticsSnapshot>(snapshot).BestTime, 222);
 }
 
 void FillDailyYears(app::Game& game) {

@@ -5,7 +5,7 @@
 #include "engine/data/Files.h"
 #include "engine/data/Resources.h"
 #include "engine/data/json/Json.h"
-#include "meta/daily/DailyLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
 #include "meta/daily/DailyStage.h"
 #include "meta/daily/DailySteps.h"
 #include "meta/daily/levels/DailyLevelsData.h"
@@ -97,7 +97,7 @@ TEST_F(DailyLevels, ADayKeepsItsPuzzleAndAnUnreadableOneIsReplaced) {
     DailyInfo& info = manager.DailyInfo();
     info.SetData(today - 1, info.GetData(today));
     EXPECT_EQ(PatternOf(*manager.GetLevelInfoForDay(today - 1)), PatternOf(*level));
-    EXPECT_EQ(GetDay(*manager.GetLevelInfoForDay(today - 1)), today - 1)
+    EXPECT_EQ(game::GetDay(*manager.GetLevelInfoForDay(today - 1)), today - 1)
         << "the place of a text names its day";
 
     engine::LogCapture log;
@@ -126,7 +126,7 @@ TEST(DailySavedLevel, OnlyTextsOfDailyPuzzlesGiveADay) {
     for (const auto& [version, json, day] : cases) {
         model::LevelInfo level;
         DailyLevelComponentConverter().ReadJson(engine::Json::Parse(json), level, version);
-        EXPECT_EQ(IsDaily(level) ? std::optional(GetDay(level)) : std::nullopt, day) << json;
+        EXPECT_EQ(game::IsDaily(level) ? std::optional(game::GetDay(level)) : std::nullopt, day) << json;
     }
 }
 

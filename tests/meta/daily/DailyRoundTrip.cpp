@@ -11,7 +11,7 @@ void FillDays(app::Game& game) {
 }
 
 std::string DescribeDays(app::Game& game) {
-    IDailyManager& manager = ManagerOf(game);
+    data::IDailyManager& manager = ManagerOf(game);
     int won = 0;
     for (int ago = 0; ago <= FiveYears; ++ago) won += manager.IsCompleted(manager.CurrentDay() - ago);
     return std::to_string(won) +

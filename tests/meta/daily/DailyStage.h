@@ -51,7 +51,7 @@ struct DailyStage : testing::Test {
 
     Clock clock;
     core::ProjectStage stage;
-    IDailyManager& manager = stage.Get<IDailyManager>();
+    data::IDailyManager& manager = stage.Get<data::IDailyManager>();
     DailyStorage& storage = stage.Get<data::IDatabase>().Get<DailyStorage>();
     DailyTrophiesProvider& trophies = stage.Get<DailyTrophiesProvider>();
     IDailyStatistics& record = *stage.Get<statistics::IStatisticsManager>().Get<IDailyStatistics>();

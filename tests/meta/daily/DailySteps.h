@@ -1,10 +1,10 @@
 #pragma once
 
+#include "data/levels/IDailyManager.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "features/collections/recap/YearRecapStorage.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/IDailyStatistics.h"
 #include "robot/EventScreens.h"
 #include "robot/walks/Steps.h"
@@ -12,8 +12,8 @@
 // These steps act on the running game, for the tests and walks of the daily puzzle.
 namespace daily {
 
-inline IDailyManager& ManagerOf(app::Game& game) {
-    return game.Services().Resolve<IDailyManager>();
+inline data::IDailyManager& ManagerOf(app::Game& game) {
+    return game.Services().Resolve<data::IDailyManager>();
 }
 inline IDailyStatistics& RecordOf(app::Game& game) {
     return *game.Services().Resolve<statistics::IStatisticsManager>().Get<IDailyStatistics>();
@@ -32,7 +32,7 @@ inline void Unlock(app::Game& game) {
 // which are counted back from today.
 template <int Days, int... Open>
 void WinPastDays(app::Game& game) {
-    IDailyManager& manager = ManagerOf(game);
+    data::IDailyManager& manager = ManagerOf(game);
     const std::int64_t today = manager.CurrentDay();
     robot::Stored<statistics::StatisticsStorage>(game).FirstSession.SetValue(
         engine::ToDateTimeFromGlobalDay(today - Days));

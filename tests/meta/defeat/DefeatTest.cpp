@@ -6,13 +6,13 @@
 #include "data/storage/GenericStorage.h"
 #include "engine/scene/World.h"
 #include "engine/ui/Label.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/play/DefeatDialogSettings.h"
+#include "game/play/ICasualtyStateProvider.h"
 #include "game/tools/ResourcePrice.h"
-#include "meta/daily/DailyLevelComponent.h"
 #include "meta/defeat/CasualtiesController.h"
-#include "meta/defeat/DefeatDialogSettings.h"
 #include "meta/defeat/DefeatDialogsAnalytics.h"
 #include "meta/defeat/FomoSettings.h"
-#include "meta/defeat/ICasualtyStateProvider.h"
 #include "model/Levels.h"
 #include "services/ads/AdsStage.h"
 #include "ui/activities/IActivity.h"
@@ -24,7 +24,7 @@ namespace {
 
 using namespace engine;
 
-struct Provider final : ICasualtyStateProvider {
+struct Provider final : game::ICasualtyStateProvider {
     explicit Provider(std::string state) : state(std::move(state)) {}
     std::string GetCasualtyState() override { return state; }
     std::string state;
@@ -36,12 +36,12 @@ TEST(Casualties, AreThoseAtStakeInTheOrderOfTheSettings) {
     Provider history("winrate_achievement");
     Provider races("space_race");
     Provider idle("");
-    const All<ICasualtyStateProvider> providers{{&history, &races, &idle}};
+    const All<game::ICasualtyStateProvider> providers{{&history, &races, &idle}};
     CasualtiesController controller(providers, config, stage.Get<CasualtiesConfig>());
     const auto list = [&](const char* json) {
         config.settings.Parse(json);
         std::string keys;
-        for (const Casualty& casualty : controller.GetActualCasualtiesSortedByPriority()) {
+        for (const game::Casualty& casualty : controller.GetActualCasualtiesSortedByPriority()) {
             EXPECT_TRUE(casualty.Icon);
             keys += casualty.Key + " ";
         }
@@ -87,7 +87,7 @@ protected:
     }
 
     ads::AdsStage stage;
-    std::shared_ptr<DefeatDialogSettings> settings = std::make_shared<DefeatDialogSettings>();
+    std::shared_ptr<game::DefeatDialogSettings> settings = std::make_shared<game::DefeatDialogSettings>();
     data::Currency& bonusLives = stage.Get<data::IDatabase>().Get<data::GenericStorage>().BonusLives;
     std::string heard;
 };
@@ -142,7 +142,7 @@ TEST_F(DefeatTest, GivingUpFirstNamesWhatIsLost) {
 }
 
 TEST_F(DefeatTest, ADailyLevelIsLeftForItsCalendar) {
-    daily::SetDay(*settings->LevelInfo, 700000);
+    game::SetDay(*settings->LevelInfo, 700000);
     Open();
     EXPECT_EQ(Find("left")->FindNode("label")->Find<Label>()->GetText(), "Leave");
     Tap("left");

@@ -5,14 +5,14 @@
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
-#include "meta/daily/DailyLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/LevelSetLevelComponent.h"
 #include "meta/dialogs/LeaveLevelConfirmation.h"
 #include "meta/dialogs/LeaveLevelConfirmationDialog.h"
 #include "meta/dialogs/LevelConfirmationSettings.h"
 #include "meta/dialogs/LevelDataView.h"
 #include "meta/dialogs/StartLevelConfirmationSettings.h"
 #include "meta/history/LevelsHistoryStorage.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "model/LevelLivesComponent.h"
 #include "services/analytics/EventData.h"
 #include "ui/activities/ListedDialogs.h"
@@ -54,11 +54,11 @@ TEST(LevelFacts, SayWhatIsPlayed) {
     EXPECT_EQ(Tell(stage, *hard), "Difficulty, Hard, 2/3, 01:15");
 
     const std::int64_t day = ToGlobalDay(DateTime(2024, 3, 15));
-    EXPECT_EQ(Tell(stage, *make(3725, std::make_shared<daily::DailyLevelComponent>(day))),
+    EXPECT_EQ(Tell(stage, *make(3725, std::make_shared<game::DailyLevelComponent>(day))),
               "Daily puzzle, 15 March, 01:02:05");
-    EXPECT_EQ(Tell(stage, *make(0, std::make_shared<daily::DailyLevelComponent>(-1))),
+    EXPECT_EQ(Tell(stage, *make(0, std::make_shared<game::DailyLevelComponent>(-1))),
               "Daily puzzle, , 00:00");
-    const std::string set = Tell(stage, *make(0, std::make_shared<levelsets::LevelSetLevelComponent>("6x6")));
+    const std::string set = Tell(stage, *make(0, std::make_shared<game::LevelSetLevelComponent>("6x6")));
     EXPECT_EQ(std::ranges::count(set, ','), 1) << set;
     EXPECT_FALSE(set.starts_with(",")) << set;
 }
@@ -68,7 +68,7 @@ TEST(LeaveLevelConfirmation, AsksOnlyWhenTheSettingsSaySo) {
     ui::ListedDialogs dialogs;
     const auto confirmation = MakeOwned<LeaveLevelConfirmation>(dialogs, config);
     int exits = 0;
-    const auto leave = [&] { confirmation->Confirm([&] { ++exits; }, ProgressState::SaveProgress); };
+    const auto leave = [&] { confirmation->Confirm([&] { ++exits; }, game::ProgressState::SaveProgress); };
     leave();
     EXPECT_EQ(exits, 1);
     config.settings.Parse(R"({"leave_level_confirmation": true})");
@@ -100,7 +100,7 @@ TEST(ConfirmationDialog, OnlyAYesActsAndIsReported) {
     };
     const auto act = [&] { reports.heard += "done "; };
 
-    const LeaveLevelConfirmationDialog::Settings leave(ProgressState::LoseProgress, act);
+    const LeaveLevelConfirmationDialog::Settings leave(game::ProgressState::LoseProgress, act);
     dialogs.Open<LeaveLevelConfirmationDialog>(leave);
     EXPECT_EQ(answer("stay"), "");
     dialogs.Open<LeaveLevelConfirmationDialog>(leave);

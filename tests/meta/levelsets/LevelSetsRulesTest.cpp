@@ -7,7 +7,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/data/Resources.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
+#include "game/level/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetSteps.h"
 #include "meta/levelsets/LevelSetsSettings.h"
 #include "meta/levelsets/LevelSetsStorage.h"
@@ -131,7 +131,7 @@ TEST_F(LevelSetRules, AnUnreadableSaveGivesWayToTheNextLevel) {
     EXPECT_FALSE(set.HasActiveLevel());
     set.SaveLevel(next.get());
     EXPECT_THAT(set.Storage().LevelState.Value(), testing::HasSubstr(R"("level_set":"top_hardest")"));
-    EXPECT_EQ(LevelSetOf(*set.GetCurrentLevel()), "top_hardest");
+    EXPECT_EQ(game::LevelSetOf(*set.GetCurrentLevel()), "top_hardest");
 }
 
 TEST_F(LevelSetRules, ARestoreDropsTheLevelInProgressButNotTheStreak) {

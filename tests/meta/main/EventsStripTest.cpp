@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "app/Game.h"
+#include "core/eventmachine/TimedEvent.h"
 #include "engine/container/Container.h"
 #include "engine/scene/Classes.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Label.h"
-#include "features/events/machine/TimedEvent.h"
-#include "meta/main/MainScreenButton.h"
-#include "meta/main/MainScreenEventsScroll.h"
+#include "features/events/MainScreenButton.h"
+#include "features/events/MainScreenEventsScroll.h"
 #include "robot/LevelPlayer.h"
 #include "tools/gallery/ListedEvents.h"
 #include "ui/kit/buttons/BaseButton.h"
@@ -21,17 +21,17 @@ using namespace engine;
 std::string presses;
 
 // A button that keeps its own event.
-struct TestEvent final : MainScreenButton {
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override { return &event == own.get(); }
+struct TestEvent final : events::MainScreenButton {
+    bool IsSuitableEvent(const core::ITimedEvent& event) const override { return &event == own.get(); }
 
-    std::shared_ptr<events::TimedEvent> own;
+    std::shared_ptr<core::TimedEvent> own;
 };
 
 struct TestEvents final : Component, events::ListedEvents {};
 
 Node& Strip() {
     for (Node* root : World::Current().Roots()) {
-        if (auto* strip = root->FindDown<MainScreenEventsScroll>()) return strip->GetNode();
+        if (auto* strip = root->FindDown<events::MainScreenEventsScroll>()) return strip->GetNode();
     }
     throw std::runtime_error("there is no strip");
 }
@@ -48,20 +48,20 @@ std::string BeginEvents(app::Game& game) {
     };
     Strip().SetActive(true);  // the strip is hidden in a game without events
     auto& machine = Strip().Add<TestEvents>();
-    auto& strip = *Strip().Find<MainScreenEventsScroll>();
+    auto& strip = *Strip().Find<events::MainScreenEventsScroll>();
     strip.Disable();
     Container services;
-    services.BindInstance<events::IReadOnlyEventsContainer>(machine);
+    services.BindInstance<core::IReadOnlyEventsContainer>(machine);
     Inject(strip, services);
     strip.Initialize();
 
-    addTile("third").Add<DailyMainScreenButton>();
+    addTile("third").Add<events::DailyMainScreenButton>();
     for (const auto& [name, day] : {std::pair("later", 2), {"earlier", 1}}) {
         auto& event = addTile(name).Add<TestEvent>();
-        event.own = std::make_shared<events::TimedEvent>(name, DateTime().AddDays(day), DateTime());
+        event.own = std::make_shared<core::TimedEvent>(name, DateTime().AddDays(day), DateTime());
         machine.Listed.push_back(event.own.get());
     }
-    addTile("fourth").Add<DailyMainScreenButton>();
+    addTile("fourth").Add<events::DailyMainScreenButton>();
     machine.EventsChanged.Raise();
     return {};
 }

@@ -4,14 +4,17 @@
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/container/Container.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "robot/LevelPlayer.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
+
+namespace ranks {
+class RankInfoDialog;
+}
 
 namespace meta {
 
 class LanguagesDialog;
-class RankInfoDialog;
 
 namespace {
 
@@ -86,9 +89,9 @@ TEST(MainScreenRuns, NothingIsChosenWhileTheDifficultiesStillAppear) {
 void ScheduleTwo(app::Game& game) {
     engine::Container& services = game.Services();
     auto& dialogs = services.Resolve<ui::IDialogsManager>();
-    auto& messages = services.Resolve<MessagesScheduler>();
-    messages.Schedule(std::make_shared<DialogMessage<RankInfoDialog>>(dialogs, nullptr, 2));
-    messages.Schedule(std::make_shared<DialogMessage<LanguagesDialog>>(dialogs, nullptr, 1));
+    auto& messages = services.Resolve<ui::MessagesScheduler>();
+    messages.Schedule(std::make_shared<ui::DialogMessage<ranks::RankInfoDialog>>(dialogs, nullptr, 2));
+    messages.Schedule(std::make_shared<ui::DialogMessage<LanguagesDialog>>(dialogs, nullptr, 1));
 }
 
 TEST(MainScreenRuns, EachVisitBringsOneMessage) {

@@ -3,6 +3,7 @@
 #include "core/ProjectStage.h"
 #include "core/time/Timers.h"
 #include "data/FakeInternet.h"
+#include "data/levels/IDailyManager.h"
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
@@ -10,11 +11,10 @@
 #include "features/events/competitions/ICompetitive.h"
 #include "features/events/competitions/race/Competition.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/main/MainScreenView.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/ListedScreens.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace meta {
 namespace {
@@ -47,9 +47,9 @@ struct MainScreenTest : testing::Test {
     Competitions competitions;
     data::FakeInternet internet;
     Recap recap;
-    daily::IDailyManager& days = stage.Get<daily::IDailyManager>();
+    data::IDailyManager& days = stage.Get<data::IDailyManager>();
     Container services{&stage.services};
-    MessagesScheduler& messages = stage.Get<MessagesScheduler>();
+    ui::MessagesScheduler& messages = stage.Get<ui::MessagesScheduler>();
     daily::DailyStorage& daily = stage.Get<data::IDatabase>().Get<daily::DailyStorage>();
     MainScreenView* screen = nullptr;
     std::string shown;
@@ -67,7 +67,7 @@ struct MainScreenTest : testing::Test {
     // Returns the message that a visit shows.
     std::string Visit() {
         screen->OnWillShow();
-        messages.Schedule(std::make_shared<CallbackMessage>(1000, [this] { shown = "message"; }));
+        messages.Schedule(std::make_shared<ui::CallbackMessage>(1000, [this] { shown = "message"; }));
         EXPECT_EQ(shown, "") << "nothing is said before the screen is there";
         screen->OnShown();
         const bool maySpeak = messages.AllowMessages;

@@ -8,12 +8,12 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
-#include "meta/messages/MessagesScheduler.h"
-#include "meta/navigation/BottomPanelView.h"
 #include "meta/navigation/ProfileButtonView.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/ActivityStage.h"
 #include "ui/localization/ILocalization.h"
+#include "ui/messages/MessagesScheduler.h"
+#include "ui/navigation/BottomPanelView.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/toasts/IToastsManager.h"
 
@@ -21,10 +21,11 @@ namespace meta {
 namespace {
 
 using namespace engine;
+using ui::BottomPanelView;
 
 std::string itemsLog;
 
-class LoggingItem final : public ItemBottomView {
+class LoggingItem final : public ui::ItemBottomView {
 public:
     void Enable() override { itemsLog += "+" + GetNode().Name(); }
     void Disable() override { itemsLog += "-" + GetNode().Name(); }
@@ -74,7 +75,7 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     storage.SetData<std::string>("app_last_launch_version", "1.4");
     stage.Get<data::IDatabase>().Get<statistics::StatisticsStorage>().SessionsCount.SetValue(5);
     stage.Get<ui::ILocalization>();
-    auto& messages = stage.Get<MessagesScheduler>();
+    auto& messages = stage.Get<ui::MessagesScheduler>();
     const auto& isNew =
         stage.Get<data::IDatabase>().Get<achievements::AchievementsStorage>().ShowNewAchievements;
 

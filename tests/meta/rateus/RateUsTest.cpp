@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/features/FeaturesActivationSettings.h"
 #include "data/FakeInternet.h"
 #include "data/FixedConfig.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "game/Playing.h"
-#include "meta/features/FeaturesActivationSettings.h"
 #include "meta/rateus/NativeReviewService.h"
 #include "meta/rateus/RateUsController.h"
 #include "meta/rateus/RateUsDialog.h"
@@ -51,7 +51,7 @@ struct Store final : INativeReviewService {
 struct RateUsTest : testing::Test {
     RateUsTest() {
         scope.BindInstance(settings).As<data::IConfigProvider<RateUsSettings>>();
-        scope.BindInstance(features).As<data::IConfigProvider<FeaturesActivationSettings>>();
+        scope.BindInstance(features).As<data::IConfigProvider<core::FeaturesActivationSettings>>();
         scope.BindInstance(reports).As<analytics::IAnalyticsManager>();
         scope.Bind<analytics::AnalyticEvents>();
         scope.BindInstance(player).As<ui::IDialogsManager>();
@@ -73,7 +73,7 @@ struct RateUsTest : testing::Test {
 
     core::ProjectStage stage;
     data::FixedConfig<RateUsSettings> settings;
-    data::FixedConfig<FeaturesActivationSettings> features;
+    data::FixedConfig<core::FeaturesActivationSettings> features;
     analytics::Reports reports;
     Player player;
     data::FakeInternet network;

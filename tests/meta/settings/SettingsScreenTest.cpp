@@ -4,7 +4,7 @@
 #include "data/storage/SettingsStorage.h"
 #include "engine/scene/Library.h"
 #include "game/input/FastInputStorage.h"
-#include "game/result/comparison/LevelStatisticsStorage.h"
+#include "meta/result/comparison/LevelStatisticsStorage.h"
 #include "meta/settings/SettingsScreenView.h"
 #include "sdk/consent/ConsentInformation.h"
 #include "sdk/simulation/Simulation.h"
@@ -77,7 +77,7 @@ TEST_F(SettingsScreenTest, SwitchesAreStoredAndReported) {
 TEST_F(SettingsScreenTest, TheComparisonCanBeSwitchedOnceItWasSeen) {
     Open();
     EXPECT_FALSE(Shows("compare"));
-    stage.Get<data::IDatabase>().Get<game::LevelStatisticsStorage>().MechanicShown.SetValue(true);
+    stage.Get<data::IDatabase>().Get<result::LevelStatisticsStorage>().MechanicShown.SetValue(true);
     Open();
     EXPECT_TRUE(Shows("compare"));
 }

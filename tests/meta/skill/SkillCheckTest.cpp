@@ -2,11 +2,11 @@
 
 #include "core/ProjectStage.h"
 #include "data/FixedConfig.h"
+#include "data/settings/SkillCheckStorage.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "meta/skill/SkillCheckController.h"
 #include "meta/skill/SkillCheckDialog.h"
 #include "meta/skill/SkillCheckSettings.h"
-#include "meta/skill/SkillCheckStorage.h"
 #include "services/analytics/AnalyticEvent.h"
 #include "services/analytics/Reports.h"
 #include "ui/activities/ListedDialogs.h"
@@ -15,6 +15,7 @@ namespace meta {
 namespace {
 
 using namespace engine;
+using data::SkillCheckState;
 
 // Keeps what the dialog was opened with, or refuses to open it.
 struct Dialogs final : ui::ListedDialogs {
@@ -60,7 +61,7 @@ protected:
     analytics::Reports reports;
     data::FixedConfig<SkillCheckSettings> config;
     Container scope{&stage.services};
-    SkillCheckStorage& storage = stage.Get<data::IDatabase>().Get<SkillCheckStorage>();
+    data::SkillCheckStorage& storage = stage.Get<data::IDatabase>().Get<data::SkillCheckStorage>();
 };
 
 TEST_F(SkillCheckTest, ANewPlayerIsAskedUntilHeAnswers) {

@@ -9,7 +9,7 @@
 #include "data/statistics/ICoreLevelStatistics.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/StatisticsStorage.h"
-#include "meta/history/LevelsHistoryComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "meta/statistics/DailyPointService.h"
 #include "meta/statistics/StatisticsSnapshotProvider.h"
 #include "model/LevelInfo.h"
@@ -106,7 +106,7 @@ TEST_F(StatisticsTest, StartingALevelGivesUpAllOthers) {
     // Winning an old level from the history does not count as a finished level, and the current one stays
     // started.
     model::LevelInfo old;
-    old.AddComponent(std::make_shared<meta::LevelsHistoryComponent>(5));
+    old.AddComponent(std::make_shared<game::LevelsHistoryComponent>(5));
     core.Win(old);
     EXPECT_EQ(core.FinishedCount(Easy), 1);
     EXPECT_TRUE(storage.IsLevelStarted.Get(Easy));
@@ -237,7 +237,7 @@ TEST_F(StatisticsTest, PointsAreReportedForEachDay) {
     clock.DayPassed.Raise();
     EXPECT_EQ(reports.log, "") << "a day without points";
     general.AddPoints(500);
-    for (auto* listener : stage.services.ResolveAll<social::IRemoteStorageSyncListener>()) {
+    for (auto* listener : stage.services.ResolveAll<data::IRemoteStorageSyncListener>()) {
         listener->OnRemoteStorageSynced();
     }
     clock.DayPassed.Raise();

@@ -1,6 +1,6 @@
 #include "data/storage/GenericStorage.h"
+#include "game/play/DefeatDialogSettings.h"
 #include "meta/defeat/CasualtiesController.h"
-#include "meta/defeat/DefeatDialogSettings.h"
 #include "model/Levels.h"
 #include "robot/Questions.h"
 #include "robot/walks/Steps.h"
@@ -15,7 +15,7 @@ void SetSpareLives(app::Game& game) {
 
 void LoseWithMuchAtStake(app::Game& game) {
     const auto& casualties = game.Services().Resolve<meta::CasualtiesConfig>().Casualties();
-    meta::DefeatDialogSettings settings;
+    game::DefeatDialogSettings settings;
     settings.LevelInfo = model::MakeLevel("nine");
     settings.CloseCallback = [] {};
     settings.PossibleCasualties = {casualties.at("space_race"), casualties.at("winrate_achievement")};

@@ -1,4 +1,4 @@
-#include "game/tutorial/HowToPlayDialogs.h"
+#include "features/events/competitions/dialogs/HowToPlayCompetitionDialog.h"
 #include "meta/dialogs/LeaveLevelConfirmationDialog.h"
 #include "robot/walks/Steps.h"
 
@@ -6,7 +6,7 @@ namespace robot {
 namespace {
 
 void ExplainCompetition(app::Game& game) {
-    using Dialog = game::HowToPlayCompetitionDialog;
+    using Dialog = events::HowToPlayCompetitionDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
         Dialog::Settings(events::CompetitionType::PaperRace));
 }
@@ -14,7 +14,7 @@ void ExplainCompetition(app::Game& game) {
 void LeaveWithLoss(app::Game& game) {
     using Dialog = meta::LeaveLevelConfirmationDialog;
     game.Services().Resolve<ui::IDialogsManager>().Open<Dialog>(
-        Dialog::Settings(meta::ProgressState::LoseProgress, {}));
+        Dialog::Settings(game::ProgressState::LoseProgress, {}));
 }
 
 void WalkLevel(Tour& tour) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <fmt/format.h>
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/SnapshotAggregator.h"
 #include "data/statistics/ICoreLevelStatistics.h"
@@ -23,7 +24,6 @@
 #include "features/collections/recap/years/YearRecapDataProvider.h"
 #include "features/collections/streaks/IStreakService.h"
 #include "features/collections/trophies/ITrophyProvider.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/competitions/record/CompetitionsHistory.h"
 #include "features/events/races/record/StagedRacesHistory.h"
 #include "meta/daily/IDailyStatistics.h"
@@ -138,7 +138,7 @@ std::string DescribeCloudSections(app::Game& game) {
     std::erase_if(sections, [](const auto& section) { return section.first.starts_with('!'); });
     // The clocks and rivals of events keep running, so only the list of events is compared.
     data::SnapshotMap running;
-    for (const auto* event : game.Services().Resolve<events::IEventMachine>().GetAllEvents())
+    for (const auto* event : game.Services().Resolve<core::IEventMachine>().GetAllEvents())
         running.emplace(event->Name(), static_cast<std::int64_t>(event->State()));
     sections.at("Events").As<data::SnapshotMap>()->insert_or_assign("State", running);
     for (const auto& [year, snapshot] : game.Services().Resolve<recap::YearRecapDataProvider>().Load().Data)

@@ -7,7 +7,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
-#include "game/analytics/AdsSyncListener.h"
+#include "meta/analytics/AdsSyncListener.h"
 #include "sdk/simulation/Simulation.h"
 #include "services/ads/AdWatcher.h"
 #include "services/ads/AdsStage.h"
@@ -170,7 +170,7 @@ TEST_F(Ads, EachVideoIsReportedAndItsRevenueAddsUp) {
     auto& levels = *stage.Get<statistics::IStatisticsManager>().Get<statistics::ICoreLevelStatistics>();
     levels.SetStats(model::ComplexityType::Easy, 5);
     levels.SetStats(model::ComplexityType::Hard, 7);
-    stage.services.Create<game::AdsSyncListener>()->OnRemoteStorageSynced();
+    stage.services.Create<meta::AdsSyncListener>()->OnRemoteStorageSynced();
     EXPECT_EQ(Storage().LastLevelRangeRevenueLevel, 7);
     EXPECT_EQ(Storage().LastLevelRangeRevenue, 0.375);
 }

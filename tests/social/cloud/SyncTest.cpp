@@ -4,6 +4,7 @@
 #include "data/firebase/IFirebaseManager.h"
 #include "data/snapshot/CloudSnapshots.h"
 #include "data/snapshot/ForceLoadSnapshotComparer.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "data/snapshot/SnapshotAggregator.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/DatabaseManager.h"
@@ -20,7 +21,6 @@
 #include "social/cloud/CloudFunctions.h"
 #include "social/cloud/FirestoreExceptionHandler.h"
 #include "social/cloud/FirestoreManager.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/cloud/ProgressRemoteStorageProvider.h"
 #include "social/cloud/RemoteStorage.h"
 #include "social/cloud/RemoteStorageSyncEvent.h"
@@ -34,7 +34,9 @@ using testing::HasSubstr;
 using Fields = sdk::CloudValue::Map;
 
 // A feature whose progress is one number. More of it is better.
-struct Tally final : data::IFirestoreSnapshotProvider, data::ISnapshotComparer, IRemoteStorageSyncListener {
+struct Tally final : data::IFirestoreSnapshotProvider,
+                     data::ISnapshotComparer,
+                     data::IRemoteStorageSyncListener {
     explicit Tally(const char* name) : name(name) {}
 
     std::int64_t In(const data::Snapshot& snapshot) const {
@@ -80,7 +82,7 @@ protected:
         services.BindInstance(reports).As<analytics::IAnalyticsManager>();
         for (Tally* tally : {&points, &days}) {
             services.BindInstance(*tally)
-                .As<IFirestoreSnapshotProvider, ISnapshotComparer, IRemoteStorageSyncListener>();
+                .As<IFirestoreSnapshotProvider, ISnapshotComparer, data::IRemoteStorageSyncListener>();
         }
         services.Bind<ForceLoadSnapshotComparer>().As<ISnapshotComparer>();
         services

@@ -7,7 +7,7 @@
 #include "engine/data/Files.h"
 #include "features/battle/BattleSteps.h"
 #include "features/events/competitions/CompetitionSteps.h"
-#include "meta/booster/BoosterSettings.h"
+#include "game/booster/BoosterSettings.h"
 #include "robot/walks/Steps.h"
 #include "tools/debug/DebugSteps.h"
 
@@ -97,9 +97,9 @@ TEST_F(DebugSections, TheClockRunsOnFromTheAppliedDayAndBeginsThereAfterARestart
 // Returns a line for each event, with its first day and its state, and the player's wins of the battle week.
 std::string EventsAndWins(app::Game& game) {
     std::string text;
-    for (const events::IEvent* event : game.Services().Resolve<events::IEventMachine>().GetAllEvents()) {
+    for (const core::IEvent* event : game.Services().Resolve<core::IEventMachine>().GetAllEvents()) {
         text += fmt::format("{} {} {}\n", event->Name(),
-                            dynamic_cast<const events::ITimedEvent&>(*event).StartTime().ToText("yyyy-MM-dd"),
+                            dynamic_cast<const core::ITimedEvent&>(*event).StartTime().ToText("yyyy-MM-dd"),
                             static_cast<int>(event->State()));
     }
     return text + battle::Counts(game);
@@ -162,7 +162,7 @@ TEST_F(DebugSections, TheGameStartsAtBothEndsOfTheCalendar) {
 TEST_F(DebugSections, TheBoosterIsSwitchedForThisRunAndFirebaseForTheNext) {
     const auto switches = [](app::Game& game) {
         const bool booster =
-            game.Services().Resolve<data::IConfigProvider<meta::BoosterSettings>>().Get().Enabled;
+            game.Services().Resolve<data::IConfigProvider<game::BoosterSettings>>().Get().Enabled;
         return std::to_string(booster) +
                std::to_string(Stored<data::FirebaseStorage>(game).InitializeFirebase);
     };

@@ -4,11 +4,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/World.h"
-#include "meta/messages/BubbleMessage.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "robot/LevelPlayer.h"
 #include "robot/Questions.h"
 #include "services/analytics/LoggedReports.h"
+#include "ui/messages/BubbleMessage.h"
+#include "ui/messages/MessagesScheduler.h"
 #include "ui/toasts/IToastsManager.h"
 
 namespace ui {
@@ -34,9 +34,9 @@ TEST(ToastsPlay, ABannerSaysWhyThereIsNoVideoUntilItIsReadOrFlickedAway) {
 }
 
 void SpeakOfTheRank(app::Game& game) {
-    game.Services().Resolve<meta::MessagesScheduler>().Schedule(std::make_shared<meta::BubbleMessage>(
+    game.Services().Resolve<MessagesScheduler>().Schedule(std::make_shared<BubbleMessage>(
         game.Services().Resolve<IToastsManager>(), *engine::World::Current().FindNode("rank"),
-        meta::BubbleSettings{.Text = LocalizedString("tutorial.done_6x6_message")}, 0));
+        BubbleSettings{.Text = LocalizedString("tutorial.done_6x6_message")}, 0));
 }
 
 std::string WayFromRankToBubble(app::Game&) {

@@ -122,13 +122,12 @@ struct Abroad {
 
     std::string Today() {
         return robot.Ask([](app::Game& game) {
-            const auto& machine = game.Services().Resolve<events::IEventMachine>();
-            daily::IDailyManager& puzzles = daily::ManagerOf(game);
-            return fmt::format("puzzle {}, streak {}, {} events",
-                               puzzles.IsCompleted(puzzles.CurrentDay()) ? "won" : "open",
-                               streaks::ServiceOf(game).CurrentDays(),
-                               std::ranges::count(machine.GetAllEvents(), events::EventState::Active,
-                                                  &events::IEvent::State));
+            const auto& machine = game.Services().Resolve<core::IEventMachine>();
+            data::IDailyManager& puzzles = daily::ManagerOf(game);
+            return fmt::format(
+                "puzzle {}, streak {}, {} events", puzzles.IsCompleted(puzzles.CurrentDay()) ? "won" : "open",
+                streaks::ServiceOf(game).CurrentDays(),
+                std::ranges::count(machine.GetAllEvents(), core::EventState::Active, &core::IEvent::State));
         });
     }
 

@@ -113,7 +113,7 @@ double BattleBot::MistakeProbability() const {
             Truncate(BehaviourThreshold / 100 * static_cast<float>(BotProgress.Target));
         return cells == 0 ? 1 : 1 / static_cast<double>(cells);
     }
-    if (Win || WinType != BattleWinType::Mistakes) return 0;
+    if (Win || WinType != game::BattleWinType::Mistakes) return 0;
     const int cellsLeft = BotProgress.Target - BotProgress.Current();
     return cellsLeft < 2 ? 1 : static_cast<double>(lives) / cellsLeft;
 }

@@ -8,9 +8,9 @@
 #include "engine/async/Cancellation.h"
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "features/battle/BattleLevelComponent.h"
 #include "features/battle/IBattleOpponent.h"
 #include "features/battle/bot/BattleBotSettings.h"
+#include "game/level/BattleLevelComponent.h"
 #include "model/LevelLivesComponent.h"
 #include "social/profile/IProfile.h"
 
@@ -22,8 +22,8 @@ class BattleBot;
 // hurries can still turn it.
 struct BattleBotData {
     bool Win = false;
-    BattleWinType WinType = BattleWinType::Speed;  // how the bot is to lose
-    bool CatchingUp = false;                       // the bot trails the player instead of leading
+    game::BattleWinType WinType = game::BattleWinType::Speed;  // how the bot is to lose
+    bool CatchingUp = false;                                   // the bot trails the player instead of leading
 };
 
 struct BattleBotPrototype {

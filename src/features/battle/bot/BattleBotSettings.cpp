@@ -51,7 +51,7 @@ void BattleBotBehaviourSettings::ParseWinProbability(const JsonNode& json) {
     const int slow = ReadPercent(json["bot_slow_prob"], 85);
     const int mistakes = ReadPercent(json["bot_max_mistakes_prob"], 15);
     if (slow + mistakes != 100) throw std::invalid_argument("Total win types probability isn't equal to 100");
-    WinProbability = {{BattleWinType::Speed, slow}, {BattleWinType::Mistakes, mistakes}};
+    WinProbability = {{game::BattleWinType::Speed, slow}, {game::BattleWinType::Mistakes, mistakes}};
 }
 
 void BattleBotSettings::Parse(std::string_view text) {

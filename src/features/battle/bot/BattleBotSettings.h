@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "features/battle/BattleLevelComponent.h"
+#include "game/level/BattleLevelComponent.h"
 #include "model/ComplexityType.h"
 
 namespace engine {
@@ -54,7 +54,7 @@ struct BattleBotBehaviourSettings {
     // Throws unless the percents add up to 100.
     void ParseWinProbability(const engine::JsonNode& json);
 
-    std::vector<std::pair<BattleWinType, int>> WinProbability;  // the ways to lose, in percent
+    std::vector<std::pair<game::BattleWinType, int>> WinProbability;  // the ways to lose, in percent
     BotStartSettings StartSettings;
     int CatchingUpProbability = 0;
     float PlayerAfkTimeout = 15;  // seconds without a right digit, after which the bot plays on by itself

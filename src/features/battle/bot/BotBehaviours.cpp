@@ -10,12 +10,13 @@
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "model/LevelProgressCalculator.h"
 
 namespace battle {
 
 using namespace engine;
+using game::BattleWinType;
 
 namespace {
 

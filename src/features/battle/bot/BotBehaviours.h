@@ -9,7 +9,7 @@
 #include "engine/base/Format.h"
 #include "engine/container/Container.h"
 #include "features/battle/bot/BattleBot.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace core {
 class ILoggerManager;

@@ -4,13 +4,13 @@
 #include <stdexcept>
 #include <utility>
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/snapshot/Snapshot.h"
 #include "data/snapshot/SnapshotHistory.h"
 #include "data/storage/CountUp.h"
 #include "engine/data/json/RecordJson.h"
 #include "features/battle/BattleStorage.h"
 #include "features/battle/trophies/BattleTrophyProvider.h"
-#include "features/events/IEventMachine.h"
 
 namespace battle {
 
@@ -57,7 +57,7 @@ void BattleSnapshotProvider::Read(const data::Snapshot& snapshot, const data::IS
 }
 
 BattleSyncListener::BattleSyncListener(data::IDatabase& database, BattleEventsHistory& history,
-                                       events::IReadOnlyEventsContainer& events)
+                                       core::IReadOnlyEventsContainer& events)
     : _storage(database.Get<BattleStorage>()), _history(history), _events(events) {}
 
 void BattleSyncListener::OnEventMachineSynced() {

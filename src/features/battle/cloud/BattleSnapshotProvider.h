@@ -5,17 +5,16 @@
 #include <string_view>
 #include <vector>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
 #include "features/battle/week/BattleEvent.h"
-#include "features/events/IEventMachineRunner.h"
 
+namespace core {
+class IReadOnlyEventsContainer;
+}
 namespace data {
 class IDatabase;
-}
-
-namespace events {
-class IReadOnlyEventsContainer;
 }
 
 namespace battle {
@@ -68,17 +67,17 @@ private:
 };
 
 // Fits what is stored about battles to the week that has come from the cloud.
-class BattleSyncListener final : public events::IEventMachineSyncListener {
+class BattleSyncListener final : public core::IEventMachineSyncListener {
 public:
     BattleSyncListener(data::IDatabase& database, BattleEventsHistory& history,
-                       events::IReadOnlyEventsContainer& events);
+                       core::IReadOnlyEventsContainer& events);
 
     void OnEventMachineSynced() override;
 
 private:
     BattleStorage& _storage;
     BattleEventsHistory& _history;
-    events::IReadOnlyEventsContainer& _events;
+    core::IReadOnlyEventsContainer& _events;
 };
 
 }  // namespace battle

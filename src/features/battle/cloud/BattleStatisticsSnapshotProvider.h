@@ -5,7 +5,7 @@
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
 #include "data/snapshot/YearRecapSnapshotScope.h"
-#include "meta/statistics/StatisticsSnapshot.h"
+#include "data/statistics/StatisticsSnapshot.h"
 
 namespace data {
 class IDatabase;

@@ -45,7 +45,7 @@ std::shared_ptr<BattleBot> OpponentFromJson(const Json& json) {
     const Json& lives = Required(json, "lives");
     const Json& progress = Required(json, "progress");
     auto bot = std::make_shared<BattleBot>(
-        BattleBotData{data.Get<bool>("win"), static_cast<BattleWinType>(data.Get<int>("type")),
+        BattleBotData{data.Get<bool>("win"), static_cast<game::BattleWinType>(data.Get<int>("type")),
                       data.Get<bool>("catchingUp")},
         social::ProfileData(profile.Get<std::string>("name"), profile.Get<std::string>("avatar"),
                             profile.Get<std::string>("skin")),
@@ -60,11 +60,11 @@ std::shared_ptr<BattleBot> OpponentFromJson(const Json& json) {
 }  // namespace
 
 void BattleLevelJsonConverter::WriteJson(engine::JsonWriter& writer, const model::LevelInfo& level) {
-    const BattleLevelComponent* battle = IsBattle(level);
+    const game::BattleLevelComponent* battle = game::IsBattle(level);
     if (!battle) return;
     Json json = Json::Object();
     if (battle->Opponent) json["opponent"] = OpponentToJson(*battle->Opponent);
-    if (const auto* result = HasBattleResult(level)) {
+    if (const auto* result = game::HasBattleResult(level)) {
         json["result"] = Json::Object{{"win", result->Win}, {"type", static_cast<int>(result->WinType)}};
     }
     writer.PropertyName("battle");
@@ -74,13 +74,13 @@ void BattleLevelJsonConverter::WriteJson(engine::JsonWriter& writer, const model
 void BattleLevelJsonConverter::ReadJson(const Json& root, model::LevelInfo& level, int) {
     const Json* json = root.FindUnlessNull("battle");
     if (!json) return;
-    auto& battle = level.AddComponent(std::make_shared<BattleLevelComponent>());
+    auto& battle = level.AddComponent(std::make_shared<game::BattleLevelComponent>());
     battle.Player = std::make_shared<BattlePlayer>(_profile, level);
     if (const Json* opponent = json->FindUnlessNull("opponent"))
         battle.Opponent = OpponentFromJson(*opponent);
     if (const Json* result = json->FindUnlessNull("result")) {
-        SetBattleResult(level, result->Get<bool>("win"),
-                        static_cast<BattleWinType>(result->Get<int>("type")));
+        game::SetBattleResult(level, result->Get<bool>("win"),
+                              static_cast<game::BattleWinType>(result->Get<int>("type")));
     }
 }
 

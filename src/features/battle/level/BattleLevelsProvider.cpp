@@ -12,6 +12,8 @@
 namespace battle {
 namespace {
 
+using game::BattleWinType;
+
 double DrawPercent() {
     return engine::Random::Shared().Value() * 100;
 }
@@ -96,7 +98,7 @@ std::shared_ptr<model::LevelInfo> BattleLevelsProvider::GetNextLevel(const Battl
                                                                      const social::ProfileData& opponent) {
     std::shared_ptr<model::LevelInfo> level = _levels.GetLevel(Difficulty());
     if (!level) return nullptr;
-    auto& battle = level->AddComponent(std::make_shared<BattleLevelComponent>());
+    auto& battle = level->AddComponent(std::make_shared<game::BattleLevelComponent>());
     battle.Player = std::make_shared<BattlePlayer>(_profile, *level);
     battle.Opponent = CreateBot(*level, prototype, opponent);
     level->price = model::LevelPrice::Free;

@@ -2,13 +2,13 @@
 
 #include <memory>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "engine/base/Log.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/level/BattleLevelsProvider.h"
-#include "features/events/IEventMachineRunner.h"
-#include "game/analytics/ILevelEvent.h"
-#include "game/result/data/FinalDataSaveSource.h"
-#include "game/result/data/FinalScreenData.h"
+#include "game/play/ILevelEvent.h"
+#include "game/result/FinalDataSaveSource.h"
+#include "game/result/FinalScreenData.h"
 
 namespace battle {
 
@@ -22,10 +22,10 @@ void BattleLoader::OnEventMachineInitialized() {
     if (!_levels.HasActiveLevel()) return;
     const std::shared_ptr<model::LevelInfo> level = _levels.GetActiveLevel();
     _levels.ClearActiveLevel();
-    if (!level || !IsBattle(*level))
+    if (!level || !game::IsBattle(*level))
         return engine::LogError("the stored battle cannot be read and is dropped");
 
-    SetBattleResult(*level, false, BattleWinType::Leave);
+    game::SetBattleResult(*level, false, game::BattleWinType::Leave);
     _statistics.Lose(*level);
     const auto result = std::make_shared<game::FinalScreenData>();
     result->Level = level;

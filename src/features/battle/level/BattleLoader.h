@@ -3,10 +3,9 @@
 #include "core/lifecycle/AppListeners.h"
 #include "engine/base/Owner.h"
 
-namespace events {
+namespace core {
 class IEventMachineRunner;
 }
-
 namespace game {
 class FinalDataSaveSource;
 class ILevelEvent;
@@ -21,7 +20,7 @@ class IBattleStatistics;
 // result is the first screen.
 class BattleLoader final : public core::IAppLoadedListener, public engine::Owner {
 public:
-    BattleLoader(events::IEventMachineRunner& machineRunner, IBattleLevelsProvider& levels,
+    BattleLoader(core::IEventMachineRunner& machineRunner, IBattleLevelsProvider& levels,
                  IBattleStatistics& statistics, game::FinalDataSaveSource& results,
                  game::ILevelEvent& levelEvent)
         : _machineRunner(machineRunner),
@@ -35,7 +34,7 @@ public:
 private:
     void OnEventMachineInitialized();
 
-    events::IEventMachineRunner& _machineRunner;
+    core::IEventMachineRunner& _machineRunner;
     IBattleLevelsProvider& _levels;
     IBattleStatistics& _statistics;
     game::FinalDataSaveSource& _results;

@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "model/LevelLivesComponent.h"
 #include "model/LevelProgressCalculator.h"
 

@@ -3,10 +3,10 @@
 #include <utility>
 
 #include "engine/base/Guarded.h"
-#include "features/battle/BattleLevelComponent.h"
 #include "features/battle/views/BattleExitDialog.h"
-#include "game/play/LevelStates.h"
-#include "game/screen/GameContext.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/LevelStates.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -27,8 +27,8 @@ bool BattleExitHandler::Back() {
 
 void BattleExitHandler::Exit() {
     _dialogs.Close<BattleExitDialog>();
-    if (_context && !HasBattleResult(_context->LevelInfo())) {
-        SetBattleResult(_context->LevelInfo(), false, BattleWinType::Surrender);
+    if (_context && !game::HasBattleResult(_context->LevelInfo())) {
+        game::SetBattleResult(_context->LevelInfo(), false, game::BattleWinType::Surrender);
         _context->Enter<game::ILoseLevelState>();
     }
     ui::IScreensManager& screens = _screens;  // This handler may end with the game screen.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace ui {
 class IDialogsManager;

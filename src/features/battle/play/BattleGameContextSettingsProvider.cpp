@@ -34,7 +34,7 @@ private:
 std::optional<game::GameContextSettings> BattleGameContextSettingsProvider::TryGetFor(
     const model::LevelInfo& level) {
     using namespace game;
-    if (!IsBattle(level)) return std::nullopt;
+    if (!game::IsBattle(level)) return std::nullopt;
     return GameContextSettings::Default()
         .WithState<IInitLevelState, InitBattleLevelState>()
         .WithState<IPlayLevelState, PlayBattleLevelState>()

@@ -4,10 +4,10 @@
 
 #include "features/battle/play/BattleSides.h"
 #include "features/battle/views/BattleResultAnimationDialog.h"
-#include "game/modes/IGameStatistics.h"
-#include "game/play/GameState.h"
-#include "game/result/data/FinalScreenData.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameStatistics.h"
+#include "game/result/FinalScreenData.h"
 #include "ui/activities/Ask.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
@@ -15,8 +15,10 @@
 namespace battle {
 namespace {
 
+using game::BattleWinType;
+
 engine::Task<> AnnounceWinner(ui::IDialogsManager& dialogs, const model::LevelInfo& level, bool win) {
-    const BattleLevelComponent& battle = *IsBattle(level);
+    const game::BattleLevelComponent& battle = *game::IsBattle(level);
     BattleResultAnimationSettings settings;
     settings.Win = win;
     settings.Opponent = win ? battle.Player : battle.Opponent;
@@ -33,7 +35,7 @@ WinBattleLevelState::Result WinBattleLevelState::SaveSuccessData(game::GameConte
     const auto result = std::make_shared<game::FinalScreenData>();
     result->Level = context.GameState.SharedLevelInfo();
     PayPoints(*result);
-    return {ui::ActivityType::Of<game::FinalScreen>(), result};
+    return {ui::ActivityType::Of<result::FinalScreen>(), result};
 }
 
 engine::Task<> WinBattleLevelState::PlayAnimations(game::GameContext& context) {
@@ -48,7 +50,7 @@ void LoseBattleLevelState::Enter(game::GameContext& context) {
     context.GameState.Activity = false;
     context.Completed(false);
     context.ClearSave();
-    const BattleWinType type = HasBattleResult(context.LevelInfo())->WinType;
+    const BattleWinType type = game::HasBattleResult(context.LevelInfo())->WinType;
     if (type != BattleWinType::Leave && type != BattleWinType::Surrender)
         Start(ShowDefeat(context.GameState.SharedLevelInfo()));
 }
@@ -58,7 +60,7 @@ engine::Task<> LoseBattleLevelState::ShowDefeat(std::shared_ptr<model::LevelInfo
     co_await AnnounceWinner(_dialogs, *level, false);
     const auto result = std::make_shared<game::FinalScreenData>();
     result->Level = std::move(level);
-    _screens.Open<game::FinalScreen>(result);
+    _screens.Open<result::FinalScreen>(result);
 }
 
 }  // namespace battle

@@ -19,8 +19,8 @@ class BattleSides;
 class WinBattleLevelState final : public game::CompleteLevelState {
 public:
     WinBattleLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens,
-                        game::FinalDataSaveSource& results, events::IEventMachineRunner& machineRunner,
-                        statistics::IStatisticsManager& statistics, meta::IBoosterController& booster,
+                        game::FinalDataSaveSource& results, core::IEventMachineRunner& machineRunner,
+                        statistics::IStatisticsManager& statistics, game::IBoosterController& booster,
                         data::IConfigProvider<data::DifficultySettings>& difficulties,
                         ui::IDialogsManager& dialogs)
         : CompleteLevelState(inputBlock, screens, results, machineRunner, statistics, booster, difficulties),

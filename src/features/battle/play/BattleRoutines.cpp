@@ -7,12 +7,12 @@
 #include "core/time/TimeProvider.h"
 #include "engine/async/Waits.h"
 #include "engine/scene/Node.h"
-#include "features/battle/BattleLevelComponent.h"
 #include "features/battle/views/BattleHeaderView.h"
 #include "game/header/GameScreenNavigationView.h"
 #include "game/header/ITimeView.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameScreen.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace battle {
@@ -65,7 +65,7 @@ void BattleNavigationRoutine::Disable(game::GameContext& context) {
 }
 
 void BattleOpponentsUIService::Enable(game::GameContext& context) {
-    const BattleLevelComponent& battle = *IsBattle(context.LevelInfo());
+    const game::BattleLevelComponent& battle = *game::IsBattle(context.LevelInfo());
     _header = context.GameScreen.GetElement<BattleHeaderView>();
     _header->Player().SetOpponent(battle.Player, true);
     _header->Opponent().SetOpponent(battle.Opponent, false);

@@ -4,7 +4,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace core {
 class ITimeProvider;

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "features/battle/IBattleOpponent.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "model/LevelLivesComponent.h"
 
 namespace battle {
@@ -17,9 +17,9 @@ OpponentHandler::OpponentHandler(std::shared_ptr<IBattleOpponent> side, game::Ga
 
 void OpponentHandler::Check() {
     if (_side->Lives().LivesLeft() <= 0) {
-        Result.Raise(false, BattleWinType::Mistakes);
+        Result.Raise(false, game::BattleWinType::Mistakes);
     } else if (_side->Progress().IsCompleted()) {
-        Result.Raise(true, BattleWinType::Speed);
+        Result.Raise(true, game::BattleWinType::Speed);
     }
 }
 
@@ -31,7 +31,7 @@ void OpponentHandler::Disable() {
 
 void BattleSides::Start(game::GameContext& context) {
     if (_player) return;
-    const BattleLevelComponent& battle = *IsBattle(context.LevelInfo());
+    const game::BattleLevelComponent& battle = *game::IsBattle(context.LevelInfo());
     _player = engine::MakeOwned<OpponentHandler>(battle.Player, context.GameState);
     _opponent = engine::MakeOwned<OpponentHandler>(battle.Opponent, context.GameState);
 }

@@ -4,8 +4,8 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/Owner.h"
-#include "features/battle/BattleLevelComponent.h"
-#include "game/screen/GameServices.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/GameServices.h"
 
 namespace battle {
 
@@ -15,7 +15,7 @@ public:
     // The side begins to play at once.
     OpponentHandler(std::shared_ptr<IBattleOpponent> side, game::GameState& gameState);
 
-    engine::Event<bool, BattleWinType> Result;  // whether this side has won, and why
+    engine::Event<bool, game::BattleWinType> Result;  // whether this side has won, and why
 
     // Raises `Result` if the side has come to its end.
     void Check();

@@ -8,9 +8,9 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Guarded.h"
 #include "features/battle/BattleAnalytics.h"
-#include "features/battle/BattleLevelComponent.h"
 #include "features/battle/views/ConnectionLostDialog.h"
-#include "game/screen/GameContext.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/GameContext.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace battle {
@@ -54,7 +54,7 @@ void ConnectionLostLevelState::OnReachabilityChanged(game::GameContext& context)
 }
 
 void ConnectionLostLevelState::Leave(game::GameContext& context) {
-    SetBattleResult(context.LevelInfo(), false, BattleWinType::Disconnect);
+    game::SetBattleResult(context.LevelInfo(), false, game::BattleWinType::Disconnect);
     context.Enter<game::ILoseLevelState>();
 }
 

@@ -2,8 +2,8 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "game/play/LevelStates.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
+#include "game/level/LevelStates.h"
 
 namespace analytics {
 class AnalyticEvents;

@@ -11,14 +11,16 @@
 #include "features/battle/level/BattlePlayer.h"
 #include "features/battle/play/BattleRoutines.h"
 #include "features/battle/play/BattleSides.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 
 namespace battle {
 
+using game::BattleWinType;
+
 void InitBattleLevelState::Enter(game::GameContext& context) {
     const model::LevelInfo& level = context.LevelInfo();
-    if (auto* bot = dynamic_cast<BattleBot*>(IsBattle(level)->Opponent.get())) {
+    if (auto* bot = dynamic_cast<BattleBot*>(game::IsBattle(level)->Opponent.get())) {
         context.GetService<BotBehavioursFactory>()->InitBot(*bot, _settings.Get(), level.complexityType);
     }
     InitLevelState::Enter(context);
@@ -47,9 +49,9 @@ void PlayBattleLevelState::CompleteLevel(bool win, BattleWinType type) {
     if (!_context) return;
     game::GameContext& context = *_context;
     model::LevelInfo& level = context.LevelInfo();
-    SetBattleResult(level, win, type);
+    game::SetBattleResult(level, win, type);
     if (win) {
-        const auto* progress = dynamic_cast<PlayerLevelProgress*>(&IsBattle(level)->Player->Progress());
+        const auto* progress = dynamic_cast<PlayerLevelProgress*>(&game::IsBattle(level)->Player->Progress());
         context.Enter<game::ICompleteLevelState, model::LevelCell*>(
             progress && type == BattleWinType::Speed ? progress->LastCell() : nullptr);
         return;
@@ -69,7 +71,7 @@ void PlayBattleLevelState::Exit() {
     game::GameContext& context = *std::exchange(_context, nullptr);
     _sides.Player().Result.Unsubscribe(this);
     _sides.Opponent().Result.Unsubscribe(this);
-    HasBattleResult(context.LevelInfo()) ? _sides.Stop() : context.Save();
+    game::HasBattleResult(context.LevelInfo()) ? _sides.Stop() : context.Save();
     _cards.AllowUpdates(false);
 }
 

@@ -3,9 +3,9 @@
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "features/battle/BattleLevelComponent.h"
+#include "game/level/BattleLevelComponent.h"
+#include "game/level/LevelStates.h"
 #include "game/play/InitLevelState.h"
-#include "game/play/LevelStates.h"
 
 namespace data {
 class IDatabase;
@@ -20,7 +20,7 @@ class BattleSides;
 // Prepares the bot before the level opens.
 class InitBattleLevelState final : public game::InitLevelState {
 public:
-    InitBattleLevelState(game::ILevelEvent& levelEvent, meta::IBoosterController& booster,
+    InitBattleLevelState(game::ILevelEvent& levelEvent, game::IBoosterController& booster,
                          data::IConfigProvider<BattleBotSettings>& settings)
         : InitLevelState(levelEvent, booster), _settings(settings) {}
 
@@ -41,9 +41,9 @@ public:
 
 private:
     engine::Task<> CheckSides();
-    void OnPlayerResult(bool win, BattleWinType type) { CompleteLevel(win, type); }
-    void OnOpponentResult(bool win, BattleWinType type) { CompleteLevel(!win, type); }
-    void CompleteLevel(bool win, BattleWinType type);
+    void OnPlayerResult(bool win, game::BattleWinType type) { CompleteLevel(win, type); }
+    void OnOpponentResult(bool win, game::BattleWinType type) { CompleteLevel(!win, type); }
+    void CompleteLevel(bool win, game::BattleWinType type);
     void ReportBonusLife(const model::LevelInfo& level) const;
 
     BattleSides& _sides;

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/TimerView.h"
 #include "engine/base/Guarded.h"
 #include "engine/container/Container.h"
@@ -13,7 +14,6 @@
 #include "features/battle/screen/FindOpponentButtonController.h"
 #include "features/battle/views/BattleProfileView.h"
 #include "features/battle/week/BattleEventRunner.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/rewards/RewardsDispatcher.h"
 #include "social/profile/IProfile.h"
 #include "ui/activities/IDialogsManager.h"
@@ -27,7 +27,7 @@ void BattleScreenInstaller::InstallBindings(engine::Container& container) {
     container.Bind<FindOpponentButtonController>();
 }
 
-void BattleScreenView::Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs,
+void BattleScreenView::Construct(core::IEventMachine& machine, ui::IDialogsManager& dialogs,
                                  ui::IScreensManager& screens, events::IRewardsDispatcher& rewards,
                                  FindOpponentButtonController& findOpponent,
                                  data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
@@ -90,8 +90,7 @@ engine::Task<> BattleScreenView::Show() {
 // The end of the week and its prize reach the disk in the same frame, before the dialog shows either.
 void BattleScreenView::ClaimReward() {
     auto* runner = _machine->TryGetRunner<BattleEventRunner>();
-    if (!runner || runner->SharedEvent() != _event || _event->State() != events::EventState::Completed)
-        return;
+    if (!runner || runner->SharedEvent() != _event || _event->State() != core::EventState::Completed) return;
     const BattleTrophyType trophy = _event->GetCurrentTrophy();
     const events::RewardsBundle* rewards = _settings->Get().GetRewards(trophy);
     runner->End();

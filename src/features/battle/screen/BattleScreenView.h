@@ -9,26 +9,21 @@
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace core {
+class IEventMachine;
 class TimerView;
-}
-
+}  // namespace core
 namespace data {
 class IDatabase;
 }
-
 namespace engine {
 class CanvasGroup;
 }
-
 namespace events {
-class IEventMachine;
 class IRewardsDispatcher;
-}  // namespace events
-
+}
 namespace social {
 class IProfile;
 }
-
 namespace ui {
 class BaseButton;
 class IInputBlock;
@@ -65,7 +60,7 @@ public:
         f("_content", &BattleScreenView::_content);
         f.Inject(&BattleScreenView::Construct);
     }
-    void Construct(events::IEventMachine& machine, ui::IDialogsManager& dialogs, ui::IScreensManager& screens,
+    void Construct(core::IEventMachine& machine, ui::IDialogsManager& dialogs, ui::IScreensManager& screens,
                    events::IRewardsDispatcher& rewards, FindOpponentButtonController& findOpponent,
                    data::IConfigProvider<BattleSettings>& settings, data::IDatabase& database,
                    ui::IInputBlock& inputBlock, social::IProfile& profile);
@@ -93,7 +88,7 @@ private:
     engine::Ref<BattleAnimationPipeline> _pipeline;
     engine::Ref<engine::CanvasGroup> _content;
 
-    events::IEventMachine* _machine = nullptr;
+    core::IEventMachine* _machine = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;
     ui::IScreensManager* _screens = nullptr;
     events::IRewardsDispatcher* _rewards = nullptr;

@@ -6,9 +6,9 @@
 #include "engine/ui/Label.h"
 #include "features/battle/IBattleOpponent.h"
 #include "features/battle/views/BattleProfileView.h"
+#include "game/booster/BoosterAppbarButton.h"
 #include "game/header/LivesView.h"
 #include "game/header/TimeView.h"
-#include "meta/booster/BoosterAppbarButton.h"
 #include "model/LevelLivesComponent.h"
 
 namespace battle {

@@ -10,15 +10,11 @@
 namespace engine {
 class Label;
 }
-
 namespace game {
+class BoosterAppbarButton;
 class LivesView;
 class TimeView;
 }  // namespace game
-
-namespace meta {
-class BoosterAppbarButton;
-}
 
 namespace battle {
 
@@ -84,7 +80,7 @@ private:
     engine::Ref<BattleOpponentView> _player;
     engine::Ref<BattleOpponentView> _opponent;
     engine::Ref<game::TimeView> _timeView;
-    engine::Ref<meta::BoosterAppbarButton> _booster;
+    engine::Ref<game::BoosterAppbarButton> _booster;
     engine::Ref<engine::Node> _backPlace;
     engine::Ref<engine::Node> _themePlace;
 };

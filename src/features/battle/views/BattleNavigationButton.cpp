@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/TimerView.h"
 #include "engine/async/Waits.h"
 #include "engine/base/Guarded.h"
@@ -10,9 +11,8 @@
 #include "features/battle/BattleStorage.h"
 #include "features/battle/week/BattleEvent.h"
 #include "features/battle/week/BattleEventListener.h"
-#include "features/events/IEventMachine.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/MessagesScheduler.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace meta {
 class MainScreenView;
@@ -22,9 +22,9 @@ namespace battle {
 
 class BattleScreenView;
 
-void BattleNavigationButton::Construct(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
-                                       ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
-                                       data::IDatabase& database, events::IReadOnlyEventsContainer& events,
+void BattleNavigationButton::Construct(data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
+                                       ui::IToastsManager& toasts, ui::MessagesScheduler& messages,
+                                       data::IDatabase& database, core::IReadOnlyEventsContainer& events,
                                        analytics::AnalyticEvents& analytics, IBattleEventListener& listener) {
     _priorities = &priorities;
     _toasts = &toasts;
@@ -35,7 +35,7 @@ void BattleNavigationButton::Construct(data::IConfigProvider<meta::DialogsPriori
     _listener = &listener;
 }
 
-void BattleNavigationButton::ReInit(meta::BottomPanelView& panel, ui::ActivityType currentScreenType) {
+void BattleNavigationButton::ReInit(ui::BottomPanelView& panel, ui::ActivityType currentScreenType) {
     ItemBottomView::ReInit(panel, currentScreenType);
     _currentScreen = currentScreenType;
     UpdateState();
@@ -72,7 +72,7 @@ void BattleNavigationButton::UpdateState() {
     if (!isRunning) return;
 
     ShowBubble();
-    const bool hasNews = !_storage->BattleScreenOpened || week->State() == events::EventState::Completed;
+    const bool hasNews = !_storage->BattleScreenOpened || week->State() == core::EventState::Completed;
     _newMark->SetActive(hasNews);
     _timer->GetNode().SetActive(!hasNews && _currentScreen != ui::ActivityType::Of<BattleScreenView>());
     _timer->SetTimer(week->Timer);
@@ -106,10 +106,10 @@ bool BattleNavigationButton::BattleStartedMessageNeeded() const {
     return IsWeekUnseen() && !_storage->BattleStartedMessageShown;
 }
 
-void BattleNavigationButton::ShowMessage(const meta::BubbleSettings& settings, std::string place,
-                                         Need isNeeded, std::function<void()> onShow) {
+void BattleNavigationButton::ShowMessage(const ui::BubbleSettings& settings, std::string place, Need isNeeded,
+                                         std::function<void()> onShow) {
     const int priority = _priorities->Get().GetPriority("main_screen", "battle");
-    _bubble = std::make_shared<meta::BubbleMessage>(*_toasts, GetNode(), settings, priority);
+    _bubble = std::make_shared<ui::BubbleMessage>(*_toasts, GetNode(), settings, priority);
     _hasBubbleHadItsTurn = false;
     _bubble->SetValidationFunc(engine::Guarded(this, [this, isNeeded] {
         _hasBubbleHadItsTurn = true;

@@ -6,29 +6,23 @@
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
-#include "meta/messages/BubbleMessage.h"
-#include "meta/navigation/ItemBottomView.h"
+#include "ui/messages/BubbleMessage.h"
+#include "ui/navigation/ItemBottomView.h"
 
 namespace analytics {
 class AnalyticEvents;
 }
-
 namespace core {
+class IReadOnlyEventsContainer;
 class TimerView;
-}
-
+}  // namespace core
 namespace data {
 class IDatabase;
 }
-
-namespace events {
-class IReadOnlyEventsContainer;
-}
-
-namespace meta {
+namespace ui {
 class DialogsPrioritySettings;
 class MessagesScheduler;
-}  // namespace meta
+}  // namespace ui
 
 namespace battle {
 
@@ -37,7 +31,7 @@ class IBattleEventListener;
 
 // The battles' item of the bottom bar. It is there while a week runs or waits for its claim, and on the main
 // screen it announces each new week with a bubble.
-class BattleNavigationButton final : public meta::ItemBottomView {
+class BattleNavigationButton final : public ui::ItemBottomView {
 public:
     static void Fields(auto& f) {
         ItemBottomView::Fields(f);
@@ -47,12 +41,12 @@ public:
         f("bubbleTutorialSettings", &BattleNavigationButton::_bubbleTutorialSettings);
         f.Inject(&BattleNavigationButton::Construct);
     }
-    void Construct(data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
-                   ui::IToastsManager& toasts, meta::MessagesScheduler& messages, data::IDatabase& database,
-                   events::IReadOnlyEventsContainer& events, analytics::AnalyticEvents& analytics,
+    void Construct(data::IConfigProvider<ui::DialogsPrioritySettings>& priorities, ui::IToastsManager& toasts,
+                   ui::MessagesScheduler& messages, data::IDatabase& database,
+                   core::IReadOnlyEventsContainer& events, analytics::AnalyticEvents& analytics,
                    IBattleEventListener& listener);
 
-    void ReInit(meta::BottomPanelView& panel, ui::ActivityType currentScreenType) override;
+    void ReInit(ui::BottomPanelView& panel, ui::ActivityType currentScreenType) override;
     void Enable() override;
     void Disable() override;
 
@@ -65,23 +59,23 @@ private:
     bool BattleTutorialNeeded() const;
     bool BattleStartedMessageNeeded() const;
     bool IsWeekUnseen() const;
-    void ShowMessage(const meta::BubbleSettings& settings, std::string place, Need isNeeded,
+    void ShowMessage(const ui::BubbleSettings& settings, std::string place, Need isNeeded,
                      std::function<void()> onShow);
 
     engine::Ref<engine::Node> _newMark;
     engine::Ref<core::TimerView> _timer;
-    meta::BubbleSettings _bubbleSettings;
-    meta::BubbleSettings _bubbleTutorialSettings;
-    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+    ui::BubbleSettings _bubbleSettings;
+    ui::BubbleSettings _bubbleTutorialSettings;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _priorities = nullptr;
     ui::IToastsManager* _toasts = nullptr;
-    meta::MessagesScheduler* _messages = nullptr;
+    ui::MessagesScheduler* _messages = nullptr;
     BattleStorage* _storage = nullptr;
-    events::IReadOnlyEventsContainer* _events = nullptr;
+    core::IReadOnlyEventsContainer* _events = nullptr;
     analytics::AnalyticEvents* _analytics = nullptr;
     IBattleEventListener* _listener = nullptr;
 
     ui::ActivityType _currentScreen;
-    std::shared_ptr<meta::BubbleMessage> _bubble;  // from when it is scheduled until it hides
+    std::shared_ptr<ui::BubbleMessage> _bubble;  // from when it is scheduled until it hides
     bool _hasBubbleHadItsTurn = false;
     engine::Owned<engine::Owner> _listening;
 };

@@ -5,10 +5,10 @@
 #include "engine/scene/Node.h"
 #include "features/battle/IBattleOpponent.h"
 #include "features/battle/views/BattleProfileView.h"
-#include "game/result/data/FinalScreenData.h"
+#include "game/result/FinalScreenData.h"
 #include "ui/localization/LocalizedLabel.h"
 
-namespace game {
+namespace result {
 class FinalScreen;
 }
 
@@ -17,8 +17,8 @@ namespace battle {
 std::optional<ui::ActivityVariant> BattleFinalScreenVariantSelector::TryGetVariant(
     ui::ActivityType type, const ui::ActivityDataPtr& data) {
     const auto* result = dynamic_cast<const game::FinalScreenData*>(data.get());
-    const bool isBattle = result && result->Level && IsBattle(*result->Level);
-    if (!isBattle || type != ui::ActivityType::Of<game::FinalScreen>()) return std::nullopt;
+    const bool isBattle = result && result->Level && game::IsBattle(*result->Level);
+    if (!isBattle || type != ui::ActivityType::Of<result::FinalScreen>()) return std::nullopt;
     return ui::ActivityVariant{type, "Battle"};
 }
 
@@ -31,8 +31,8 @@ void BattleResultOpponentView::Set(const IBattleOpponent* side, bool isPlayer, b
 }
 
 void BattleResultView::Init(const game::FinalScreenData& data) {
-    const BattleLevelComponent* battle = data.Level ? IsBattle(*data.Level) : nullptr;
-    const BattleResultLevelComponent* result = battle ? HasBattleResult(*data.Level) : nullptr;
+    const game::BattleLevelComponent* battle = data.Level ? game::IsBattle(*data.Level) : nullptr;
+    const game::BattleResultLevelComponent* result = battle ? game::HasBattleResult(*data.Level) : nullptr;
     GetNode().SetActive(result != nullptr);
     if (!result) return;
 
@@ -45,7 +45,7 @@ void BattleResultView::Init(const game::FinalScreenData& data) {
     for (const auto& node : _loseDecor) node->SetActive(!win);
 }
 
-std::string BattleResultView::GetResultMessageKey(bool win, BattleWinType type) const {
+std::string BattleResultView::GetResultMessageKey(bool win, game::BattleWinType type) const {
     const auto found = std::ranges::find(_resultMessages, type, &ResultMessage::WinType);
     if (found == _resultMessages.end()) return {};
     return (win ? found->WinMessage : found->LoseMessage).Key();

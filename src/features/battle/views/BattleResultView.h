@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/scene/Component.h"
-#include "features/battle/BattleLevelComponent.h"
+#include "game/level/BattleLevelComponent.h"
 #include "game/result/IFinalScreenElement.h"
 #include "ui/activities/ActivityVariant.h"
 #include "ui/localization/LocalizedString.h"
@@ -49,7 +49,7 @@ private:
 class BattleResultView final : public engine::Component, public game::IFinalScreenElement {
 public:
     struct ResultMessage {
-        BattleWinType WinType = BattleWinType::Speed;
+        game::BattleWinType WinType = game::BattleWinType::Speed;
         ui::LocalizedString WinMessage;
         ui::LocalizedString LoseMessage;
 
@@ -77,7 +77,7 @@ public:
 
 private:
     // Returns an empty text for an ending that has no message.
-    std::string GetResultMessageKey(bool win, BattleWinType type) const;
+    std::string GetResultMessageKey(bool win, game::BattleWinType type) const;
 
     engine::Ref<ui::LocalizedLabel> _title;
     engine::Ref<ui::LocalizedLabel> _message;

@@ -5,9 +5,9 @@
 #include <optional>
 #include <utility>
 
-#include "features/battle/BattleLevelComponent.h"
+#include "core/eventmachine/TimedEvent.h"
 #include "features/battle/BattleTrophyType.h"
-#include "features/events/machine/TimedEvent.h"
+#include "game/level/BattleLevelComponent.h"
 
 namespace core {
 class ITimer;
@@ -16,9 +16,9 @@ class ITimer;
 namespace battle {
 
 // A week of battles: its wins and losses, and the trophy that they earn.
-class BattleEvent final : public events::TimedEvent {
+class BattleEvent final : public core::TimedEvent {
 public:
-    static constexpr const char* EventName = battle::EventName;
+    static constexpr const char* EventName = "battle";
 
     static void Fields(auto& f) {
         TimedEvent::Fields(f);

@@ -2,11 +2,11 @@
 
 #include <cstdint>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "features/battle/BattleAnalytics.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/week/BattleEvent.h"
 #include "features/battle/week/BattleEventSource.h"
-#include "features/events/IEventMachineRunner.h"
 #include "services/analytics/InGameEventEvent.h"
 
 namespace battle {

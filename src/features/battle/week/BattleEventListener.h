@@ -5,8 +5,7 @@
 namespace analytics {
 class AnalyticEvents;
 }
-
-namespace events {
+namespace core {
 class IEventMachineRunner;
 }
 
@@ -33,7 +32,7 @@ public:
 class BattleEventListener final : public IBattleEventListener {
 public:
     BattleEventListener(analytics::AnalyticEvents& analytics, IBattleStatistics& statistics,
-                        events::IEventMachineRunner& machineRunner)
+                        core::IEventMachineRunner& machineRunner)
         : _analytics(analytics), _statistics(statistics), _machineRunner(machineRunner) {}
 
     void Started(const BattleEvent& event) override;
@@ -43,7 +42,7 @@ public:
 private:
     analytics::AnalyticEvents& _analytics;
     IBattleStatistics& _statistics;
-    events::IEventMachineRunner& _machineRunner;
+    core::IEventMachineRunner& _machineRunner;
 };
 
 }  // namespace battle

@@ -59,7 +59,7 @@ void BattleEventRunner::SetLose(int count) {
 }
 
 void BattleEventRunner::Initialize() {
-    if (Event().State() == events::EventState::Active) StartTimer();
+    if (Event().State() == core::EventState::Active) StartTimer();
 }
 
 void BattleEventRunner::Update() {

@@ -2,9 +2,9 @@
 
 #include <memory>
 
+#include "core/eventmachine/TimedEventRunner.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "features/battle/week/BattleEvent.h"
-#include "features/events/machine/TimedEventRunner.h"
 
 namespace core {
 class ITimeProvider;
@@ -41,7 +41,7 @@ private:
 
 // Runs a week of battles. One in which the player has fought stays after its time, until the battle screen
 // ends it and pays its prize.
-class BattleEventRunner final : public events::TimedEventRunner<BattleEvent> {
+class BattleEventRunner final : public core::TimedEventRunner<BattleEvent> {
 public:
     BattleEventRunner(std::shared_ptr<BattleEvent> event, core::ITimeProvider& time,
                       core::ITimerManager& timers, data::IConfigProvider<BattleSettings>& settings,

@@ -2,28 +2,28 @@
 
 #include <memory>
 
+#include "core/eventmachine/EventRunnerFactory.h"
+#include "core/eventmachine/EventSerializer.h"
+#include "core/eventmachine/EventSerializersProvider.h"
+#include "core/eventmachine/EventsAggregator.h"
+#include "core/features/IFeaturesActivator.h"
 #include "core/time/TimeProvider.h"
 #include "features/battle/BattleSettings.h"
 #include "features/battle/IBattleStatistics.h"
 #include "features/battle/week/BattleEventRunner.h"
-#include "features/events/machine/EventRunnerFactory.h"
-#include "features/events/machine/EventSerializer.h"
-#include "features/events/machine/EventSerializersProvider.h"
-#include "features/events/machine/EventsAggregator.h"
 #include "features/events/schedule/EventWindow.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace battle {
 
 class BattleFeatureActivator;
 
-events::EventList BattleEventSource::GetEvents(const events::IReadOnlyEventsContainer& events) {
+core::EventList BattleEventSource::GetEvents(const core::IReadOnlyEventsContainer& events) {
     if (!_features.IsActive<BattleFeatureActivator>() || events.HasEvent<BattleEvent>()) return {};
     const BattleSettings& settings = _settings.Get();
-    return settings.Enabled ? TryGetNew(settings) : events::EventList();
+    return settings.Enabled ? TryGetNew(settings) : core::EventList();
 }
 
-events::EventList BattleEventSource::TryGetNew(const BattleSettings& settings) const {
+core::EventList BattleEventSource::TryGetNew(const BattleSettings& settings) const {
     const engine::DateTime now = _time.Now();
     const auto week = events::EventWindow::FromMidnight(now, GetStartDay(now, settings.StartDay),
                                                         settings.DurationDays * 24.0);
@@ -39,12 +39,12 @@ int BattleEventSource::GetStartDay(engine::DateTime now, engine::DayOfWeek start
 }
 
 BattleEventMachineInitializer::BattleEventMachineInitializer(BattleEventSource& source,
-                                                             events::EventsAggregator& aggregator,
-                                                             events::IEventSerializersProvider& serializers,
-                                                             events::IEventRunnerFactory& runners,
+                                                             core::EventsAggregator& aggregator,
+                                                             core::IEventSerializersProvider& serializers,
+                                                             core::IEventRunnerFactory& runners,
                                                              engine::Container& container) {
     aggregator.AddSource(source);
-    serializers.Add(BattleEvent::EventName, std::make_shared<events::EventSerializer<BattleEvent>>());
+    serializers.Add(BattleEvent::EventName, std::make_shared<core::EventSerializer<BattleEvent>>());
     runners.RegisterRunner<BattleEvent, BattleEventRunner>(container);
 }
 

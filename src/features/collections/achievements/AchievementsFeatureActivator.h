@@ -1,13 +1,13 @@
 #pragma once
 
-#include "meta/features/IFeatureActivator.h"
+#include "core/features/IFeatureActivator.h"
 
 namespace achievements {
 
 // The achievements are open from the first start.
-class AchievementsFeatureActivator final : public meta::FeatureActivator<AchievementsFeatureActivator> {
+class AchievementsFeatureActivator final : public core::FeatureActivator<AchievementsFeatureActivator> {
 public:
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::MainScreen; }
     int Priority() const override { return 0; }
     bool IsActive() const override { return true; }
     bool IsSequenced() const override { return false; }

@@ -81,7 +81,7 @@ void BindViews(engine::Container& container) {
 void AchievementsInstaller::InstallBindings(engine::Container& container) {
     engine::BindAsset<AchievementsConfig>(container, "settings/AchievementsConfig");
     container.Bind<AchievementsManager>().As<IAchievementsManager, IAchievementsContainer>();
-    container.Bind<AchievementsFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<AchievementsFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<FavoriteAchievementsService>().As<IFavoriteAchievementsService>();
     container.Bind<NewAchievementsVersionInfoProvider>().As<core::IVersionInfoProvider>();
     BindSaving(container);
@@ -96,7 +96,7 @@ void AchievementsInstaller::InstallBindings(engine::Container& container) {
 }
 
 void AchievementsSyncInstaller::InstallBindings(engine::Container& container) {
-    container.Bind<AchievementsSyncListener>().As<social::IRemoteStorageSyncListener>();
+    container.Bind<AchievementsSyncListener>().As<data::IRemoteStorageSyncListener>();
 }
 
 }  // namespace achievements

@@ -1,17 +1,17 @@
 #include "features/collections/postcards/PostcardsCompletionService.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/async/Combine.h"
 #include "features/collections/postcards/PostcardsEventRunner.h"
 #include "features/collections/postcards/PostcardsStorage.h"
 #include "features/collections/postcards/record/PostcardsTrophyProvider.h"
 #include "features/collections/postcards/screens/PostcardsDialogs.h"
-#include "features/events/IEventMachine.h"
 #include "ui/activities/IDialogsManager.h"
 
 namespace postcards {
 
-PostcardsCompletionService::PostcardsCompletionService(events::IEventMachine& machine,
+PostcardsCompletionService::PostcardsCompletionService(core::IEventMachine& machine,
                                                        ui::IDialogsManager& dialogs,
                                                        data::IInternetManager& internet,
                                                        PostcardsTrophyProvider& trophies,
@@ -24,7 +24,7 @@ PostcardsCompletionService::PostcardsCompletionService(events::IEventMachine& ma
 
 bool PostcardsCompletionService::CanComplete() const {
     const auto* runner = _machine.TryGetRunner<PostcardsEventRunner>();
-    return _internet.IsActive() && runner && runner->Event().State() == events::EventState::Completed;
+    return _internet.IsActive() && runner && runner->Event().State() == core::EventState::Completed;
 }
 
 bool PostcardsCompletionService::TryComplete() {

@@ -3,13 +3,13 @@
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
 
+namespace core {
+class IEventMachine;
+}
 namespace data {
 class IDatabase;
 class IInternetManager;
 }  // namespace data
-namespace events {
-class IEventMachine;
-}
 namespace ui {
 class IDialogsManager;
 }
@@ -22,7 +22,7 @@ class PostcardsTrophyProvider;
 // Claims a completed event and tells the player how it ended. That needs the internet.
 class PostcardsCompletionService final : public engine::Owner {
 public:
-    PostcardsCompletionService(events::IEventMachine& machine, ui::IDialogsManager& dialogs,
+    PostcardsCompletionService(core::IEventMachine& machine, ui::IDialogsManager& dialogs,
                                data::IInternetManager& internet, PostcardsTrophyProvider& trophies,
                                data::IDatabase& database);
 
@@ -35,7 +35,7 @@ public:
 private:
     engine::Task<> Claim();
 
-    events::IEventMachine& _machine;
+    core::IEventMachine& _machine;
     ui::IDialogsManager& _dialogs;
     data::IInternetManager& _internet;
     PostcardsTrophyProvider& _trophies;

@@ -4,7 +4,7 @@
 #include <optional>
 #include <vector>
 
-#include "features/events/machine/TimedEvent.h"
+#include "core/eventmachine/TimedEvent.h"
 
 namespace core {
 class ITimer;
@@ -26,7 +26,7 @@ struct PlaceInTiles {
 PlaceInTiles LocateInTiles(const TilePoints& tiles, std::int64_t points);
 
 // One postcard to uncover. While the event runs, the points that the player earns fill its tiles in turn.
-class PostcardsEvent final : public events::TimedEvent, public events::ITutorialEvent {
+class PostcardsEvent final : public core::TimedEvent, public core::ITutorialEvent {
 public:
     static constexpr const char* EventName = "pictures";
 

@@ -12,8 +12,8 @@
 
 namespace postcards {
 
+using core::EventState;
 using engine::DateTime;
-using events::EventState;
 
 namespace {
 

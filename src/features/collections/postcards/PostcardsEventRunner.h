@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/eventmachine/TimedEventRunner.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/PostcardsSettings.h"
-#include "features/events/machine/TimedEventRunner.h"
 
 namespace core {
 class ITimeProvider;
@@ -28,7 +28,7 @@ TilePoints SplitIntoTiles(const PostcardsSettings& settings, float modifier);
 
 // Follows the player's points until they fill the picture or the time is over. The event then waits for its
 // claim.
-class PostcardsEventRunner final : public events::TimedEventRunner<PostcardsEvent> {
+class PostcardsEventRunner final : public core::TimedEventRunner<PostcardsEvent> {
 public:
     static constexpr int PointsStep = 5;
     static constexpr const char* StartTimerKey = "postcards_start_timer";

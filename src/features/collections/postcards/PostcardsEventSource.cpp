@@ -1,10 +1,10 @@
 #include "features/collections/postcards/PostcardsEventSource.h"
 
+#include "core/features/IFeaturesActivator.h"
 #include "core/time/TimeProvider.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/record/PostcardsEventsHistory.h"
 #include "features/events/EventsStorage.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace postcards {
 
@@ -14,7 +14,7 @@ using events::EventWindow;
 class PostcardsFeatureActivator;
 
 PostcardsEventSource::PostcardsEventSource(core::ITimeProvider& timeProvider,
-                                           meta::IFeaturesActivator& features,
+                                           core::IFeaturesActivator& features,
                                            PostcardsEventsHistory& history,
                                            data::IConfigProvider<PostcardsSettings>& settings,
                                            data::IDatabase& database)
@@ -24,7 +24,7 @@ PostcardsEventSource::PostcardsEventSource(core::ITimeProvider& timeProvider,
       _settings(settings),
       _eventsStorage(database.Get<events::EventsStorage>()) {}
 
-events::EventList PostcardsEventSource::GetEvents(const events::IReadOnlyEventsContainer& events) {
+core::EventList PostcardsEventSource::GetEvents(const core::IReadOnlyEventsContainer& events) {
     if (!_features.IsActive<PostcardsFeatureActivator>() || events.HasEvent<PostcardsEvent>()) return {};
     const PostcardsSettings& settings = _settings.Get();
     if (!settings.Enabled) return {};
@@ -52,7 +52,7 @@ std::optional<events::TutorialEventData> PostcardsEventSource::GetTutorialEventD
     const PostcardsSettings& settings = _settings.Get();
     const auto start = settings.Enabled ? GetNextEventStartTime(settings, _timeProvider.Now()) : std::nullopt;
     if (!start) return std::nullopt;
-    return events::TutorialEventData{events::EventClass::Of<PostcardsEvent>(), *start};
+    return events::TutorialEventData{core::EventClass::Of<PostcardsEvent>(), *start};
 }
 
 std::optional<DateTime> PostcardsEventSource::GetNextEventStartTime(const PostcardsSettings& settings,

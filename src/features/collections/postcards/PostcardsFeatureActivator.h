@@ -1,19 +1,19 @@
 #pragma once
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/internet/IInternetManager.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/PostcardsSettings.h"
 #include "features/collections/postcards/PostcardsStorage.h"
 #include "features/events/EventsFeatureActivator.h"
-#include "features/events/IEventMachine.h"
 
 namespace postcards {
 
 // Opens the postcards together with the events, once the player is online. An event that exists runs on
 // when the settings switch them off.
-class PostcardsFeatureActivator final : public meta::FeatureActivator<PostcardsFeatureActivator> {
+class PostcardsFeatureActivator final : public core::FeatureActivator<PostcardsFeatureActivator> {
 public:
-    PostcardsFeatureActivator(events::IReadOnlyEventsContainer& events,
+    PostcardsFeatureActivator(core::IReadOnlyEventsContainer& events,
                               data::IConfigProvider<PostcardsSettings>& settings,
                               data::IInternetManager& internet, data::IDatabase& database)
         : _events(events),
@@ -21,7 +21,7 @@ public:
           _internet(internet),
           _storage(database.Get<PostcardsStorage>()) {}
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::MainScreen; }
     int Priority() const override { return -1; }
     bool IsSequenced() const override { return false; }
     std::vector<engine::TypeKey> Dependencies() const override {
@@ -35,7 +35,7 @@ public:
     void Activate() override { _storage.Unlocked.SetValue(true); }
 
 private:
-    events::IReadOnlyEventsContainer& _events;
+    core::IReadOnlyEventsContainer& _events;
     data::IConfigProvider<PostcardsSettings>& _settings;
     data::IInternetManager& _internet;
     PostcardsStorage& _storage;

@@ -1,5 +1,8 @@
 #include "features/collections/postcards/PostcardsInstaller.h"
 
+#include "core/eventmachine/EventRunnerFactory.h"
+#include "core/eventmachine/EventSerializer.h"
+#include "core/eventmachine/EventsAggregator.h"
 #include "core/time/TimerManager.h"
 #include "data/settings/DataShellRemoteConfig.h"
 #include "features/collections/postcards/PostcardsCheats.h"
@@ -14,18 +17,15 @@
 #include "features/collections/postcards/record/PostcardsSyncListener.h"
 #include "features/collections/postcards/record/PostcardsTrophyProvider.h"
 #include "features/collections/postcards/screens/PostcardsViewClasses.h"
-#include "features/events/machine/EventRunnerFactory.h"
-#include "features/events/machine/EventSerializer.h"
-#include "features/events/machine/EventsAggregator.h"
 
 namespace postcards {
 
 namespace {
 
 // Refuses a stored event that no screen could show. Its source then proposes a new one.
-class PostcardsEventSerializer final : public events::EventSerializer<PostcardsEvent> {
+class PostcardsEventSerializer final : public core::EventSerializer<PostcardsEvent> {
 public:
-    std::shared_ptr<events::IEvent> Deserialize(std::string_view text) override {
+    std::shared_ptr<core::IEvent> Deserialize(std::string_view text) override {
         auto event = EventSerializer::Deserialize(text);
         if (!dynamic_cast<PostcardsEvent&>(*event).IsSound())
             throw std::invalid_argument("its tiles or points are damaged");
@@ -36,9 +36,9 @@ public:
 // Enters the postcards into the event machine, before that loads its stored events.
 class PostcardsEventMachineInitializer final {
 public:
-    PostcardsEventMachineInitializer(events::EventsAggregator& aggregator, PostcardsEventSource& source,
-                                     events::IEventSerializersProvider& serializers,
-                                     events::IEventRunnerFactory& runners, engine::Container& container) {
+    PostcardsEventMachineInitializer(core::EventsAggregator& aggregator, PostcardsEventSource& source,
+                                     core::IEventSerializersProvider& serializers,
+                                     core::IEventRunnerFactory& runners, engine::Container& container) {
         aggregator.AddSource(source);
         serializers.Add(PostcardsEvent::EventName, std::make_shared<PostcardsEventSerializer>());
         runners.RegisterRunner<PostcardsEvent, PostcardsEventRunner>(container);
@@ -56,7 +56,7 @@ void BindRecord(engine::Container& container) {
     container.Bind<PostcardsSnapshotProvider>()
         .As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
     container.Bind<PostcardsTrophiesConverter>().As<data::ISnapshotConverter>();
-    container.Bind<PostcardsSyncListener>().As<events::IEventMachineSyncListener>();
+    container.Bind<PostcardsSyncListener>().As<core::IEventMachineSyncListener>();
     container.Bind<PostcardsYearRecapSnapshotProvider>()
         .As<data::IScopedSnapshotWriter<RecapScope>, data::IScopedSnapshotConverter<RecapScope>>();
 }
@@ -67,7 +67,7 @@ void PostcardsInstaller::InstallBindings(engine::Container& container) {
     EnterPostcardsViewClasses();
     data::BindRemoteConfig<PostcardsSettings>(container, "postcards_settings");
     container.Bind<PostcardsStorage>().As<data::ISaveSource>();
-    container.Bind<PostcardsFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<PostcardsFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<PostcardsLoader>();
     container.Bind<PostcardsCompletionService>();
     container.Bind<PostcardsEventSource>().AsSelf().As<events::ITutorialEventSource>();

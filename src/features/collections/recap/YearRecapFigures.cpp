@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "data/snapshot/PointsSnapshotConverter.h"
+#include "data/statistics/StatisticsSnapshot.h"
 #include "engine/base/Numbers.h"
 #include "features/collections/recap/years/YearRecapDataCalculator.h"
-#include "meta/daily/cloud/DailyStatisticsSnapshotProvider.h"
 
 namespace recap {
 namespace {
@@ -27,7 +27,7 @@ Records RecordsIn(const ISnapshotAggregator& aggregator, const Snapshot& snapsho
     Records records;
     for (const auto& [difficulty, record] : ClassicIn(aggregator, snapshot).Difficulties)
         records.push_back(record);
-    records.push_back(aggregator.Convert<daily::DailyStatisticsSnapshot>(snapshot));
+    records.push_back(aggregator.Convert<statistics::DailyStatisticsSnapshot>(snapshot));
     return records;
 }
 

@@ -32,7 +32,7 @@ void YearRecapInstaller::InstallBindings(engine::Container& container) {
         .As<IYearRecapController, core::IAppLoadedListener, IYearRecapSyncListener>();
     container.Bind<YearRecapWidgetController>();
     container.Bind<YearRecapRemoteStorageProvider>()
-        .As<social::IRemoteStorageProvider, social::IRemoteStorageSyncListener>();
+        .As<social::IRemoteStorageProvider, data::IRemoteStorageSyncListener>();
 
     ui::EnterActivity<YearRecapScreen>();
     engine::EnterClass<YearRecapArtsAdapter>();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/main/IMainScreenPart.h"
+#include "core/features/IMainScreenPart.h"
 #include "ui/kit/widgets/BaseScreenWidget.h"
 
 namespace ui {
@@ -30,7 +30,7 @@ private:
 };
 
 // The tile on the main screen that leads to the recap.
-class YearRecapWidget final : public ui::BaseScreenWidget, public meta::IMainScreenPart {
+class YearRecapWidget final : public ui::BaseScreenWidget, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         BaseScreenWidget::Fields(f);

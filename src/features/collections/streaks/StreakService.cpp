@@ -3,17 +3,17 @@
 #include <algorithm>
 #include <cmath>
 
+#include "core/features/IFeaturesActivator.h"
 #include "core/time/TimeProvider.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "features/collections/streaks/StreaksFeatureActivator.h"
 #include "features/collections/streaks/record/StreaksDataStorage.h"
 #include "features/collections/streaks/record/StreaksStorage.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace streaks {
 
-StreakService::StreakService(statistics::IStatisticsManager& statistics, meta::IFeaturesActivator& features,
+StreakService::StreakService(statistics::IStatisticsManager& statistics, core::IFeaturesActivator& features,
                              core::ITimeProvider& timeProvider, IStreaksDataStorage& history,
                              data::IDatabase& database)
     : _statistics(statistics),

@@ -4,13 +4,11 @@
 #include "features/collections/streaks/IStreakService.h"
 
 namespace core {
+class IFeaturesActivator;
 class ITimeProvider;
-}
+}  // namespace core
 namespace data {
 class IDatabase;
-}
-namespace meta {
-class IFeaturesActivator;
 }
 namespace statistics {
 class IStatisticsManager;
@@ -24,7 +22,7 @@ class StreaksStorage;
 // Extends the streak at the first win of a day, and breaks it when a whole day passes without one.
 class StreakService final : public IStreakService, public core::IAppLoadedListener, public engine::Owner {
 public:
-    StreakService(statistics::IStatisticsManager& statistics, meta::IFeaturesActivator& features,
+    StreakService(statistics::IStatisticsManager& statistics, core::IFeaturesActivator& features,
                   core::ITimeProvider& timeProvider, IStreaksDataStorage& history, data::IDatabase& database);
 
     void OnAppLoaded() override;
@@ -48,7 +46,7 @@ private:
     void UpdateStreaksRecord(const StreakData& streak);
 
     statistics::IStatisticsManager& _statistics;
-    meta::IFeaturesActivator& _features;
+    core::IFeaturesActivator& _features;
     core::ITimeProvider& _timeProvider;
     IStreaksDataStorage& _history;
     StreaksStorage& _storage;

@@ -77,7 +77,7 @@ void StreaksInstaller::InstallBindings(engine::Container& container) {
     data::BindRemoteConfig<StreaksSettings>(container, "streaks_settings");
     engine::BindAsset<StreaksRewardsConfig>(container, "settings/StreaksRewardsConfig");
     container.Bind<StreakService>().As<IStreakService, core::IAppLoadedListener>();
-    container.Bind<StreaksFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<StreaksFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<StreaksAchievementHandler>().As<achievements::IAchievementsHandler>();
     container.Bind<StreaksCheatsBuilder>().As<cheats::ICheatsBuilder>();
     BindRecord(container);

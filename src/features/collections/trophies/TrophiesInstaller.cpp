@@ -9,8 +9,8 @@
 #include "features/collections/trophies/TrophiesScreenView.h"
 #include "features/collections/trophies/TrophiesTab.h"
 #include "features/collections/trophies/TrophyButtons.h"
-#include "meta/navigation/BottomPanelView.h"
 #include "ui/activities/EnterActivity.h"
+#include "ui/navigation/BottomPanelView.h"
 
 namespace trophies {
 

@@ -2,7 +2,7 @@
 
 #include "features/collections/trophies/TrophiesPanel.h"
 #include "features/collections/trophies/TrophiesScreenAnalytics.h"
-#include "meta/navigation/BottomPanelView.h"
+#include "ui/navigation/BottomPanelView.h"
 
 namespace trophies {
 

@@ -6,7 +6,7 @@
 #include "features/collections/trophies/TrophiesScreenData.h"
 #include "ui/activities/WithData.h"
 
-namespace meta {
+namespace ui {
 class BottomPanelView;
 }
 
@@ -38,7 +38,7 @@ private:
     void HideCurrentPanel();
 
     engine::Ref<TrophiesScreenAnalytics> _analytics;
-    engine::Ref<meta::BottomPanelView> _bottomPanel;
+    engine::Ref<ui::BottomPanelView> _bottomPanel;
     engine::Ref<engine::Node> _panelsParent;
     std::map<TrophiesPanelType, engine::TemplateOf<TrophiesPanel>> _panels;
     engine::Container* _instantiator = nullptr;

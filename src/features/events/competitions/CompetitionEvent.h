@@ -1,19 +1,19 @@
 #pragma once
 
+#include "core/eventmachine/TimedEvent.h"
 #include "features/events/CompetitionType.h"
-#include "features/events/machine/TimedEvent.h"
 
 namespace events {
 
 class ICompetition;
 
 // The time in which a competition runs, and what became of it.
-class CompetitionEvent final : public TimedEvent, public ITutorialEvent {
+class CompetitionEvent final : public core::TimedEvent, public core::ITutorialEvent {
 public:
     static constexpr int NoPlace = -1;
 
     CompetitionEvent(CompetitionType type, engine::DateTime start, engine::DateTime end)
-        : TimedEvent(ToAnalyticsName(type), start, end), _type(type) {}
+        : core::TimedEvent(ToAnalyticsName(type), start, end), _type(type) {}
 
     CompetitionType Type() const { return _type; }
 

@@ -35,7 +35,7 @@ CompetitionEventRunner::CompetitionEventRunner(
 
 void CompetitionEventRunner::Initialize() {
     // An event is stored once more in the frame of its end. It is in the history by then.
-    if (Event().State() == EventState::Ended) return;
+    if (Event().State() == core::EventState::Ended) return;
     _listener.Initialized(SharedEvent());
     _database.Get<statistics::StatisticsStorage>().Points.Changed.Subscribe(
         this, &CompetitionEventRunner::OnPointsChanged);
@@ -78,7 +78,7 @@ std::shared_ptr<ICompetition> CompetitionEventRunner::TryCreateCompetition() con
 
 void CompetitionEventRunner::OnPointsChanged(std::int64_t previous, std::int64_t current) try {
     const ICompetition* competition = Event().Competition().get();
-    if (Event().State() != EventState::Active || !competition) return;
+    if (Event().State() != core::EventState::Active || !competition) return;
     auto* player = dynamic_cast<PlayerCompetitor*>(competition->GetCompetitorByID(_profile.ID()));
     if (!player) throw std::logic_error("the player is none of the competitors");
     player->OnPointsChanged(previous, current);

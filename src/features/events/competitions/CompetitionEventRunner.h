@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/eventmachine/TimedEventRunner.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "features/events/competitions/CompetitionEvent.h"
-#include "features/events/machine/TimedEventRunner.h"
 
 namespace core {
 class ITimeProvider;
@@ -30,7 +30,7 @@ struct RewardsBundle;
 
 // Makes the competition at the start of its event, gives it the player's points, and records his place at
 // the end. The event then waits until he takes the result.
-class CompetitionEventRunner final : public TimedEventRunner<CompetitionEvent> {
+class CompetitionEventRunner final : public core::TimedEventRunner<CompetitionEvent> {
 public:
     CompetitionEventRunner(std::shared_ptr<CompetitionEvent> event, ICompetitive& competitive,
                            ICompetitionEventListener& listener, BotCompetitionFactory& factory,

@@ -21,7 +21,7 @@ CompetitionEventSource::CompetitionEventSource(ICompetitive& competitive, Compet
       _eventsStorage(database.Get<EventsStorage>()),
       _timeProvider(timeProvider) {}
 
-EventList CompetitionEventSource::GetEvents(const IReadOnlyEventsContainer& events) {
+core::EventList CompetitionEventSource::GetEvents(const core::IReadOnlyEventsContainer& events) {
     if (!_competitive.IsAvailable() || events.HasEvent<CompetitionEvent>()) return {};
     const std::optional<EventData> data = _eventsStorage.TutorialEventStarted ? TryGetNew() : GetNew();
     if (!data) return {};
@@ -31,7 +31,7 @@ EventList CompetitionEventSource::GetEvents(const IReadOnlyEventsContainer& even
 std::optional<TutorialEventData> CompetitionEventSource::GetTutorialEventData() {
     const std::optional<EventData> next = TryGetNextEventData();
     if (!next) return std::nullopt;
-    return TutorialEventData{EventClass::Of<CompetitionEvent>(), next->Window.Start};
+    return TutorialEventData{core::EventClass::Of<CompetitionEvent>(), next->Window.Start};
 }
 
 std::optional<CompetitionEventSource::EventData> CompetitionEventSource::GetNew() const {

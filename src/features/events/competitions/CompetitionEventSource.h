@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/eventmachine/IEventSource.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "features/events/CompetitionType.h"
-#include "features/events/IEventSource.h"
 #include "features/events/schedule/EventWindow.h"
 #include "features/events/schedule/ITutorialEventSource.h"
 
@@ -21,13 +21,13 @@ class EventsStorage;
 class ICompetitive;
 
 // Proposes the next competition: a player's first event at once, later ones by the weekday of their type.
-class CompetitionEventSource final : public IEventSource, public ITutorialEventSource {
+class CompetitionEventSource final : public core::IEventSource, public ITutorialEventSource {
 public:
     CompetitionEventSource(ICompetitive& competitive, CompetitionsHistory& history,
                            data::IConfigProvider<CompetitionsSettings>& settings, data::IDatabase& database,
                            core::ITimeProvider& timeProvider);
 
-    EventList GetEvents(const IReadOnlyEventsContainer& events) override;
+    core::EventList GetEvents(const core::IReadOnlyEventsContainer& events) override;
     std::optional<TutorialEventData> GetTutorialEventData() override;
 
 private:

@@ -1,8 +1,8 @@
 #include "features/events/competitions/CompetitionServices.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/internet/IInternetManager.h"
 #include "features/events/EventsFeatureActivator.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/competitions/CompetitionEvent.h"
 #include "features/events/competitions/CompetitionsSettings.h"
 #include "features/events/competitions/ICompetition.h"
@@ -13,8 +13,9 @@
 namespace events {
 
 CompetitionFeatureActivator::CompetitionFeatureActivator(
-    ICompetitionStatistics& statistics, data::IInternetManager& internet, IReadOnlyEventsContainer& events,
-    data::IConfigProvider<CompetitionsSettings>& settings, data::IDatabase& database)
+    ICompetitionStatistics& statistics, data::IInternetManager& internet,
+    core::IReadOnlyEventsContainer& events, data::IConfigProvider<CompetitionsSettings>& settings,
+    data::IDatabase& database)
     : _statistics(statistics),
       _internet(internet),
       _events(events),

@@ -2,9 +2,12 @@
 
 #include <string_view>
 
+#include "core/features/IFeatureActivator.h"
 #include "data/settings/BaseDataRemoteConfig.h"
-#include "meta/features/IFeatureActivator.h"
 
+namespace core {
+class IReadOnlyEventsContainer;
+}
 namespace data {
 class IDatabase;
 class IInternetManager;
@@ -17,19 +20,18 @@ class CompetitiveStorage;
 class ICompetition;
 class ICompetitionStatistics;
 class IEventsDifficultyService;
-class IReadOnlyEventsContainer;
 class IRewardsDispatcher;
 struct RewardsBundle;
 
 // Opens the competitions as soon as events are open and the device is online.
-class CompetitionFeatureActivator final : public meta::FeatureActivator<CompetitionFeatureActivator> {
+class CompetitionFeatureActivator final : public core::FeatureActivator<CompetitionFeatureActivator> {
 public:
     CompetitionFeatureActivator(ICompetitionStatistics& statistics, data::IInternetManager& internet,
-                                IReadOnlyEventsContainer& events,
+                                core::IReadOnlyEventsContainer& events,
                                 data::IConfigProvider<CompetitionsSettings>& settings,
                                 data::IDatabase& database);
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::MainScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::MainScreen; }
     int Priority() const override { return -1; }
     bool IsSequenced() const override { return false; }
     std::vector<engine::TypeKey> Dependencies() const override;
@@ -40,7 +42,7 @@ public:
 private:
     ICompetitionStatistics& _statistics;
     data::IInternetManager& _internet;
-    IReadOnlyEventsContainer& _events;
+    core::IReadOnlyEventsContainer& _events;
     data::IConfigProvider<CompetitionsSettings>& _settings;
     CompetitiveStorage& _storage;
 };

@@ -1,5 +1,6 @@
 #include "features/events/competitions/CompetitiveController.h"
 
+#include "core/features/IFeaturesActivator.h"
 #include "core/session/ISessionInfo.h"
 #include "core/time/TimerManager.h"
 #include "features/events/EventsStorage.h"
@@ -7,18 +8,15 @@
 #include "features/events/competitions/record/CompetitionStatistics.h"
 #include "features/events/competitions/record/CompetitionTrophies.h"
 #include "features/events/competitions/record/CompetitionsHistory.h"
-#include "meta/features/IFeaturesActivator.h"
 #include "social/profile/IProfile.h"
 
 namespace events {
 
-CompetitiveController::CompetitiveController(core::ITimerManager& timers,
-                                             const engine::Lazy<social::IProfile>& profile,
-                                             CompetitionsHistory& history,
-                                             const engine::Lazy<meta::IFeaturesActivator>& features,
-                                             ICompetitionStatistics& statistics, core::ISessionInfo& session,
-                                             IEventMachineRunner& machineRunner, data::IDatabase& database,
-                                             CompetitionTrophyProvider& trophies, IRewardsController& rewards)
+CompetitiveController::CompetitiveController(
+    core::ITimerManager& timers, const engine::Lazy<social::IProfile>& profile, CompetitionsHistory& history,
+    const engine::Lazy<core::IFeaturesActivator>& features, ICompetitionStatistics& statistics,
+    core::ISessionInfo& session, core::IEventMachineRunner& machineRunner, data::IDatabase& database,
+    CompetitionTrophyProvider& trophies, IRewardsController& rewards)
     : _timers(timers),
       _profile(profile),
       _history(history),
@@ -53,7 +51,7 @@ void CompetitiveController::Initialized(const EventPtr& event) {
     _event = event;
     FixDoubleTrophy(event->Competition().get());
     if (!std::exchange(_isCountedBySync, false)) _statistics.UpdateAll(event->Competition().get());
-    if (event->State() == EventState::Preparation) Prepared(event);
+    if (event->State() == core::EventState::Preparation) Prepared(event);
 }
 
 void CompetitiveController::Prepared(const EventPtr& event) {

@@ -2,21 +2,19 @@
 
 #include <optional>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "engine/container/Container.h"
-#include "features/events/IEventMachineRunner.h"
 #include "features/events/competitions/CompetitionEvent.h"
 #include "features/events/competitions/ICompetitive.h"
-#include "meta/defeat/ICasualtyStateProvider.h"
+#include "game/play/ICasualtyStateProvider.h"
 
 namespace core {
+class IFeaturesActivator;
 class ISessionInfo;
 class ITimerManager;
 }  // namespace core
 namespace data {
 class IDatabase;
-}
-namespace meta {
-class IFeaturesActivator;
 }
 namespace social {
 class IProfile;
@@ -33,14 +31,14 @@ class ICompetitionStatistics;
 // Follows the event of the current competition and answers for it to the rest of the game.
 class CompetitiveController final : public ICompetitive,
                                     public ICompetitionEventListener,
-                                    public IEventMachineSyncListener,
-                                    public meta::ICasualtyStateProvider {
+                                    public core::IEventMachineSyncListener,
+                                    public game::ICasualtyStateProvider {
 public:
     CompetitiveController(core::ITimerManager& timers, const engine::Lazy<social::IProfile>& profile,
                           CompetitionsHistory& history,
-                          const engine::Lazy<meta::IFeaturesActivator>& features,
+                          const engine::Lazy<core::IFeaturesActivator>& features,
                           ICompetitionStatistics& statistics, core::ISessionInfo& session,
-                          IEventMachineRunner& machineRunner, data::IDatabase& database,
+                          core::IEventMachineRunner& machineRunner, data::IDatabase& database,
                           CompetitionTrophyProvider& trophies, IRewardsController& rewards);
 
     bool IsAvailable() const override;
@@ -71,10 +69,10 @@ private:
     core::ITimerManager& _timers;
     engine::Lazy<social::IProfile> _profile;
     CompetitionsHistory& _history;
-    engine::Lazy<meta::IFeaturesActivator> _features;
+    engine::Lazy<core::IFeaturesActivator> _features;
     ICompetitionStatistics& _statistics;
     core::ISessionInfo& _session;
-    IEventMachineRunner& _machineRunner;
+    core::IEventMachineRunner& _machineRunner;
     CompetitiveStorage& _storage;
     EventsStorage& _eventsStorage;
     CompetitionTrophyProvider& _trophies;

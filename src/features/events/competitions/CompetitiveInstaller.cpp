@@ -1,5 +1,7 @@
 #include "features/events/competitions/CompetitiveInstaller.h"
 
+#include "core/eventmachine/EventRunnerFactory.h"
+#include "core/eventmachine/EventsAggregator.h"
 #include "data/internet/IInternetManager.h"
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/render/Sprite.h"
@@ -21,8 +23,6 @@
 #include "features/events/competitions/saving/CompetitionEventSerializer.h"
 #include "features/events/competitions/saving/CompetitionSaver.h"
 #include "features/events/competitions/saving/LegacyCompetitions.h"
-#include "features/events/machine/EventRunnerFactory.h"
-#include "features/events/machine/EventsAggregator.h"
 
 namespace events {
 
@@ -33,9 +33,9 @@ using engine::Container;
 // Enters the competitions into the event machine, before that loads its stored events.
 class CompetitionEventMachineInitializer final {
 public:
-    CompetitionEventMachineInitializer(EventsAggregator& aggregator, CompetitionEventSource& source,
-                                       CompetitionSaver& saver, IEventSerializersProvider& serializers,
-                                       IEventRunnerFactory& runners, Container& container) {
+    CompetitionEventMachineInitializer(core::EventsAggregator& aggregator, CompetitionEventSource& source,
+                                       CompetitionSaver& saver, core::IEventSerializersProvider& serializers,
+                                       core::IEventRunnerFactory& runners, Container& container) {
         aggregator.AddSource(source);
         for (const CompetitionType type : CompetitionTypes) {
             serializers.Add(ToAnalyticsName(type), std::make_shared<CompetitionEventSerializer>(saver));
@@ -49,10 +49,10 @@ void BindCompetitionRules(Container& container) {
     data::BindRemoteConfig<CompetitionDifficultySettings>(container, "competition_difficulty_settings");
     container.Bind<CompetitiveStorage>().As<data::ISaveSource>();
     container.Bind<CompetitiveStorageInitializer>().As<core::IAppLoadedListener>();
-    container.Bind<CompetitionFeatureActivator>().As<meta::IFeatureActivator>();
+    container.Bind<CompetitionFeatureActivator>().As<core::IFeatureActivator>();
     container.Bind<CompetitiveController>()
-        .As<ICompetitive, ICompetitionEventListener, IEventMachineSyncListener,
-            meta::ICasualtyStateProvider>();
+        .As<ICompetitive, ICompetitionEventListener, core::IEventMachineSyncListener,
+            game::ICasualtyStateProvider>();
     container.Bind<RewardsController>().As<IRewardsController>();
     container.Bind<CompetitionDifficultyService>();
     container.Bind<BotCompetitorFactory>();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/events/machine/TimedEvent.h"
+#include "core/eventmachine/TimedEvent.h"
 #include "features/events/races/points/PointsRace.h"
 
 namespace core {
@@ -14,7 +14,7 @@ enum class RaceTrophyType { None, Bronze, Silver, Gold };
 
 // A row of races against bots, the stages. A stage that is won pays a prize and leads to the next; one that
 // is lost begins again. The further the player has come in the end, the better the trophy.
-class StagedRaceEvent : public events::TimedEvent, public events::ITutorialEvent {
+class StagedRaceEvent : public core::TimedEvent, public core::ITutorialEvent {
 public:
     static void Fields(auto& f) {
         f("StagesCount", &StagedRaceEvent::StagesCount);

@@ -8,8 +8,8 @@
 
 namespace races {
 
+using core::EventState;
 using engine::DateTime;
-using events::EventState;
 
 bool StageFinishContext::IsPending() const {
     return _runner && !_runner->IsFinished() && _runner->Event().CurrentStage == _stage;

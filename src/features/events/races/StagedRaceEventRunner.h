@@ -3,7 +3,7 @@
 #include <functional>
 #include <optional>
 
-#include "features/events/machine/TimedEventRunner.h"
+#include "core/eventmachine/TimedEventRunner.h"
 #include "features/events/races/StagedRaceKind.h"
 #include "features/events/races/points/PointsRaceFactory.h"
 
@@ -36,7 +36,7 @@ private:
 };
 
 // Starts the stages of a race one after the other, and decides when each of them is over.
-class StagedRaceEventRunner final : public events::TimedEventRunner<StagedRaceEvent> {
+class StagedRaceEventRunner final : public core::TimedEventRunner<StagedRaceEvent> {
 public:
     StagedRaceEventRunner(std::shared_ptr<StagedRaceEvent> event, const StagedRaceKind& kind,
                           IStagedRaceEventListener& listener, statistics::IStatisticsManager& statistics,

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/events/machine/EventSerializer.h"
+#include "core/eventmachine/EventSerializer.h"
 #include "features/events/races/StagedRaceEvent.h"
 #include "features/events/races/points/PointsRaceJson.h"
 
@@ -8,13 +8,13 @@ namespace races {
 
 // Stores a race together with its current stage.
 template <std::derived_from<StagedRaceEvent> Race>
-class StagedRaceEventSerializer final : public events::EventSerializer<Race> {
+class StagedRaceEventSerializer final : public core::EventSerializer<Race> {
 public:
     explicit StagedRaceEventSerializer(const social::IProfileData& playerProfile)
-        : events::EventSerializer<Race>(MakePointsRaceSerializer(playerProfile)) {}
+        : core::EventSerializer<Race>(MakePointsRaceSerializer(playerProfile)) {}
 
-    std::shared_ptr<events::IEvent> Deserialize(std::string_view text) override {
-        const auto event = events::EventSerializer<Race>::Deserialize(text);
+    std::shared_ptr<core::IEvent> Deserialize(std::string_view text) override {
+        const auto event = core::EventSerializer<Race>::Deserialize(text);
         const auto& race = dynamic_cast<const Race&>(*event);
         CheckStoredPoints(race.TotalEarnedPoints);
         constexpr int MostStages = 1'000'000;

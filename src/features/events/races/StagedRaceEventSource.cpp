@@ -1,12 +1,12 @@
 #include "features/events/races/StagedRaceEventSource.h"
 
+#include "core/features/IFeaturesActivator.h"
 #include "features/events/EventsFeatureActivator.h"
 #include "features/events/races/StagedRaceKind.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace races {
 
-bool StagedRaceEventSource::IsEventNeeded(const events::IReadOnlyEventsContainer& events) const {
+bool StagedRaceEventSource::IsEventNeeded(const core::IReadOnlyEventsContainer& events) const {
     return !events.HasEvent(_kind.EventName());
 }
 
@@ -24,12 +24,12 @@ bool StagedRaceEventSource::IsValidEventTime(engine::DateTime start, engine::Dat
     return start > lastEnd || lastEnd > end;
 }
 
-events::EventClass StagedRaceEventSource::GetEventType() const {
+core::EventClass StagedRaceEventSource::GetEventType() const {
     return _kind.EventType();
 }
 
-std::shared_ptr<events::IEvent> StagedRaceEventSource::CreateEvent(engine::DateTime start,
-                                                                   engine::DateTime end) const {
+std::shared_ptr<core::IEvent> StagedRaceEventSource::CreateEvent(engine::DateTime start,
+                                                                 engine::DateTime end) const {
     return _kind.CreateEvent(start, end);
 }
 

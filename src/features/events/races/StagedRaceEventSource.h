@@ -2,7 +2,7 @@
 
 #include "features/events/schedule/TimedEventSource.h"
 
-namespace meta {
+namespace core {
 class IFeaturesActivator;
 }
 
@@ -14,21 +14,21 @@ class StagedRaceKind;
 class StagedRaceEventSource : public events::TimedEventSource {
 public:
     StagedRaceEventSource(const StagedRaceKind& kind, core::ITimeProvider& timeProvider,
-                          meta::IFeaturesActivator& features, data::IDatabase& database)
+                          core::IFeaturesActivator& features, data::IDatabase& database)
         : TimedEventSource(timeProvider, database), _kind(kind), _features(features) {}
 
 private:
-    bool IsEventNeeded(const events::IReadOnlyEventsContainer& events) const override;
+    bool IsEventNeeded(const core::IReadOnlyEventsContainer& events) const override;
     bool IsEventEnabled() const override;
     int GetTeaserHours() const override { return 0; }
     bool IsTutorialEvent() const override { return true; }
     EventConfig GetEventConfig() const override;
     bool IsValidEventTime(engine::DateTime start, engine::DateTime end) const override;
-    events::EventClass GetEventType() const override;
-    std::shared_ptr<events::IEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const override;
+    core::EventClass GetEventType() const override;
+    std::shared_ptr<core::IEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const override;
 
     const StagedRaceKind& _kind;
-    meta::IFeaturesActivator& _features;
+    core::IFeaturesActivator& _features;
 };
 
 }  // namespace races

@@ -15,7 +15,7 @@ public:
     const std::string& EventName() const { return _eventName; }
     StagedRaceStorage& Storage() const { return _storage; }
     virtual const StagedRaceEventSettings& Settings() const = 0;
-    virtual events::EventClass EventType() const = 0;
+    virtual core::EventClass EventType() const = 0;
     virtual std::shared_ptr<StagedRaceEvent> CreateEvent(engine::DateTime start,
                                                          engine::DateTime end) const = 0;
 
@@ -42,7 +42,7 @@ public:
         : StagedRaceKind(Race::EventName, database), _settings(settings) {}
 
     const StagedRaceEventSettings& Settings() const override { return _settings.Get(); }
-    events::EventClass EventType() const override { return events::EventClass::Of<Race>(); }
+    core::EventClass EventType() const override { return core::EventClass::Of<Race>(); }
     std::shared_ptr<StagedRaceEvent> CreateEvent(engine::DateTime start,
                                                  engine::DateTime end) const override {
         return std::make_shared<Race>(start, end);

@@ -1,9 +1,9 @@
 #include "features/events/races/StagedRacesInstaller.h"
 
+#include "core/eventmachine/EventRunnerFactory.h"
+#include "core/eventmachine/EventsAggregator.h"
 #include "data/settings/DataShellRemoteConfig.h"
 #include "engine/scene/BindAsset.h"
-#include "features/events/machine/EventRunnerFactory.h"
-#include "features/events/machine/EventsAggregator.h"
 #include "features/events/races/StagedRaceCheats.h"
 #include "features/events/races/StagedRaceEventListener.h"
 #include "features/events/races/StagedRaceEventRunner.h"
@@ -24,14 +24,13 @@ using engine::Container;
 template <class Race>
 class StagedRaceInitializer final {
 public:
-    StagedRaceInitializer(events::EventsAggregator& aggregator, OfRace<StagedRaceEventSource, Race>& source,
-                          events::IEventSerializersProvider& serializers,
-                          events::IEventRunnerFactory& runners, social::IProfile& profile,
-                          Container& container) {
+    StagedRaceInitializer(core::EventsAggregator& aggregator, OfRace<StagedRaceEventSource, Race>& source,
+                          core::IEventSerializersProvider& serializers, core::IEventRunnerFactory& runners,
+                          social::IProfile& profile, Container& container) {
         aggregator.AddSource(source);
         serializers.Add(Race::EventName, std::make_shared<StagedRaceEventSerializer<Race>>(profile));
         runners.RegisterRunner<Race>(
-            [&container](std::shared_ptr<Race> race) -> events::IEventRunnerFactory::Runner {
+            [&container](std::shared_ptr<Race> race) -> core::IEventRunnerFactory::Runner {
                 return container.Create<StagedRaceEventRunner>(
                     std::move(race), container.Resolve<OfRace<StagedRaceKind, Race>>(),
                     container.Resolve<OfRace<StagedRaceEventListener, Race>>());
@@ -69,7 +68,7 @@ public:
             .template As<data::IFirestoreSnapshotProvider, data::ISnapshotConverter>();
         Bind<StagedRaceTrophiesConverter, Kind>().template As<data::ISnapshotConverter>();
         Bind<StagedRaceSyncListener, Kind, Statistics, History>()
-            .template As<events::IEventMachineSyncListener>();
+            .template As<core::IEventMachineSyncListener>();
 
         Bind<StagedRaceCheats, Kind, History, Statistics, Trophies>().template As<cheats::ICheatsBuilder>();
         _container.Bind<StagedRaceInitializer<Race>>().Eager();

@@ -1,7 +1,7 @@
 #include "features/events/rewards/RewardsDispatcher.h"
 
 #include "data/storage/GenericStorage.h"
-#include "meta/booster/IBoosterController.h"
+#include "game/booster/IBoosterController.h"
 
 namespace events {
 namespace {
@@ -15,7 +15,7 @@ data::Currency* FindCurrency(data::GenericStorage& storage, std::string_view nam
 
 }  // namespace
 
-RewardsDispatcher::RewardsDispatcher(data::IDatabase& database, meta::IBoosterController& booster)
+RewardsDispatcher::RewardsDispatcher(data::IDatabase& database, game::IBoosterController& booster)
     : _storage(database.Get<data::GenericStorage>()), _booster(booster) {}
 
 void RewardsDispatcher::Claim(const RewardsBundle* rewards) {

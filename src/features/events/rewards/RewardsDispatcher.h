@@ -6,7 +6,7 @@ namespace data {
 class GenericStorage;
 class IDatabase;
 }  // namespace data
-namespace meta {
+namespace game {
 class IBoosterController;
 }
 
@@ -23,7 +23,7 @@ public:
 
 class RewardsDispatcher final : public IRewardsDispatcher {
 public:
-    RewardsDispatcher(data::IDatabase& database, meta::IBoosterController& booster);
+    RewardsDispatcher(data::IDatabase& database, game::IBoosterController& booster);
 
     void Claim(const RewardsBundle* rewards) override;
     void Claim(const RewardConfig& reward) override;
@@ -32,7 +32,7 @@ private:
     void ClaimCurrency(const CurrencyRewardConfig& currencyReward);
 
     data::GenericStorage& _storage;
-    meta::IBoosterController& _booster;
+    game::IBoosterController& _booster;
 };
 
 }  // namespace events

@@ -1,15 +1,15 @@
 #include "features/events/schedule/EventsInitializer.h"
 
+#include "core/eventmachine/EventsAggregator.h"
 #include "core/session/ISessionInfo.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "features/events/EventsStorage.h"
 #include "features/events/IEventStatistics.h"
-#include "features/events/machine/EventsAggregator.h"
 #include "features/events/schedule/TutorialEventFilter.h"
 
 namespace events {
 
-EventsInitializer::EventsInitializer(EventsAggregator& aggregator, TutorialEventFilter& filter,
+EventsInitializer::EventsInitializer(core::EventsAggregator& aggregator, TutorialEventFilter& filter,
                                      core::ISessionInfo& session, statistics::IStatisticsManager& statistics,
                                      data::IDatabase& database) {
     aggregator.AddFilter(filter);

@@ -1,8 +1,9 @@
 #pragma once
 
 namespace core {
+class EventsAggregator;
 class ISessionInfo;
-}
+}  // namespace core
 namespace data {
 class IDatabase;
 }
@@ -12,15 +13,15 @@ class IStatisticsManager;
 
 namespace events {
 
-class EventsAggregator;
 class TutorialEventFilter;
 
 // Puts the tutorial's filter in place, and skips the tutorial for players who played events before it
 // existed.
 class EventsInitializer final {
 public:
-    EventsInitializer(EventsAggregator& aggregator, TutorialEventFilter& filter, core::ISessionInfo& session,
-                      statistics::IStatisticsManager& statistics, data::IDatabase& database);
+    EventsInitializer(core::EventsAggregator& aggregator, TutorialEventFilter& filter,
+                      core::ISessionInfo& session, statistics::IStatisticsManager& statistics,
+                      data::IDatabase& database);
 };
 
 }  // namespace events

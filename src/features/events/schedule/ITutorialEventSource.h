@@ -2,13 +2,13 @@
 
 #include <optional>
 
+#include "core/eventmachine/IEvent.h"
 #include "engine/base/DateTime.h"
-#include "features/events/IEvent.h"
 
 namespace events {
 
 struct TutorialEventData {
-    EventClass Type;
+    core::EventClass Type;
     engine::DateTime Start;  // of the next regular event of this class
 };
 

@@ -5,10 +5,12 @@
 
 namespace events {
 
+using core::EventList;
+
 TimedEventSource::TimedEventSource(core::ITimeProvider& timeProvider, data::IDatabase& database)
     : _timeProvider(timeProvider), _eventsStorage(database.Get<EventsStorage>()) {}
 
-EventList TimedEventSource::GetEvents(const IReadOnlyEventsContainer& events) {
+EventList TimedEventSource::GetEvents(const core::IReadOnlyEventsContainer& events) {
     const auto window = IsEventNeeded(events) ? WindowToPropose() : std::nullopt;
     const auto event = window ? CreateEvent(window->Start, window->End) : nullptr;
     return event ? EventList{event} : EventList();

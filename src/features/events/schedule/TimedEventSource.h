@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/events/IEventSource.h"
+#include "core/eventmachine/IEventSource.h"
 #include "features/events/schedule/EventWindow.h"
 #include "features/events/schedule/ITutorialEventSource.h"
 
@@ -17,14 +17,14 @@ class EventsStorage;
 
 // Proposes an event by a weekly schedule, a day before it starts. A player's first event does not wait for
 // its day of the week but runs from today's midnight.
-class TimedEventSource : public IEventSource, public ITutorialEventSource {
+class TimedEventSource : public core::IEventSource, public ITutorialEventSource {
 public:
     struct EventConfig {
         std::vector<engine::DayOfWeek> StartingDays;
         int DurationHours = 0;
     };
 
-    EventList GetEvents(const IReadOnlyEventsContainer& events) override;
+    core::EventList GetEvents(const core::IReadOnlyEventsContainer& events) override;
     std::optional<TutorialEventData> GetTutorialEventData() override;
 
     // Returns the earliest window of this week, from Monday to Sunday, that is not over yet.
@@ -35,16 +35,16 @@ public:
 protected:
     TimedEventSource(core::ITimeProvider& timeProvider, data::IDatabase& database);
 
-    virtual bool IsEventNeeded(const IReadOnlyEventsContainer& events) const = 0;
+    virtual bool IsEventNeeded(const core::IReadOnlyEventsContainer& events) const = 0;
     // Returns true if the feature is open and its settings allow it.
     virtual bool IsEventEnabled() const = 0;
     virtual bool IsTutorialEvent() const = 0;
     virtual bool IsValidEventTime(engine::DateTime /*start*/, engine::DateTime /*end*/) const { return true; }
     virtual EventConfig GetEventConfig() const = 0;
     virtual int GetTeaserHours() const { return 24; }
-    virtual EventClass GetEventType() const = 0;
+    virtual core::EventClass GetEventType() const = 0;
     // May return null.
-    virtual std::shared_ptr<IEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const = 0;
+    virtual std::shared_ptr<core::IEvent> CreateEvent(engine::DateTime start, engine::DateTime end) const = 0;
 
 private:
     std::optional<EventWindow> WindowToPropose();

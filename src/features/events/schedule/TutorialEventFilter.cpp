@@ -2,15 +2,17 @@
 
 #include <algorithm>
 
+#include "core/eventmachine/ITimedEvent.h"
 #include "engine/base/Log.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/ITimedEvent.h"
 
 namespace events {
 namespace {
 
-bool MayBeTutorial(const IEvent& event) {
-    return EventClass::Of<ITutorialEvent>().Includes(event);
+using core::EventList;
+
+bool MayBeTutorial(const core::IEvent& event) {
+    return core::EventClass::Of<core::ITutorialEvent>().Includes(event);
 }
 
 }  // namespace
@@ -19,7 +21,7 @@ TutorialEventFilter::TutorialEventFilter(const engine::All<ITutorialEventSource>
                                          data::IDatabase& database)
     : _sources(sources), _storage(database.Get<EventsStorage>()) {}
 
-void TutorialEventFilter::Filter(const IReadOnlyEventsContainer&, EventList& events) {
+void TutorialEventFilter::Filter(const core::IReadOnlyEventsContainer&, EventList& events) {
     if (_storage.TutorialEventEndTime.HasValue()) {
         _storage.TutorialEventStarted.SetValue(true);
         FilterTutorialOverlappingEvents(events);
@@ -31,7 +33,7 @@ void TutorialEventFilter::Filter(const IReadOnlyEventsContainer&, EventList& eve
 void TutorialEventFilter::FilterTutorialOverlappingEvents(EventList& events) const {
     const engine::DateTime tutorialEnd = _storage.TutorialEventEndTime;
     std::erase_if(events, [&](const auto& event) {
-        const auto* timed = dynamic_cast<const ITimedEvent*>(event.get());
+        const auto* timed = dynamic_cast<const core::ITimedEvent*>(event.get());
         return timed && MayBeTutorial(*event) && timed->StartTime() < tutorialEnd;
     });
 }
@@ -43,9 +45,9 @@ void TutorialEventFilter::ChooseTutorialEvent(EventList& events) {
         std::ranges::find_if(events, [&](const auto& event) { return offer->Type.Includes(*event); });
     if (found == events.end()) return;
 
-    const IEvent* chosen = found->get();
+    const core::IEvent* chosen = found->get();
     _storage.TutorialEventStarted.SetValue(true);
-    if (const auto* timed = dynamic_cast<const ITimedEvent*>(chosen)) {
+    if (const auto* timed = dynamic_cast<const core::ITimedEvent*>(chosen)) {
         _storage.TutorialEventEndTime.SetValue(timed->EndTime());
     }
     std::erase_if(events, [&](const auto& event) { return event.get() != chosen && MayBeTutorial(*event); });

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "core/eventmachine/IEventSource.h"
 #include "engine/container/Container.h"
-#include "features/events/IEventSource.h"
 #include "features/events/schedule/ITutorialEventSource.h"
 
 namespace data {
@@ -14,15 +14,15 @@ class EventsStorage;
 
 // Lets a new player meet one event alone. Of all that could be the first it chooses the one whose regular
 // start is the earliest, and it refuses the others that would start before that one ends.
-class TutorialEventFilter final : public IEventFilter {
+class TutorialEventFilter final : public core::IEventFilter {
 public:
     TutorialEventFilter(const engine::All<ITutorialEventSource>& sources, data::IDatabase& database);
 
-    void Filter(const IReadOnlyEventsContainer& eventsContainer, EventList& events) override;
+    void Filter(const core::IReadOnlyEventsContainer& eventsContainer, core::EventList& events) override;
 
 private:
-    void FilterTutorialOverlappingEvents(EventList& events) const;
-    void ChooseTutorialEvent(EventList& events);
+    void FilterTutorialOverlappingEvents(core::EventList& events) const;
+    void ChooseTutorialEvent(core::EventList& events);
     std::optional<TutorialEventData> EarliestOffer() const;
 
     engine::All<ITutorialEventSource> _sources;

@@ -8,7 +8,7 @@
 #include "game/board/CellAdapter.h"
 #include "game/board/CellView.h"
 #include "game/board/effects/GridAnimationsConfig.h"
-#include "game/play/GameVibrations.h"
+#include "game/level/GameVibrations.h"
 #include "model/PerGridData.h"
 
 namespace game {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/screen/IGameScreen.h"
+#include "game/level/IGameScreen.h"
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Geometry.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace analytics {
 class AnalyticEvents;

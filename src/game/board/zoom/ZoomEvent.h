@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/modes/GameModeLevelComponent.h"
+#include "game/level/GameModeLevelComponent.h"
 #include "services/analytics/AnalyticEvent.h"
 
 namespace game {

@@ -8,7 +8,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/tween/Tween.h"
 #include "game/board/zoom/StickyValueView.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace analytics {
 class AnalyticEvents;

@@ -2,16 +2,16 @@
 
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "data/storage/GenericStorage.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameScreenDialogsDispatcher.h"
 #include "game/panel/InputPanelView.h"
 #include "game/panel/pages/InputPagesTutorialDialog.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/GameScreenDialogsDispatcher.h"
-#include "meta/messages/DialogsPrioritySettings.h"
+#include "ui/messages/DialogsPrioritySettings.h"
 
 namespace game {
 
 InputPagesTutorial::InputPagesTutorial(GameScreenDialogsDispatcher& dialogsDispatcher,
-                                       data::IConfigProvider<meta::DialogsPrioritySettings>& dialogPriorities,
+                                       data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                                        data::IDatabase& database)
     : _dialogsDispatcher(dialogsDispatcher),
       _dialogPriorities(dialogPriorities),

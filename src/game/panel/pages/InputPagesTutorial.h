@@ -1,14 +1,14 @@
 #pragma once
 
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace data {
 class GenericStorage;
-class IDatabase;
 template <class T>
 class IConfigProvider;
+class IDatabase;
 }  // namespace data
-namespace meta {
+namespace ui {
 class DialogsPrioritySettings;
 }
 
@@ -20,14 +20,14 @@ class GameScreenDialogsDispatcher;
 class InputPagesTutorial final : public virtual IGameService {
 public:
     InputPagesTutorial(GameScreenDialogsDispatcher& dialogsDispatcher,
-                       data::IConfigProvider<meta::DialogsPrioritySettings>& dialogPriorities,
+                       data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                        data::IDatabase& database);
 
     void Enable(GameContext& context) override;
 
 private:
     GameScreenDialogsDispatcher& _dialogsDispatcher;
-    data::IConfigProvider<meta::DialogsPrioritySettings>& _dialogPriorities;
+    data::IConfigProvider<ui::DialogsPrioritySettings>& _dialogPriorities;
     data::GenericStorage& _storage;
 };
 

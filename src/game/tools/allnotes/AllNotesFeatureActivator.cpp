@@ -9,7 +9,7 @@ namespace game {
 // A player who updates from a version without the aid and has played enough gets it at once.
 AllNotesFeatureActivator::AllNotesFeatureActivator(
     statistics::IStatisticsManager& statistics, data::IConfigProvider<AllNotesSettings>& settings,
-    data::IConfigProvider<meta::FeaturesActivationSettings>& activation, data::IDatabase& database)
+    data::IConfigProvider<core::FeaturesActivationSettings>& activation, data::IDatabase& database)
     : LevelGatedActivator("booster_all_notes", statistics, activation),
       _settings(settings),
       _storage(database.Get<data::GenericStorage>()) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/features/LevelGatedActivator.h"
+#include "core/features/LevelGatedActivator.h"
 
 namespace data {
 class GenericStorage;
@@ -12,14 +12,14 @@ namespace game {
 class AllNotesSettings;
 
 // Opens the aid that writes all notes. The number of levels only says when its turn comes.
-class AllNotesFeatureActivator final : public meta::LevelGatedActivator<AllNotesFeatureActivator> {
+class AllNotesFeatureActivator final : public core::LevelGatedActivator<AllNotesFeatureActivator> {
 public:
     AllNotesFeatureActivator(statistics::IStatisticsManager& statistics,
                              data::IConfigProvider<AllNotesSettings>& settings,
-                             data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
+                             data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                              data::IDatabase& database);
 
-    meta::LayoutPlacement LayoutPlacement() const override { return meta::LayoutPlacement::GameScreen; }
+    core::LayoutPlacement LayoutPlacement() const override { return core::LayoutPlacement::GameScreen; }
     bool IsActive() const override;
     bool CanActivate() const override { return true; }
     void Activate() override;

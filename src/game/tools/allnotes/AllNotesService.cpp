@@ -3,28 +3,28 @@
 #include <algorithm>
 
 #include "core/audio/IAudioManager.h"
+#include "core/features/IFeaturesActivator.h"
 #include "data/levels/LevelPerksComponent.h"
 #include "data/storage/CurrencyExtensions.h"
 #include "data/storage/GenericStorage.h"
 #include "engine/base/Guarded.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/GridView.h"
-#include "game/board/IGridController.h"
 #include "game/board/effects/GridWaveAnimation.h"
-#include "game/play/GameState.h"
-#include "game/screen/FeatureFlagsContainer.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/GameScreenDialogsDispatcher.h"
+#include "game/level/FeatureFlagsContainer.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameScreenDialogsDispatcher.h"
+#include "game/level/GameState.h"
+#include "game/level/IGridController.h"
 #include "game/tools/MechanicsEvents.h"
 #include "game/tools/allnotes/AllNotesButton.h"
 #include "game/tools/allnotes/AllNotesFeatureActivator.h"
 #include "game/tools/allnotes/AllNotesSettings.h"
 #include "game/tools/allnotes/AllNotesTutorialDialog.h"
-#include "meta/features/IFeaturesActivator.h"
-#include "meta/messages/DialogsPrioritySettings.h"
 #include "model/LevelDefinition.h"
 #include "model/SudokuGrid.h"
 #include "ui/activities/IInputBlock.h"
+#include "ui/messages/DialogsPrioritySettings.h"
 
 namespace game {
 
@@ -36,8 +36,8 @@ using model::PerGridData;
 AllNotesService::AllNotesService(AllNotesButton& button, data::IConfigProvider<AllNotesSettings>& settings,
                                  ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
                                  analytics::AnalyticEvents& analytics, GameScreenDialogsDispatcher& dialogs,
-                                 meta::IFeaturesActivator& features, ads::AdWatcherFactory& adWatchers,
-                                 data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                                 core::IFeaturesActivator& features, ads::AdWatcherFactory& adWatchers,
+                                 data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
                                  data::IDatabase& database)
     : _button(button),
       _settings(settings),

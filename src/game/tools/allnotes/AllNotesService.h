@@ -11,23 +11,21 @@ class AnalyticEvents;
 }
 namespace core {
 class IAudioManager;
-}
+class IFeaturesActivator;
+}  // namespace core
 namespace data {
 class GenericStorage;
-class IDatabase;
 template <class T>
 class IConfigProvider;
+class IDatabase;
 }  // namespace data
-namespace meta {
-class DialogsPrioritySettings;
-class IFeaturesActivator;
-}  // namespace meta
 namespace model {
 class PerGridData;
 }
 namespace ui {
+class DialogsPrioritySettings;
 class IInputBlock;
-}
+}  // namespace ui
 
 namespace game {
 
@@ -49,8 +47,8 @@ public:
     AllNotesService(AllNotesButton& button, data::IConfigProvider<AllNotesSettings>& settings,
                     ui::IInputBlock& inputBlock, core::IAudioManager& audioManager,
                     analytics::AnalyticEvents& analytics, GameScreenDialogsDispatcher& dialogs,
-                    meta::IFeaturesActivator& features, ads::AdWatcherFactory& adWatchers,
-                    data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                    core::IFeaturesActivator& features, ads::AdWatcherFactory& adWatchers,
+                    data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
                     data::IDatabase& database);
 
     void Enable(GameContext& context) override;
@@ -83,8 +81,8 @@ private:
     core::IAudioManager& _audioManager;
     analytics::AnalyticEvents& _analytics;
     GameScreenDialogsDispatcher& _dialogs;
-    meta::IFeaturesActivator& _features;
-    data::IConfigProvider<meta::DialogsPrioritySettings>& _priorities;
+    core::IFeaturesActivator& _features;
+    data::IConfigProvider<ui::DialogsPrioritySettings>& _priorities;
     data::GenericStorage& _storage;
     ToolVideo _video;
 

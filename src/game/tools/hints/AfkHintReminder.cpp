@@ -1,12 +1,12 @@
 #include "game/tools/hints/AfkHintReminder.h"
 
 #include "engine/async/Waits.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "game/tools/allnotes/IAllNotesService.h"
 #include "game/tools/hints/IHintReminderView.h"
 #include "game/tools/hints/SuggestHintMessageSettings.h"
-#include "meta/daily/DailyLevelComponent.h"
 
 namespace game {
 
@@ -57,7 +57,7 @@ Task<> AfkHintReminder::Remind(CancellationToken stop) {
 int AfkHintReminder::GetInactiveTime() const {
     const SuggestHintMessageSettings& settings = _settings.Get();
     const model::LevelInfo& level = _context->LevelInfo();
-    const bool hasOwnTime = IsDefaultGameMode(level) || daily::IsDaily(level);
+    const bool hasOwnTime = IsDefaultGameMode(level) || IsDaily(level);
     return hasOwnTime ? settings.Override.at(level.complexityType) : settings.DefaultUserInactiveTime;
 }
 

@@ -10,12 +10,12 @@
 #include "engine/async/FrameLoop.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Numbers.h"
-#include "game/play/GameState.h"
-#include "game/screen/FeatureFlagsContainer.h"
-#include "game/screen/GameContext.h"
+#include "game/level/FeatureFlagsContainer.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "game/tools/MechanicsEvents.h"
 #include "game/tools/ResourceButton.h"
-#include "meta/offers/IHintsOffer.h"
+#include "game/tools/hints/IHintsOffer.h"
 #include "model/LevelHintsComponents.h"
 
 namespace game {
@@ -26,7 +26,7 @@ using data::CurrencyExtensions::UseOnLevel;
 
 HintsService::HintsService(ResourceButton& button, data::IConfigProvider<data::ResourceSettings>& settings,
                            ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                           meta::IHintsOffer& hintsOffer, core::IAudioManager& audioManager,
+                           IHintsOffer& hintsOffer, core::IAudioManager& audioManager,
                            data::IDatabase& database)
     : _button(button),
       _settings(settings),

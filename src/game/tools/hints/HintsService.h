@@ -16,16 +16,15 @@ class IAudioManager;
 }
 namespace data {
 class Currency;
-class IDatabase;
-class ResourceSettings;
 template <class T>
 class IConfigProvider;
+class IDatabase;
+class ResourceSettings;
 }  // namespace data
-namespace meta {
-class IHintsOffer;
-}
 
 namespace game {
+
+class IHintsOffer;
 
 // Counts the hints that the player can use, takes the price of each and opens a cell for it. A hint comes
 // from the level, from the player's own or, when none is left, from a video.
@@ -46,7 +45,7 @@ public:
 
     HintsService(ResourceButton& button, data::IConfigProvider<data::ResourceSettings>& settings,
                  ads::AdWatcherFactory& adWatchers, analytics::AnalyticEvents& analytics,
-                 meta::IHintsOffer& hintsOffer, core::IAudioManager& audioManager, data::IDatabase& database);
+                 IHintsOffer& hintsOffer, core::IAudioManager& audioManager, data::IDatabase& database);
 
     void Enable(GameContext& context) override;
     void Disable(GameContext&) override { _context = nullptr; }
@@ -78,7 +77,7 @@ private:
     ResourceButton& _button;
     data::IConfigProvider<data::ResourceSettings>& _settings;
     analytics::AnalyticEvents& _analytics;
-    meta::IHintsOffer& _hintsOffer;
+    IHintsOffer& _hintsOffer;
     core::IAudioManager& _audioManager;
     data::Currency& _hints;  // the player's own
     ToolVideo _video;

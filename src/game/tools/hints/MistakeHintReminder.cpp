@@ -2,8 +2,8 @@
 
 #include "engine/async/Waits.h"
 #include "engine/base/Random.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "game/tools/hints/IHintReminderView.h"
 #include "game/tools/hints/SuggestHintMessageSettings.h"
 #include "model/LevelLivesComponent.h"

@@ -2,7 +2,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace data {
 template <class T>

@@ -1,8 +1,8 @@
 #include "game/tutorial/mode/Tutorial4X4GameScreenBuilder.h"
 
 #include "game/header/GameScreenNavigationView.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/HidingElement.h"
+#include "game/level/GameContext.h"
+#include "game/level/HidingElement.h"
 #include "game/tutorial/mode/TutorialGameScreenViewConfig.h"
 #include "game/tutorial/views/SkipTutorialView.h"
 #include "game/tutorial/views/TutorialBottomText.h"

@@ -1,7 +1,7 @@
 #include "game/tutorial/mode/TutorialExitHandler.h"
 
 #include "core/device/HardwareBackButton.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "game/tutorial/ITutorialAnalytics.h"
 #include "game/tutorial/ITutorialService.h"
 #include "game/tutorial/mode/TutorialGameSaver.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
 namespace data {
 class IDatabase;

@@ -4,9 +4,9 @@
 
 #include "engine/app/Input.h"
 #include "engine/async/Waits.h"
-#include "game/play/GameState.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/IGameScreen.h"
 #include "game/tutorial/ITutorialAnalytics.h"
 #include "game/tutorial/ITutorialService.h"
 #include "game/tutorial/script/PlayTutorialLevelStates.h"

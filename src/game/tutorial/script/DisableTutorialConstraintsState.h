@@ -2,7 +2,7 @@
 
 #include "engine/async/Cancellation.h"
 #include "engine/async/Task.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
 namespace engine {
 class Input;

@@ -4,11 +4,11 @@
 #include <utility>
 
 #include "engine/async/Waits.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
 #include "game/panel/InputItemView.h"
 #include "game/panel/InputPanelView.h"
-#include "game/play/GameState.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/GameContext.h"
 #include "game/tutorial/ITutorialAnalytics.h"
 #include "game/tutorial/script/DisableTutorialConstraintsState.h"
 #include "game/tutorial/script/TutorialCellsService.h"

@@ -4,7 +4,7 @@
 
 #include "engine/async/Task.h"
 #include "engine/ui/PointerHandlers.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 
 namespace ui {
 class IInputBlock;

@@ -10,7 +10,7 @@ class ITutorialAnalytics;
 // the same run, the explanations are skipped.
 class Init4X4TutorialLevelState final : public InitLevelState {
 public:
-    Init4X4TutorialLevelState(ILevelEvent& levelEvent, meta::IBoosterController& boosterController,
+    Init4X4TutorialLevelState(ILevelEvent& levelEvent, IBoosterController& boosterController,
                               ITutorialAnalytics& analytics)
         : InitLevelState(levelEvent, boosterController), _analytics(analytics) {}
 

@@ -3,13 +3,13 @@
 #include <utility>
 
 #include "engine/scene/Node.h"
-#include "game/board/IGridController.h"
 #include "game/header/GameScreenNavigationView.h"
-#include "game/play/GameState.h"
+#include "game/level/GameContext.h"
+#include "game/level/GameState.h"
+#include "game/level/HidingElement.h"
+#include "game/level/IGameScreen.h"
+#include "game/level/IGridController.h"
 #include "game/play/SelectionService.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/HidingElement.h"
-#include "game/screen/IGameScreen.h"
 #include "game/tutorial/ITutorialAnalytics.h"
 #include "game/tutorial/script/CompleteTutorialLevelStates.h"
 #include "game/tutorial/views/SkipTutorialView.h"

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/async/Task.h"
-#include "game/play/LevelStates.h"
+#include "game/level/LevelStates.h"
 #include "game/tutorial/script/TutorialSelectionHandler.h"
 
 namespace game {

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "game/tutorial/views/TutorialCellBlockService.h"
 
 namespace game {

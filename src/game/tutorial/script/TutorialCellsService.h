@@ -3,7 +3,7 @@
 #include <optional>
 #include <set>
 
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace game {
 

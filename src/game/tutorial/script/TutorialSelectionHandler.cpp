@@ -1,6 +1,6 @@
 #include "game/tutorial/script/TutorialSelectionHandler.h"
 
-#include "game/play/GameState.h"
+#include "game/level/GameState.h"
 #include "game/tutorial/script/TutorialCellsService.h"
 
 namespace game {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "game/screen/ElementsContainer.h"
-#include "game/screen/HidingElement.h"
+#include "game/level/ElementsContainer.h"
+#include "game/level/HidingElement.h"
 
 namespace ui {
 class BaseButton;

@@ -6,7 +6,7 @@
 #include "engine/ui/Image.h"
 #include "game/board/CellAdapter.h"
 #include "game/board/GridsBuilder.h"
-#include "game/screen/GameContext.h"
+#include "game/level/GameContext.h"
 #include "game/tutorial/mode/TutorialGameScreenViewConfig.h"
 #include "game/tutorial/views/CellBlockView.h"
 

@@ -3,7 +3,7 @@
 #include <map>
 
 #include "engine/base/Owner.h"
-#include "game/screen/GameServices.h"
+#include "game/level/GameServices.h"
 
 namespace engine {
 class Container;

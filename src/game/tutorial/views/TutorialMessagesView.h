@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Template.h"
-#include "game/screen/ElementsContainer.h"
+#include "game/level/ElementsContainer.h"
 #include "game/tutorial/views/TutorialMessageView.h"
 #include "ui/localization/LocalizedString.h"
 

@@ -1,14 +1,14 @@
 #include "meta/daily/cloud/DailySnapshotProvider.h"
 
+#include "core/features/IFeaturesActivator.h"
+#include "data/levels/IDailyManager.h"
 #include "data/snapshot/Snapshot.h"
 #include "data/snapshot/SnapshotHistory.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Log.h"
 #include "meta/daily/DailyInfo.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/rewards/DailyTrophiesProvider.h"
-#include "meta/features/IFeaturesActivator.h"
 
 namespace daily {
 
@@ -56,8 +56,8 @@ std::vector<std::int64_t> DailySnapshot::CompletedMonths() const {
     return months;
 }
 
-DailySnapshotProvider::DailySnapshotProvider(IDailyManager& manager, DailyTrophiesProvider& trophies,
-                                             meta::IFeaturesActivator& features, data::IDatabase& database)
+DailySnapshotProvider::DailySnapshotProvider(data::IDailyManager& manager, DailyTrophiesProvider& trophies,
+                                             core::IFeaturesActivator& features, data::IDatabase& database)
     : _manager(manager), _trophies(trophies), _features(features), _storage(database.Get<DailyStorage>()) {}
 
 void DailySnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
@@ -96,7 +96,7 @@ void DailySnapshotProvider::Read(const data::Snapshot& snapshot, const data::ISn
 }
 
 void DailySnapshotProvider::ForgetBegunLevels() {
-    for (const InfoMonth& month : _manager.DailyInfo().AllMonths()) {
+    for (const data::InfoMonth& month : _manager.DailyInfo().AllMonths()) {
         for (std::int64_t day = month.StartDay; day <= month.LastDay(); ++day) {
             if (_manager.DailyInfo().HasData(day)) _manager.UpdateLevelForDay(nullptr, day);
         }

@@ -7,19 +7,19 @@
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
 
-namespace data {
-class IDatabase;
-}
-namespace meta {
+namespace core {
 class IFeaturesActivator;
 }
+namespace data {
+class IDailyManager;
+class IDatabase;
+}  // namespace data
 
 namespace daily {
 
 class DailyInfo;
 class DailyStorage;
 class DailyTrophiesProvider;
-class IDailyManager;
 
 // The won days of a snapshot.
 struct DailySnapshot {
@@ -35,8 +35,8 @@ class DailySnapshotProvider final
     : public data::IFirestoreSnapshotProvider,
       public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope, DailySnapshot> {
 public:
-    DailySnapshotProvider(IDailyManager& manager, DailyTrophiesProvider& trophies,
-                          meta::IFeaturesActivator& features, data::IDatabase& database);
+    DailySnapshotProvider(data::IDailyManager& manager, DailyTrophiesProvider& trophies,
+                          core::IFeaturesActivator& features, data::IDatabase& database);
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
     // The days and medals of the snapshot replace those of the device.
@@ -47,9 +47,9 @@ public:
 private:
     void ForgetBegunLevels();
 
-    IDailyManager& _manager;
+    data::IDailyManager& _manager;
     DailyTrophiesProvider& _trophies;
-    meta::IFeaturesActivator& _features;
+    core::IFeaturesActivator& _features;
     DailyStorage& _storage;
 };
 

@@ -10,6 +10,7 @@
 
 namespace daily {
 
+using statistics::DailyStatisticsSnapshot;
 using statistics::LevelTimesArray;
 
 namespace {
@@ -72,7 +73,7 @@ void DailyStatisticsSnapshotProvider::ReadDifficulty(const DailyStatisticsSnapsh
 
 void DailyYearRecapSnapshotProvider::Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions*) {
     DailyYearRecapSnapshot counts;
-    for (const InfoMonth& month : _info.AllMonths()) {
+    for (const data::InfoMonth& month : _info.AllMonths()) {
         counts.CompletedDays += month.Completed;
         counts.CompletedMonths += month.IsCompleted();
     }

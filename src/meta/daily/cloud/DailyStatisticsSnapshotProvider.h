@@ -3,7 +3,7 @@
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
 #include "data/snapshot/YearRecapSnapshotScope.h"
-#include "meta/statistics/StatisticsSnapshot.h"
+#include "data/statistics/StatisticsSnapshot.h"
 
 namespace data {
 class IDatabase;
@@ -14,27 +14,23 @@ namespace daily {
 class DailyInfo;
 class DailyStorage;
 
-// The record of daily puzzles in a snapshot; all zero when it has none.
-struct DailyStatisticsSnapshot : statistics::DifficultySnapshot {
-    using DifficultySnapshot::DifficultySnapshot;
-};
-
 // Takes the record of daily puzzles to the cloud and back, and into the snapshot of a year.
 class DailyStatisticsSnapshotProvider final
     : public data::IFirestoreSnapshotProvider,
       public data::IScopedSnapshotWriter<data::YearRecapSnapshotScope>,
       public data::IScopedSnapshotConverter<data::YearRecapSnapshotScope>,
-      public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope, DailyStatisticsSnapshot> {
+      public data::IScopedSnapshotConverterT<data::FirestoreSnapshotScope,
+                                             statistics::DailyStatisticsSnapshot> {
 public:
     explicit DailyStatisticsSnapshotProvider(data::IDatabase& database);
 
     void Write(data::Snapshot& snapshot, const data::ISnapshotWriteOptions* options) override;
     // A record that is incomplete or impossible changes nothing and throws.
     void Read(const data::Snapshot& snapshot, const data::ISnapshotReadOptions* options) override;
-    DailyStatisticsSnapshot Convert(const data::Snapshot& snapshot) const override;
+    statistics::DailyStatisticsSnapshot Convert(const data::Snapshot& snapshot) const override;
 
 private:
-    void ReadDifficulty(const DailyStatisticsSnapshot& record);
+    void ReadDifficulty(const statistics::DailyStatisticsSnapshot& record);
 
     DailyStorage& _storage;
 };

@@ -6,7 +6,7 @@
 #include "data/settings/LivesSettings.h"
 #include "data/storage/IStorage.h"
 #include "engine/data/Resources.h"
-#include "meta/daily/DailyLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
 #include "meta/daily/levels/DailyLevelsLoader.h"
 #include "model/LevelDefinition.h"
 #include "model/LevelFactory.h"
@@ -40,7 +40,7 @@ std::shared_ptr<LevelInfo> DailyLevelsData::GetLevelInfo(model::ComplexityType d
                      Source::BuiltIn);
     }
     if (!level) return nullptr;
-    SetDay(*level, day);
+    game::SetDay(*level, day);
     model::SetLives(*level, _lives.Get()[difficulty]);
     return level;
 }

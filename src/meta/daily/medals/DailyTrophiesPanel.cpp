@@ -2,10 +2,10 @@
 
 #include <ranges>
 
+#include "data/levels/IDailyManager.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/controls/ScrollView.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/medals/YearItemView.h"
 
 namespace daily {
@@ -26,8 +26,8 @@ void YearsView::Setup() {
 void YearsView::GenerateYears() {
     _years.clear();
     float top = YearsConfig::Margin;
-    std::vector<std::vector<InfoMonth>> years = _manager->GetAllYears();
-    for (std::vector<InfoMonth>& months : years | std::views::reverse) {
+    std::vector<std::vector<data::InfoMonth>> years = _manager->GetAllYears();
+    for (std::vector<data::InfoMonth>& months : years | std::views::reverse) {
         const float height = _yearsConfig.GetYearHeight(static_cast<int>(months.size()));
         _years.push_back({std::move(months), top, height});
         top += height + YearsConfig::Margin;

@@ -2,17 +2,17 @@
 
 #include <vector>
 
+#include "data/levels/InfoMonth.h"
 #include "features/collections/trophies/TrophiesPanel.h"
-#include "meta/daily/InfoMonth.h"
 
 namespace data {
+class IDailyManager;
 class IDatabase;
-}
+}  // namespace data
 
 namespace daily {
 
 class DailyStorage;
-class IDailyManager;
 class YearItemView;
 
 struct YearsConfig {
@@ -48,7 +48,7 @@ public:
 
 private:
     struct Year {
-        std::vector<InfoMonth> months;
+        std::vector<data::InfoMonth> months;
         float top = 0;  // below the top of the list
         float height = 0;
     };
@@ -62,7 +62,7 @@ private:
     std::vector<engine::Ref<YearItemView>> _yearItemViews;
     YearsConfig _yearsConfig;
 
-    IDailyManager* _manager = nullptr;
+    data::IDailyManager* _manager = nullptr;
     std::vector<Year> _years;
 };
 

@@ -11,7 +11,7 @@
 
 namespace daily {
 
-void MonthItemView::ReInit(const InfoMonth& month) {
+void MonthItemView::ReInit(const data::InfoMonth& month) {
     _infoMonth = month;
     GetNode().SetName(fmt::format("medal_{}_{}", month.Year, month.Month));
     _icon->SetSprite(MedalOf(month.Month, month.IsCompleted(), *_config, *_themes));
@@ -27,7 +27,7 @@ void MonthItemView::OnClick() {
     _screens->Open<DailyScreenView>(std::move(data));
 }
 
-void YearItemView::ReInit(const std::vector<InfoMonth>* year, bool isInit) {
+void YearItemView::ReInit(const std::vector<data::InfoMonth>* year, bool isInit) {
     if (std::exchange(_year, year) == year && !isInit) return;
     GetNode().SetActive(year != nullptr);
     if (!year) return;

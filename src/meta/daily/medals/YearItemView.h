@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "meta/daily/InfoMonth.h"
+#include "data/levels/InfoMonth.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/kit/effects/ProgressBarView.h"
 
@@ -35,7 +35,7 @@ public:
                  &MonthItemView::_screens);
     }
 
-    void ReInit(const InfoMonth& month);
+    void ReInit(const data::InfoMonth& month);
     void OnClick() override;
 
 private:
@@ -48,7 +48,7 @@ private:
     const core::TimeConfig* _timeConfig = nullptr;
     const ui::IThemesManager* _themes = nullptr;
     ui::IScreensManager* _screens = nullptr;
-    InfoMonth _infoMonth;
+    data::InfoMonth _infoMonth;
 };
 
 // The months of one year below its number, the newest first.
@@ -61,11 +61,11 @@ public:
 
     // Without a year the view hides. It does not redraw the year that it already shows, unless `isInit` is
     // set.
-    void ReInit(const std::vector<InfoMonth>* year, bool isInit);
+    void ReInit(const std::vector<data::InfoMonth>* year, bool isInit);
 
 private:
     engine::Ref<engine::Label> _title;
-    const std::vector<InfoMonth>* _year = nullptr;
+    const std::vector<data::InfoMonth>* _year = nullptr;
 };
 
 }  // namespace daily

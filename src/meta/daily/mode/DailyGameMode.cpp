@@ -1,19 +1,19 @@
 #include "meta/daily/mode/DailyGameMode.h"
 
 #include "core/time/TimeConfig.h"
+#include "data/levels/IDailyManager.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "game/header/GridHeaderView.h"
 #include "game/header/HeaderRoutines.h"
 #include "game/header/ITimeView.h"
+#include "game/level/DailyLevelComponent.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameScreen.h"
+#include "game/level/LevelStates.h"
 #include "game/modes/DefaultExitHandler.h"
-#include "game/play/LevelStates.h"
 #include "game/play/LevelTimerRoutine.h"
 #include "game/saving/AutoSaveRoutine.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
-#include "meta/daily/DailyLevelComponent.h"
 #include "meta/daily/DailyScreenData.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/IDailyStatistics.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/CommonGameConfig.h"
@@ -22,12 +22,13 @@
 namespace daily {
 
 using game::GameContext;
+using game::GetDay;
 using model::LevelInfo;
 
 // Each day stores its puzzle separately, so the classic level in progress stays as it is.
 class DailyLevelSaver final : public game::IGameSaver {
 public:
-    explicit DailyLevelSaver(IDailyManager& manager) : _manager(manager) {}
+    explicit DailyLevelSaver(data::IDailyManager& manager) : _manager(manager) {}
 
     void Save(const std::shared_ptr<LevelInfo>& level) override {
         _manager.UpdateLevelForDay(level, GetDay(*level));
@@ -37,13 +38,13 @@ public:
     }
 
 private:
-    IDailyManager& _manager;
+    data::IDailyManager& _manager;
 };
 
 // The player leaves for the calendar, which opens at the month of the puzzle.
 class DailyExitHandler final : public game::DefaultExitHandler {
 public:
-    DailyExitHandler(ui::IScreensManager& screens, meta::ILeaveLevelConfirmation& leaveConfirmation)
+    DailyExitHandler(ui::IScreensManager& screens, game::ILeaveLevelConfirmation& leaveConfirmation)
         : DefaultExitHandler(screens, leaveConfirmation), _screens(screens) {}
 
     void Enable(GameContext& context) override { _context = &context; }
@@ -92,7 +93,7 @@ private:
 };
 
 std::optional<game::GameContextSettings> DailyGameContextSettingsProvider::TryGetFor(const LevelInfo& level) {
-    if (!IsDaily(level)) return std::nullopt;
+    if (!game::IsDaily(level)) return std::nullopt;
     return game::GameContextSettings::Default()
         .WithRoutine<game::AutoSaveRoutine, game::IPlayLevelState>()
         .WithRoutine<game::LevelTimerRoutine, game::IPlayLevelState>()

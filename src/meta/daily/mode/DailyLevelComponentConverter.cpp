@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/data/json/JsonExtensions.h"
-#include "meta/daily/DailyLevelComponent.h"
+#include "game/level/DailyLevelComponent.h"
 #include "model/constraints/PatternConstraint.h"
 
 namespace daily {
@@ -11,7 +11,7 @@ namespace daily {
 using namespace engine;
 
 void DailyLevelComponentConverter::WriteJson(JsonWriter& writer, const model::LevelInfo& level) {
-    if (IsDaily(level)) WriteProperty(writer, "day", GetDay(level));
+    if (game::IsDaily(level)) WriteProperty(writer, "day", game::GetDay(level));
 }
 
 void DailyLevelComponentConverter::ReadJson(const Json& root, model::LevelInfo& level, int version) {
@@ -22,7 +22,7 @@ void DailyLevelComponentConverter::ReadJson(const Json& root, model::LevelInfo& 
         return;
     }
     const auto day = std::max<std::int64_t>(root.Get<std::int64_t>("day", -1), -1);
-    if (day >= 0 || isOld) SetDay(level, day);
+    if (day >= 0 || isOld) game::SetDay(level, day);
 }
 
 }  // namespace daily

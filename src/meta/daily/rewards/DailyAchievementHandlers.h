@@ -1,8 +1,8 @@
 #pragma once
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "engine/base/DateTime.h"
 #include "features/collections/achievements/CountingAchievementHandler.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace achievements {
 class IAchievementsSerializer;
@@ -32,7 +32,7 @@ private:
 
 // Counts the points that were earned since midnight, in levels of any kind.
 class DailyRecordAchievementHandler final : public achievements::CountingAchievementHandler,
-                                            public social::IRemoteStorageSyncListener {
+                                            public data::IRemoteStorageSyncListener {
 public:
     // The count of one day, saved with the achievement.
     struct State final : achievements::IAchievementState {

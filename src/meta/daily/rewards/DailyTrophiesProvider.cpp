@@ -84,7 +84,7 @@ DailyTrophiesProvider::Saves DailyTrophiesProvider::ParseSaves() const {
 // The dates on which the medals were won are lost, so each gets the last day of its month.
 DailyTrophiesProvider::Saves DailyTrophiesProvider::Rebuild() const {
     Saves saves;
-    for (const InfoMonth& month : _info.AllMonths()) {
+    for (const data::InfoMonth& month : _info.AllMonths()) {
         if (month.IsCompleted())
             saves.push_back({month.StartDay, ToDateTimeFromGlobalDay(month.LastDay()).Ticks()});
     }

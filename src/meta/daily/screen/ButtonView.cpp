@@ -5,11 +5,11 @@
 #include "core/time/TimeText.h"
 #include "core/time/TimerManager.h"
 #include "core/time/TimerView.h"
+#include "data/levels/IDailyManager.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/ui/Label.h"
 #include "game/screen/GameScreenData.h"
 #include "meta/daily/DailyInfo.h"
-#include "meta/daily/IDailyManager.h"
 #include "ui/activities/IScreensManager.h"
 
 namespace game {
@@ -45,7 +45,7 @@ void AwaitNewSudokuView::ReInit(bool isEnable) {
         _timers->PlayTimer("await_new_sudoku_view", core::TimeProvider::Now().Date().AddDays(1)));
 }
 
-void ButtonView::Select(const InfoMonth& month, std::int64_t globalDay, bool isEnable) {
+void ButtonView::Select(const data::InfoMonth& month, std::int64_t globalDay, bool isEnable) {
     GetNode().SetActive(isEnable);
     if (!isEnable) return;
     const Offer offer = OfferFor(month, globalDay);
@@ -58,7 +58,7 @@ void ButtonView::Select(const InfoMonth& month, std::int64_t globalDay, bool isE
     if (offer == Offer::Play) _playGameButton->ReInit(globalDay);
 }
 
-ButtonView::Offer ButtonView::OfferFor(const InfoMonth& month, std::int64_t globalDay) const {
+ButtonView::Offer ButtonView::OfferFor(const data::InfoMonth& month, std::int64_t globalDay) const {
     if (month.IsCompleted()) return Offer::Nothing;
     // The month's count would not do here: it includes days after today that were won before the clock was
     // set back, as on a journey west.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/daily/InfoMonth.h"
+#include "data/levels/InfoMonth.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedString.h"
 
@@ -9,6 +9,9 @@ class IDateTimeLocalize;
 class ITimerManager;
 class TimerView;
 }  // namespace core
+namespace data {
+class IDailyManager;
+}
 namespace engine {
 class Label;
 }
@@ -17,8 +20,6 @@ class IScreensManager;
 }
 
 namespace daily {
-
-class IDailyManager;
 
 // Opens the puzzle of a day. Past days cost nothing either.
 class PlayGameButton : public ui::BaseButton {
@@ -55,7 +56,7 @@ public:
 
 private:
     engine::Ref<engine::Label> _infoText;
-    IDailyManager* _manager = nullptr;
+    data::IDailyManager* _manager = nullptr;
 };
 
 // Counts down to midnight, when the next puzzle comes.
@@ -86,17 +87,17 @@ public:
         f.Inject(&ButtonView::_manager);
     }
 
-    void Select(const InfoMonth& month, std::int64_t globalDay, bool isEnable);
+    void Select(const data::InfoMonth& month, std::int64_t globalDay, bool isEnable);
 
 private:
     enum class Offer { Nothing, Continue, Wait, Play };
-    Offer OfferFor(const InfoMonth& month, std::int64_t globalDay) const;
+    Offer OfferFor(const data::InfoMonth& month, std::int64_t globalDay) const;
 
     engine::Ref<engine::Node> _completedDisplay;
     engine::Ref<AwaitNewSudokuView> _awaitNewSudokuView;
     engine::Ref<ContinueGameButton> _continueGameButton;
     engine::Ref<PlayGameButton> _playGameButton;
-    IDailyManager* _manager = nullptr;
+    data::IDailyManager* _manager = nullptr;
 };
 
 }  // namespace daily

@@ -13,6 +13,8 @@
 
 namespace daily {
 
+using data::InfoMonth;
+
 void TitleCalendarView::ChangeState(const InfoMonth& month, bool decreaseByOne) {
     const std::string& name = _timeConfig->GetMonth(month.Month)->Month();
     _titleText->SetText(_titleFormat.GetFormatted({name, std::to_string(month.Year)}));

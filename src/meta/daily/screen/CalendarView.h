@@ -1,6 +1,6 @@
 #pragma once
 
-#include "meta/daily/InfoMonth.h"
+#include "data/levels/InfoMonth.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 #include "ui/kit/effects/ProgressBarView.h"
 #include "ui/localization/LocalizedString.h"
@@ -34,7 +34,7 @@ public:
         f.Inject(&TitleCalendarView::_timeConfig);
     }
 
-    void ChangeState(const InfoMonth& month, bool decreaseByOne);
+    void ChangeState(const data::InfoMonth& month, bool decreaseByOne);
 
 private:
     engine::Ref<engine::Label> _titleText;
@@ -56,7 +56,7 @@ public:
     }
 
     // With `isAnimationNewState` the medal is still on its way here.
-    void ChangeState(const InfoMonth& month, bool isAnimationNewState);
+    void ChangeState(const data::InfoMonth& month, bool isAnimationNewState);
     // Returns the place in the world to which a new medal flies.
     engine::Vector2 Point() const;
 
@@ -86,14 +86,14 @@ public:
 
     // Only the page in sight updates the button. `wonDay` is a day that was just won, or -1: the page shows
     // it as not yet won, and no button, until `Land`.
-    void ChangeState(const InfoMonth& month, bool updateButton, std::int64_t wonDay);
+    void ChangeState(const data::InfoMonth& month, bool updateButton, std::int64_t wonDay);
     void Land(std::int64_t wonDay);
 
 private:
     engine::Ref<TitleCalendarView> _titleCalendarView;
     engine::Ref<DaysView> _daysView;
     engine::Ref<DailyTrophyView> _trophyView;
-    InfoMonth _infoMonth;
+    data::InfoMonth _infoMonth;
 };
 
 }  // namespace daily

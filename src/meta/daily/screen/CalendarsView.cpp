@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "data/levels/IDailyManager.h"
 #include "engine/scene/Node.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/controls/ScrollView.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/screen/CalendarView.h"
 
 namespace daily {
@@ -17,7 +17,7 @@ void MoveButton::SetState(bool isActivity) {
     GetCanvasGroup().SetAlpha(isActivity ? 1 : 0);
 }
 
-void CalendarsView::Construct(IDailyManager& manager) {
+void CalendarsView::Construct(data::IDailyManager& manager) {
     _manager = &manager;
     for (const Ref<MoveButton>& arrow : _arrows) {
         arrow->OnClickEvent.Subscribe(
@@ -27,7 +27,7 @@ void CalendarsView::Construct(IDailyManager& manager) {
 
 void CalendarsView::MoveToCurrentGlobalDay(std::int64_t globalDay, bool isJustWon) {
     _months = _manager->GetAllAvailableMonths();
-    const auto month = std::ranges::find_if(_months, [&](const InfoMonth& each) {
+    const auto month = std::ranges::find_if(_months, [&](const data::InfoMonth& each) {
         return globalDay >= each.StartDay && globalDay <= each.LastDay();
     });
     const bool isFound = month != _months.end();

@@ -2,14 +2,17 @@
 
 #include <vector>
 
-#include "meta/daily/InfoMonth.h"
+#include "data/levels/InfoMonth.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/kit/scrolls/HorizontalScrollView.h"
+
+namespace data {
+class IDailyManager;
+}
 
 namespace daily {
 
 class CalendarView;
-class IDailyManager;
 
 // An arrow that turns the calendar by `Bias` pages.
 class MoveButton final : public ui::BaseButton {
@@ -36,7 +39,7 @@ public:
         f("_arrows", &CalendarsView::_arrows);
         f.Inject(&CalendarsView::Construct);
     }
-    void Construct(IDailyManager& manager);
+    void Construct(data::IDailyManager& manager);
 
     int MaxElement() const override { return static_cast<int>(_months.size()); }
     CalendarView& CurrentCalendarView() const { return ViewOf(CurrentIndex); }
@@ -58,9 +61,9 @@ private:
     std::vector<engine::Ref<CalendarView>> _calendarViews;
     std::vector<engine::Ref<MoveButton>> _arrows;
 
-    IDailyManager* _manager = nullptr;
-    std::vector<InfoMonth> _months;  // one for each page, oldest first
-    int _firstPage = 0;              // the first page that has a calendar view
+    data::IDailyManager* _manager = nullptr;
+    std::vector<data::InfoMonth> _months;  // one for each page, oldest first
+    int _firstPage = 0;                    // the first page that has a calendar view
 };
 
 }  // namespace daily

@@ -41,7 +41,7 @@ void CompleteDayDailyDialog::OnWillHide() {
 }
 
 void CompleteMonthDailyDialog::OnData() {
-    const InfoMonth& month = Data().InfoMonth;
+    const data::InfoMonth& month = Data().InfoMonth;
     const std::string& name = _timeConfig->GetMonth(month.Month)->Month();
     _titleText->SetKeyFormat("complete_month.title", {name});
     _bodyText->SetKeyFormat("complete_month.body", {name, std::to_string(month.Year)});

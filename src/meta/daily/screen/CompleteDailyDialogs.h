@@ -2,8 +2,8 @@
 
 #include <functional>
 
+#include "data/levels/InfoMonth.h"
 #include "engine/base/Geometry.h"
-#include "meta/daily/InfoMonth.h"
 #include "ui/activities/WithData.h"
 
 namespace analytics {
@@ -73,7 +73,7 @@ private:
 };
 
 struct InitCompleteMonthDailySettings final : ui::DialogData {
-    daily::InfoMonth InfoMonth;
+    data::InfoMonth InfoMonth;
     engine::Vector2 FinishPosition;
     // The dialog sets this when the medal has reached its place.
     bool HasLanded = false;

@@ -1,10 +1,10 @@
 #include "meta/daily/screen/DailyScreenView.h"
 
+#include "data/levels/IDailyManager.h"
 #include "engine/async/Waits.h"
 #include "engine/base/DateTimeExtensions.h"
 #include "engine/base/Guarded.h"
 #include "meta/daily/DailyStorage.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/screen/CalendarView.h"
 #include "meta/daily/screen/CalendarsView.h"
 #include "meta/daily/screen/CompleteDailyDialogs.h"
@@ -13,7 +13,7 @@
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 
-namespace game {
+namespace meta {
 class HowToPlayDailyDialog;
 }
 
@@ -28,7 +28,7 @@ constexpr double PauseBeforeMedal = 0.6;
 
 }  // namespace
 
-void DailyScreenView::Construct(IDailyManager& manager, data::IDatabase& database,
+void DailyScreenView::Construct(data::IDailyManager& manager, data::IDatabase& database,
                                 ui::IDialogsManager& dialogs, ui::IInputBlock& inputBlock) {
     _manager = &manager;
     _storage = &database.Get<DailyStorage>();
@@ -54,7 +54,7 @@ void DailyScreenView::OnWillShow() {
 }
 
 void DailyScreenView::OnShown() {
-    if (_storage->ShowHowToPlay) _dialogs->Open<game::HowToPlayDailyDialog>();
+    if (_storage->ShowHowToPlay) _dialogs->Open<meta::HowToPlayDailyDialog>();
 }
 
 // A link can lead away at any moment, and the celebration does not follow it.
@@ -86,7 +86,7 @@ Task<> DailyScreenView::ShowCompleteDayDialog() {
 }
 
 Task<> DailyScreenView::ShowCompleteMonth() {
-    const InfoMonth month = _manager->GetInfoMonth(ToDateTimeFromGlobalDay(_globalDay));
+    const data::InfoMonth month = _manager->GetInfoMonth(ToDateTimeFromGlobalDay(_globalDay));
     if (!month.IsCompleted()) co_return;
     {
         const ui::InputBlockScope blocked(*_inputBlock);

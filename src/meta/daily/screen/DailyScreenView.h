@@ -5,8 +5,9 @@
 #include "ui/activities/SelfControlledActivity.h"
 
 namespace data {
+class IDailyManager;
 class IDatabase;
-}
+}  // namespace data
 namespace ui {
 class IDialogsManager;
 class IInputBlock;
@@ -16,7 +17,6 @@ namespace daily {
 
 class CalendarsView;
 class DailyStorage;
-class IDailyManager;
 
 // The calendar, in which the player picks a day to play. Without data it shows today. After a win the day
 // flies to its place, and the last day of a month is followed by the medal.
@@ -28,7 +28,7 @@ public:
         f("_startPosition", &DailyScreenView::_startPosition);
         f.Inject(&DailyScreenView::Construct);
     }
-    void Construct(IDailyManager& manager, data::IDatabase& database, ui::IDialogsManager& dialogs,
+    void Construct(data::IDailyManager& manager, data::IDatabase& database, ui::IDialogsManager& dialogs,
                    ui::IInputBlock& inputBlock);
 
     void OnNewData(const ui::ActivityDataPtr& data) override;
@@ -46,7 +46,7 @@ private:
     engine::Ref<CalendarsView> _calendarsView;
     engine::Ref<engine::Node> _startPosition;  // of the won day's flight
 
-    IDailyManager* _manager = nullptr;
+    data::IDailyManager* _manager = nullptr;
     DailyStorage* _storage = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;
     ui::IInputBlock* _inputBlock = nullptr;

@@ -20,7 +20,7 @@ void DaysView::Construct(DailyInfo& info) {
     }
 }
 
-void DaysView::ChangeState(const InfoMonth& month, std::int64_t wonDay) {
+void DaysView::ChangeState(const data::InfoMonth& month, std::int64_t wonDay) {
     _infoMonth = month;
     _currentDayView = nullptr;
     for (int cell = 0; cell < std::ssize(_days); ++cell) {

@@ -2,8 +2,8 @@
 
 #include <vector>
 
+#include "data/levels/InfoMonth.h"
 #include "engine/scene/Component.h"
-#include "meta/daily/InfoMonth.h"
 
 namespace daily {
 
@@ -26,7 +26,7 @@ public:
     void Construct(DailyInfo& info);
 
     // Chooses the latest open day. `wonDay` is a day that was just won and is chosen instead, or -1.
-    void ChangeState(const InfoMonth& month, std::int64_t wonDay);
+    void ChangeState(const data::InfoMonth& month, std::int64_t wonDay);
     // Returns the latest day of the month that can be played, or -1.
     std::int64_t GetGlobalSelectDay() const;
     // Returns null for a day of another month.
@@ -45,7 +45,7 @@ private:
 
     DailyInfo* _info = nullptr;
     std::vector<DayView*> _days;  // week by week; the weeks are the children of this node
-    InfoMonth _infoMonth;
+    data::InfoMonth _infoMonth;
     DayView* _currentDayView = nullptr;
 };
 

@@ -4,7 +4,7 @@
 
 #include "data/levels/ILevelInfosManager.h"
 #include "data/statistics/ICoreLevelStatistics.h"
-#include "meta/history/LevelsHistoryComponent.h"
+#include "game/level/LevelsHistoryComponent.h"
 #include "model/LevelDefinition.h"
 
 namespace meta {
@@ -17,7 +17,7 @@ const std::shared_ptr<model::LevelInfo>& LevelsHistoryViewModel::Level() {
     // find the entry.
     _level->index = _entry.Index;
     _level->Definition()->version = _entry.Version;
-    MarkAsHistoryLevel(*_level, _entry.PlayDay);
+    game::MarkAsHistoryLevel(*_level, _entry.PlayDay);
     return _level;
 }
 
@@ -25,7 +25,7 @@ std::vector<LevelsHistoryRow> LevelsHistoryDataModelBuilder::Build(
     const LevelsHistoryList& history, const std::shared_ptr<model::LevelInfo>& current) const {
     std::vector<const LevelsHistoryData*> items;
     LevelsHistoryData won;
-    if (const auto* mark = current ? IsLevelHistory(*current) : nullptr) {
+    if (const auto* mark = current ? game::IsLevelHistory(*current) : nullptr) {
         won = LevelsHistoryData::Of(mark->Day, *current);
         items.push_back(&won);
     }

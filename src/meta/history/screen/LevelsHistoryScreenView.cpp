@@ -132,7 +132,7 @@ void LevelsHistoryScreenView::OpenReward() {
 }
 
 void LevelsHistoryBackButton::OnClick() {
-    const auto profile = ui::ActivityType::Of<social::ProfileScreenView>();
+    const auto profile = ui::ActivityType::Of<ProfileScreenView>();
     const bool isFromProfile = _screens->PreviousScreenType() == profile;
     _screens->Open(isFromProfile ? profile : ui::ActivityType::Of<MainScreenView>(), {},
                    ui::ScreenOpenOptions::PopTo);

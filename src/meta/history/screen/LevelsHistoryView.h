@@ -20,7 +20,8 @@ class Label;
 }  // namespace engine
 namespace game {
 class GridView;
-}
+class IBoosterController;
+}  // namespace game
 namespace model {
 class LevelInfo;
 }
@@ -33,8 +34,6 @@ class ThemeColorGraphicComponent;
 }  // namespace ui
 
 namespace meta {
-
-class IBoosterController;
 
 // What the list asks of both kinds of its rows.
 class LevelsHistoryRowView : public ui::BaseUIBehaviour {
@@ -88,7 +87,7 @@ private:
     engine::Ref<ui::ThemeColorGraphicComponent> _theme;
     ui::ThemePlace _defaultPlace;
     ui::ThemePlace _boostedPlace;
-    IBoosterController* _boosters = nullptr;
+    game::IBoosterController* _boosters = nullptr;
     data::IConfigProvider<data::DifficultySettings>* _settings = nullptr;
 };
 

@@ -5,8 +5,8 @@
 #include "engine/base/Numbers.h"
 #include "engine/data/Files.h"
 #include "engine/data/RunFolder.h"
+#include "game/level/LevelSetLevelComponent.h"
 #include "meta/levelsets/ILevelSetStatistics.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "model/LevelLivesComponent.h"
 
@@ -38,7 +38,7 @@ std::shared_ptr<LevelInfo> LevelSetsLevelProvider::Get(std::int64_t index) {
     if (!level || !level->IsValid()) return nullptr;
 
     level->complexityType = model::ComplexityType::Master;
-    level->AddComponent(std::make_shared<LevelSetLevelComponent>(_id));
+    level->AddComponent(std::make_shared<game::LevelSetLevelComponent>(_id));
     model::SetLives(*level, set->LivesPerLevel);
     return level;
 }

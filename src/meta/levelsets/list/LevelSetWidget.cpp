@@ -4,8 +4,8 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "meta/booster/Booster.h"
-#include "meta/booster/IBoosterController.h"
+#include "game/booster/Booster.h"
+#include "game/booster/IBoosterController.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "meta/levelsets/LevelSetsSettings.h"
 #include "ui/themes/ColorTags.h"
@@ -38,7 +38,7 @@ void LevelSetWidget::SetUnlocked(const LevelSetSettings& settings, bool isNew) {
 }
 
 void LevelSetWidget::SetPointsText(const LevelSetSettings& settings) {
-    const std::shared_ptr<const meta::Booster> booster = _boosterController->Booster();
+    const std::shared_ptr<const game::Booster> booster = _boosterController->Booster();
     const int points = booster ? booster->Boost(settings.PointsPerLevel) : settings.PointsPerLevel;
     const ui::ColorTags tags(*_themes, _boostedPointsTheme);
     _statusText->SetText(

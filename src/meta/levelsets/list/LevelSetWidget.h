@@ -11,7 +11,7 @@ class Image;
 class Label;
 class Sprite;
 }  // namespace engine
-namespace meta {
+namespace game {
 class IBoosterController;
 }
 namespace ui {
@@ -59,7 +59,7 @@ private:
     ui::ThemePlace _boostedPointsTheme;
     ui::LocalizedString _completedText;
     ui::LocalizedString _rewardPointsText;  // an opening tag, the points, a closing tag
-    meta::IBoosterController* _boosterController = nullptr;
+    game::IBoosterController* _boosterController = nullptr;
     ui::IThemesManager* _themes = nullptr;
 };
 

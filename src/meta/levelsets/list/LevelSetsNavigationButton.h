@@ -2,12 +2,12 @@
 
 #include "engine/scene/Node.h"
 #include "meta/levelsets/ILevelSetsManager.h"
-#include "meta/navigation/ItemBottomView.h"
+#include "ui/navigation/ItemBottomView.h"
 
 namespace levelsets {
 
 // The item of the bottom bar that leads to the sets. It has a dot while one of them is new.
-class LevelSetsNavigationButton final : public meta::ItemBottomView {
+class LevelSetsNavigationButton final : public ui::ItemBottomView {
 public:
     static void Fields(auto& f) {
         ItemBottomView::Fields(f);

@@ -5,14 +5,14 @@
 #include "game/header/GridHeaderView.h"
 #include "game/header/HeaderRoutines.h"
 #include "game/header/ITimeView.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameScreen.h"
+#include "game/level/LevelSetLevelComponent.h"
 #include "game/modes/DefaultExitHandler.h"
 #include "game/play/LevelTimerRoutine.h"
 #include "game/saving/AutoSaveRoutine.h"
-#include "game/screen/GameContext.h"
-#include "game/screen/IGameScreen.h"
 #include "meta/levelsets/ILevelSetStatistics.h"
 #include "meta/levelsets/ILevelSetsManager.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetScreenData.h"
 #include "meta/levelsets/LevelSetsConfig.h"
 #include "meta/levelsets/mode/LevelSetStates.h"
@@ -22,6 +22,7 @@
 namespace levelsets {
 
 using game::GameContext;
+using game::LevelSetOf;
 using model::LevelInfo;
 
 // Each set stores its level separately, so the classic level in progress stays as it is.
@@ -43,7 +44,7 @@ private:
 // The player leaves for the path of the set.
 class LevelSetsExitHandler final : public game::DefaultExitHandler {
 public:
-    LevelSetsExitHandler(ui::IScreensManager& screens, meta::ILeaveLevelConfirmation& leaveConfirmation,
+    LevelSetsExitHandler(ui::IScreensManager& screens, game::ILeaveLevelConfirmation& leaveConfirmation,
                          ILevelSetsManager& sets)
         : DefaultExitHandler(screens, leaveConfirmation), _screens(screens), _sets(sets) {}
 
@@ -83,7 +84,7 @@ private:
 
 std::optional<game::GameContextSettings> LevelSetGameContextSettingsProvider::TryGetFor(
     const LevelInfo& level) {
-    if (!IsFromLevelSet(level)) return std::nullopt;
+    if (!game::IsFromLevelSet(level)) return std::nullopt;
     return game::GameContextSettings::Default()
         .WithState<game::IInitLevelState, InitLevelSetLevelState>()
         .WithState<game::ICompleteLevelState, CompleteLevelSetLevelState>()
@@ -97,12 +98,12 @@ std::optional<game::GameContextSettings> LevelSetGameContextSettingsProvider::Tr
 }
 
 void LevelSetsLevelSerializer::WriteJson(engine::JsonWriter& writer, const LevelInfo& level) {
-    if (IsFromLevelSet(level)) WriteProperty(writer, "level_set", LevelSetOf(level));
+    if (game::IsFromLevelSet(level)) WriteProperty(writer, "level_set", LevelSetOf(level));
 }
 
 void LevelSetsLevelSerializer::ReadJson(const engine::Json& root, LevelInfo& level, int) {
     const auto id = root.Get<std::string>("level_set");
-    if (!id.empty()) level.AddComponent(std::make_shared<LevelSetLevelComponent>(id));
+    if (!id.empty()) level.AddComponent(std::make_shared<game::LevelSetLevelComponent>(id));
 }
 
 }  // namespace levelsets

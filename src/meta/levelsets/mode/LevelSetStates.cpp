@@ -1,20 +1,22 @@
 #include "meta/levelsets/mode/LevelSetStates.h"
 
 #include "data/statistics/IGeneralStatistics.h"
-#include "game/modes/IGameStatistics.h"
-#include "game/result/data/FinalScreenData.h"
-#include "game/screen/GameContext.h"
-#include "meta/booster/Booster.h"
-#include "meta/booster/IBoosterController.h"
+#include "game/booster/Booster.h"
+#include "game/booster/IBoosterController.h"
+#include "game/level/GameContext.h"
+#include "game/level/IGameStatistics.h"
+#include "game/level/LevelSetLevelComponent.h"
+#include "game/result/FinalScreenData.h"
 #include "meta/levelsets/ILevelSetStatistics.h"
 #include "meta/levelsets/ILevelSetsManager.h"
 #include "meta/levelsets/LevelSetAnalytics.h"
-#include "meta/levelsets/LevelSetLevelComponent.h"
 #include "meta/levelsets/LevelSetsSettings.h"
 #include "meta/levelsets/LevelSetsStorage.h"
 #include "services/analytics/AnalyticEvent.h"
 
 namespace levelsets {
+
+using game::LevelSetOf;
 
 void InitLevelSetLevelState::Enter(game::GameContext& context) {
     InitLevelState::Enter(context);
@@ -44,7 +46,7 @@ CompleteLevelSetLevelState::Result CompleteLevelSetLevelState::SaveSuccessData(g
     const std::int64_t previousBest = context.Statistics.BestTime();
     // The settings may have dropped the set while the level was played.
     const int income = set.Settings() ? set.PointsPerLevel() : LevelSetSettings::DefaultPoints;
-    const std::shared_ptr<const meta::Booster> booster = _boosterController.Booster();
+    const std::shared_ptr<const game::Booster> booster = _boosterController.Booster();
     general.AddPoints(booster ? booster->Boost(income) : income);
 
     const bool wasCompleted = set.IsCompleted();
@@ -53,7 +55,7 @@ CompleteLevelSetLevelState::Result CompleteLevelSetLevelState::SaveSuccessData(g
 
     const std::shared_ptr<game::FinalScreenData> data = DescribeWin(context, previousBest);
     AddPointsReward(*data, startPoints, general.Points(), booster);
-    return {ui::ActivityType::Of<game::FinalScreen>(), data};
+    return {ui::ActivityType::Of<result::FinalScreen>(), data};
 }
 
 void CompleteLevelSetLevelState::OnGameCompleted(game::GameState&, bool) {

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/level/GameServices.h"
 #include "game/play/CompleteLevelState.h"
 #include "game/play/InitLevelState.h"
-#include "game/screen/GameServices.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -15,7 +15,7 @@ class ILevelSetsManager;
 // Also reports the very first level that the player starts in a set.
 class InitLevelSetLevelState final : public game::InitLevelState {
 public:
-    InitLevelSetLevelState(game::ILevelEvent& levelEvent, meta::IBoosterController& boosterController,
+    InitLevelSetLevelState(game::ILevelEvent& levelEvent, game::IBoosterController& boosterController,
                            ILevelSetsManager& sets, analytics::AnalyticEvents& analytics)
         : InitLevelState(levelEvent, boosterController), _sets(sets), _analytics(analytics) {}
 
@@ -31,9 +31,9 @@ class CompleteLevelSetLevelState final : public game::CompleteLevelStateBase,
                                          public game::IGameCompletedListener {
 public:
     CompleteLevelSetLevelState(ui::IInputBlock& inputBlock, ui::IScreensManager& screens,
-                               game::FinalDataSaveSource& finalData, events::IEventMachineRunner& events,
+                               game::FinalDataSaveSource& finalData, core::IEventMachineRunner& events,
                                ILevelSetsManager& sets, statistics::IStatisticsManager& statistics,
-                               meta::IBoosterController& boosterController,
+                               game::IBoosterController& boosterController,
                                analytics::AnalyticEvents& analytics)
         : CompleteLevelStateBase(inputBlock, screens, finalData, events),
           _sets(sets),
@@ -50,7 +50,7 @@ private:
 
     ILevelSetsManager& _sets;
     statistics::IStatisticsManager& _statistics;
-    meta::IBoosterController& _boosterController;
+    game::IBoosterController& _boosterController;
     analytics::AnalyticEvents& _analytics;
     game::GameContext* _context = nullptr;
     bool _setCompleted = false;  // by this win

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/lifecycle/AppListeners.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "meta/levelsets/LevelSetEvents.h"
 #include "meta/levelsets/LevelSetsSettings.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace analytics {
 class AnalyticEvents;
@@ -22,7 +22,7 @@ class LevelSetStorage;
 
 // Opens a set at the first occasion and marks it as new. No set has to be earned.
 class LevelSetUnlocker final : public core::IAppLoadedListener,
-                               public social::IRemoteStorageSyncListener,
+                               public data::IRemoteStorageSyncListener,
                                public engine::Owner {
 public:
     LevelSetUnlocker(LevelSetEvents& events, statistics::IStatisticsManager& statistics,

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/result/FinalScreenPriorityAction.h"
 #include "game/result/IFinalScreenElement.h"
+#include "meta/result/FinalScreenPriorityAction.h"
 
 namespace meta {
 
@@ -9,7 +9,7 @@ class IOfferViewController;
 class OfferView;
 
 // Shows the offer on the result screen, or begins one there.
-class FinalScreenOfferAction final : public game::FinalScreenPriorityAction,
+class FinalScreenOfferAction final : public result::FinalScreenPriorityAction,
                                      public game::IFinalScreenElement {
 public:
     static void Fields(auto& f) {

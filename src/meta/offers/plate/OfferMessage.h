@@ -3,7 +3,7 @@
 #include <functional>
 
 #include "engine/base/Owner.h"
-#include "meta/messages/IMessage.h"
+#include "ui/messages/IMessage.h"
 
 namespace meta {
 
@@ -11,7 +11,7 @@ class IOfferViewController;
 class OfferView;
 
 // Begins a new offer, unless one is running.
-class OfferMessage final : public IMessage {
+class OfferMessage final : public ui::IMessage {
 public:
     // `onShown` may be empty.
     OfferMessage(IOfferViewController& controller, OfferView* plate, std::function<void()> onShown,

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "core/features/IFeaturesActivator.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/controls/ScrollView.h"
 #include "features/battle/IBattleStatistics.h"
 #include "meta/daily/DailyStorage.h"
 #include "meta/daily/IDailyStatistics.h"
-#include "meta/features/IFeaturesActivator.h"
 #include "meta/statistics/screen/StatisticsItemHeaderView.h"
 #include "meta/statistics/screen/StatisticsView.h"
 

@@ -5,14 +5,14 @@
 #include "engine/tween/Tween.h"
 #include "ui/kit/base/BaseUIBehaviour.h"
 
+namespace core {
+class IFeaturesActivator;
+}
 namespace data {
 class IDatabase;
 }
 namespace engine {
 class ScrollView;
-}
-namespace meta {
-class IFeaturesActivator;
 }
 
 namespace statistics {
@@ -56,7 +56,7 @@ private:
 
     data::IDatabase* _database = nullptr;
     IStatisticsManager* _statistics = nullptr;
-    meta::IFeaturesActivator* _features = nullptr;
+    core::IFeaturesActivator* _features = nullptr;
     engine::Tween _slide;
 };
 

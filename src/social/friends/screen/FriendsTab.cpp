@@ -136,7 +136,7 @@ void FriendsTab::ShowChanges(const RemoteUsers& users) {
 }
 
 void FriendsTab::OnFriendClicked(const FriendsListItemModel& row) {
-    _screensManager->Open<ProfileScreenView>(ProfileScreenData(row.RemoteUser));
+    _screensManager->Open<meta::ProfileScreenView>(ProfileScreenData(row.RemoteUser));
 }
 
 Task<> FriendsTab::ShareProfile() {

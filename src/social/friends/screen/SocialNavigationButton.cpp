@@ -3,12 +3,12 @@
 #include <utility>
 
 #include "engine/base/Guarded.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "social/account/IAuthenticationManager.h"
 #include "social/friends/ISocialManager.h"
 #include "social/friends/SocialStorage.h"
 #include "social/friends/news/SocialNotification.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace meta {
 class MainScreenView;
@@ -21,10 +21,9 @@ class SocialScreen;
 void SocialNavigationButton::Construct(const ISocialManager& socialManager,
                                        IAuthenticationManager& authentication,
                                        ISocialNotificationsManager& notifications,
-                                       data::IConfigProvider<meta::DialogsPrioritySettings>& dialogPriorities,
+                                       data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
                                        ui::IToastsManager& toastsManager,
-                                       meta::MessagesScheduler& messagesScheduler,
-                                       data::IDatabase& database) {
+                                       ui::MessagesScheduler& messagesScheduler, data::IDatabase& database) {
     _socialManager = &socialManager;
     _authentication = &authentication;
     _notifications = &notifications;
@@ -34,7 +33,7 @@ void SocialNavigationButton::Construct(const ISocialManager& socialManager,
     _storage = &database.Get<SocialStorage>();
 }
 
-void SocialNavigationButton::ReInit(meta::BottomPanelView& panel, ui::ActivityType currentScreenType) {
+void SocialNavigationButton::ReInit(ui::BottomPanelView& panel, ui::ActivityType currentScreenType) {
     _currentScreensType = currentScreenType;
     ItemBottomView::ReInit(panel, currentScreenType);
 }
@@ -72,10 +71,9 @@ void SocialNavigationButton::UpdateState() {
 
 void SocialNavigationButton::ShowNotification(const SocialNotification& notification) {
     if (_bubble) return;
-    const meta::BubbleSettings settings{_minBubbleSize, _maxBubbleSize,
-                                        ui::LocalizedString(notification.Text)};
+    const ui::BubbleSettings settings{_minBubbleSize, _maxBubbleSize, ui::LocalizedString(notification.Text)};
     const int priority = _dialogPriorities->Get().GetPriority("main_screen", "social");
-    _bubble = std::make_shared<meta::BubbleMessage>(*_toastsManager, GetNode(), settings, priority);
+    _bubble = std::make_shared<ui::BubbleMessage>(*_toastsManager, GetNode(), settings, priority);
     // The scheduler may still hold a bubble that was given up before its turn.
     const auto isCurrent =
         engine::Guarded(this, [this, bubble = _bubble.get()] { return _bubble.get() == bubble; });

@@ -4,18 +4,18 @@
 #include <optional>
 
 #include "engine/base/SubOwner.h"
-#include "meta/messages/BubbleMessage.h"
-#include "meta/navigation/ItemBottomView.h"
+#include "ui/messages/BubbleMessage.h"
+#include "ui/navigation/ItemBottomView.h"
 
 namespace data {
-class IDatabase;
 template <class T>
 class IConfigProvider;
+class IDatabase;
 }  // namespace data
-namespace meta {
+namespace ui {
 class DialogsPrioritySettings;
 class MessagesScheduler;
-}  // namespace meta
+}  // namespace ui
 
 namespace social {
 
@@ -27,7 +27,7 @@ class SocialStorage;
 
 // The bar's item that leads to the friends, with a dot while there is something new. On the main screen a
 // bubble says what.
-class SocialNavigationButton final : public meta::ItemBottomView {
+class SocialNavigationButton final : public ui::ItemBottomView {
 public:
     static void Fields(auto& f) {
         ItemBottomView::Fields(f);
@@ -38,11 +38,11 @@ public:
     }
     void Construct(const ISocialManager& socialManager, IAuthenticationManager& authentication,
                    ISocialNotificationsManager& notifications,
-                   data::IConfigProvider<meta::DialogsPrioritySettings>& dialogPriorities,
-                   ui::IToastsManager& toastsManager, meta::MessagesScheduler& messagesScheduler,
+                   data::IConfigProvider<ui::DialogsPrioritySettings>& dialogPriorities,
+                   ui::IToastsManager& toastsManager, ui::MessagesScheduler& messagesScheduler,
                    data::IDatabase& database);
 
-    void ReInit(meta::BottomPanelView& panel, ui::ActivityType currentScreenType) override;
+    void ReInit(ui::BottomPanelView& panel, ui::ActivityType currentScreenType) override;
     void Enable() override;
     void Disable() override;
 
@@ -57,13 +57,13 @@ private:
     const ISocialManager* _socialManager = nullptr;
     IAuthenticationManager* _authentication = nullptr;
     ISocialNotificationsManager* _notifications = nullptr;
-    data::IConfigProvider<meta::DialogsPrioritySettings>* _dialogPriorities = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _dialogPriorities = nullptr;
     ui::IToastsManager* _toastsManager = nullptr;
-    meta::MessagesScheduler* _messagesScheduler = nullptr;
+    ui::MessagesScheduler* _messagesScheduler = nullptr;
     SocialStorage* _storage = nullptr;
     ui::ActivityType _currentScreensType;
     std::optional<engine::SubOwner> _listening;
-    std::shared_ptr<meta::BubbleMessage> _bubble;  // waits or is shown
+    std::shared_ptr<ui::BubbleMessage> _bubble;  // waits or is shown
 };
 
 }  // namespace social

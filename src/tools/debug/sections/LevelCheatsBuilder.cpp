@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/levels/CoreLevelsProvider.h"
+#include "data/levels/IDailyManager.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "data/settings/LevelsSettings.h"
 #include "data/statistics/ICoreLevelStatistics.h"
@@ -12,7 +13,6 @@
 #include "engine/scene/Node.h"
 #include "engine/ui/LayoutElement.h"
 #include "meta/daily/DailyInfo.h"
-#include "meta/daily/IDailyManager.h"
 #include "meta/daily/IDailyStatistics.h"
 #include "meta/daily/levels/DailyLevelsSettings.h"
 #include "meta/levelsets/ILevelSetStatistics.h"
@@ -96,7 +96,7 @@ void LevelCheatsBuilder::DailyLevelCompletedApply(int count) {
     for (const std::int64_t day : _daily.DailyInfo().AllCompletedDays()) _daily.SetDayCompleted(day, false);
     const std::int64_t today = _daily.CurrentDay();
     for (std::int64_t day = today; day > today - count && day >= 0; --day) _daily.SetDayCompleted(day, true);
-    const auto months = std::ranges::count_if(_daily.GetAllAvailableMonths(), &daily::InfoMonth::IsCompleted);
+    const auto months = std::ranges::count_if(_daily.GetAllAvailableMonths(), &data::InfoMonth::IsCompleted);
     auto& record = *_statistics.Get<daily::IDailyStatistics>();
     record.SetStats(count);
     record.SetCompletedMonths(static_cast<int>(months));

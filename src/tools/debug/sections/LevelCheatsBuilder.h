@@ -10,14 +10,14 @@
 
 namespace daily {
 class DailyLevelsSettings;
-class IDailyManager;
-}  // namespace daily
+}
 namespace data {
+template <class T>
+class IConfigProvider;
+class IDailyManager;
 class IDatabase;
 class ILevelInfosManager;
 class LevelsSettings;
-template <class T>
-class IConfigProvider;
 }  // namespace data
 namespace engine {
 class LayoutElement;
@@ -36,7 +36,7 @@ class LevelCheatsBuilder final : public CheatsBuilder {
 public:
     LevelCheatsBuilder(data::ILevelInfosManager& levels,
                        data::IConfigProvider<data::LevelsSettings>& settings, data::IDatabase& database,
-                       statistics::IStatisticsManager& statistics, daily::IDailyManager& daily,
+                       statistics::IStatisticsManager& statistics, data::IDailyManager& daily,
                        data::IConfigProvider<daily::DailyLevelsSettings>& dailySettings,
                        levelsets::ILevelSetsManager& levelSets)
         : _levels(levels),
@@ -66,7 +66,7 @@ private:
     data::IConfigProvider<data::LevelsSettings>& _settings;
     data::IDatabase& _database;
     statistics::IStatisticsManager& _statistics;
-    daily::IDailyManager& _daily;
+    data::IDailyManager& _daily;
     data::IConfigProvider<daily::DailyLevelsSettings>& _dailySettings;
     levelsets::ILevelSetsManager& _levelSets;
     std::deque<data::FuncValueContainer<std::int64_t>> _levelSetWins;

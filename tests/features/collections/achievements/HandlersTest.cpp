@@ -18,7 +18,7 @@
 #include "features/collections/achievements/handlers/TimeOfDayAchievementsHandler.h"
 #include "features/collections/achievements/saving/AchievementsCloudSave.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
-#include "meta/ranks/RankConfig.h"
+#include "features/collections/ranks/RankConfig.h"
 
 namespace achievements {
 namespace {
@@ -62,7 +62,7 @@ TEST_F(AchievementHandlers, LarkAndOwlCountTheWinsOfTheirHours) {
 }
 
 TEST_F(AchievementHandlers, TheThirdRankIsTheFirstStage) {
-    RankAchievementHandler handler(stats, Get<meta::RankConfig>(), clock);
+    RankAchievementHandler handler(stats, Get<ranks::RankConfig>(), clock);
     Start(handler);
     stats.Get<statistics::IGeneralStatistics>()->AddPoints(599);
     EXPECT_EQ(reported, "");

@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "core/ProjectStage.h"
+#include "core/eventmachine/EventSerializersProvider.h"
+#include "core/features/IFeaturesActivator.h"
 #include "core/time/TimeProvider.h"
 #include "core/time/TimerManager.h"
 #include "data/FixedConfig.h"
@@ -18,16 +20,14 @@
 #include "features/collections/postcards/record/PostcardsSnapshotProvider.h"
 #include "features/collections/postcards/record/PostcardsSyncListener.h"
 #include "features/events/NotedDifficulty.h"
-#include "features/events/machine/EventSerializersProvider.h"
-#include "meta/features/IFeaturesActivator.h"
 #include "social/cloud/RoundTrip.h"
 
 namespace postcards {
 
 namespace {
 
+using core::EventState;
 using engine::DateTime;
-using events::EventState;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -94,7 +94,7 @@ TEST(PostcardSettings, TilesAskForMultiplesOfFive) {
     }
 }
 
-struct AllOpen final : meta::IFeaturesActivator {
+struct AllOpen final : core::IFeaturesActivator {
     bool IsActive(engine::TypeKey) override { return true; }
 };
 
@@ -130,7 +130,7 @@ struct PostcardRules : testing::Test {
     }
     std::string StartProposedAt(DateTime now) {
         MoveTo(now);
-        const events::EventList proposed = source.GetEvents(stage.Get<events::IEventMachine>());
+        const core::EventList proposed = source.GetEvents(stage.Get<core::IEventMachine>());
         return proposed.empty() ? "none"
                                 : dynamic_cast<PostcardsEvent&>(*proposed[0]).StartTime().ToText("dd");
     }
@@ -220,7 +220,7 @@ TEST_F(PostcardRules, AMissedEventLeavesNoTraceAndAFullOneCompletesWhenLoaded) {
 
 TEST_F(PostcardRules, AStoredEventThatNoScreenCouldShowIsUnreadable) {
     stage.services.Start();
-    events::IEventSerializer& serializer = *stage.Get<events::IEventSerializersProvider>().Get("pictures");
+    core::IEventSerializer& serializer = *stage.Get<core::IEventSerializersProvider>().Get("pictures");
     const auto event = Wednesday();
     EXPECT_NO_THROW(serializer.Deserialize(serializer.Serialize(*event)));
     event->SetData(40, {10, 10, 10, 10}, 7);
@@ -288,7 +288,7 @@ TEST_F(PostcardRules, TheCloudsHistoryRebuildsTheCountersAndABadEntryIsLeftOut) 
 
     const auto running = Wednesday();
     running->SetState(EventState::Completed);
-    auto& machine = stage.Get<events::IEventMachine>();
+    auto& machine = stage.Get<core::IEventMachine>();
     machine.AddEvent(running);
     auto& counts = stage.Get<PostcardsStatistics>();
     PostcardsSyncListener(machine, counts, history, stage.Get<data::IDatabase>()).OnEventMachineSynced();
@@ -306,7 +306,7 @@ TEST_F(PostcardRules, TheCloudsHistoryRebuildsTheCountersAndABadEntryIsLeftOut) 
 void FillPostcards(app::Game& game) {
     CollectPostcards(game.Services(), 5 * 52);
     robot::Stored<PostcardsStorage>(game).PostcardIndex.SetValue(5 * 52);
-    auto& machine = game.Services().Resolve<events::IEventMachine>();
+    auto& machine = game.Services().Resolve<core::IEventMachine>();
     machine.AddEvent(std::make_shared<PostcardsEvent>(DateTime::Today(), DateTime::Today().AddDays(2)));
     machine.Update();
 }

@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "engine/base/Text.h"
 #include "engine/data/Files.h"
@@ -12,7 +13,6 @@
 #include "features/collections/trophies/TrophySteps.h"
 #include "features/events/EventSteps.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachineRunner.h"
 #include "robot/Questions.h"
 #include "ui/activities/IScreensManager.h"
 
@@ -49,7 +49,7 @@ inline std::string OnlyPostcards(const std::string& more = {}) {
 // Makes the player one who has had events before, and begins those of today.
 inline void OpenEvents(app::Game& game) {
     events::SkipFirstEvent(game.Services());
-    game.Services().Resolve<events::IEventMachineRunner>().AggregateEvents();
+    game.Services().Resolve<core::IEventMachineRunner>().AggregateEvents();
 }
 
 template <int Points>
@@ -60,10 +60,10 @@ void Earn(app::Game& game) {
 
 // Returns "Active, postcard 0: 100 of 900", or "none".
 inline std::string DescribeEvent(engine::Container& services) {
-    const auto event = services.Resolve<events::IEventMachine>().TryGetEvent<PostcardsEvent>();
+    const auto event = services.Resolve<core::IEventMachine>().TryGetEvent<PostcardsEvent>();
     if (!event) return "none";
     return fmt::format("{}, postcard {}: {} of {}",
-                       engine::EnumExtensions<events::EventState>::ToString(event->State()),
+                       engine::EnumExtensions<core::EventState>::ToString(event->State()),
                        event->PostcardIndex, event->CollectedPoints, event->PointsToCollect);
 }
 

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include "data/snapshot/PointsSnapshotConverter.h"
+#include "data/statistics/StatisticsSnapshot.h"
 #include "features/collections/recap/YearRecapFigures.h"
 #include "features/collections/recap/years/YearRecapDataCalculator.h"
 #include "features/collections/recap/years/YearsRecapData.h"
-#include "meta/daily/cloud/DailyStatisticsSnapshotProvider.h"
 
 namespace recap {
 namespace {
@@ -48,9 +48,9 @@ protected:
     }
 
 private:
-    struct Daily final : data::ISnapshotConverterT<daily::DailyStatisticsSnapshot> {
-        daily::DailyStatisticsSnapshot Convert(const Snapshot& year) const override {
-            return daily::DailyStatisticsSnapshot(
+    struct Daily final : data::ISnapshotConverterT<statistics::DailyStatisticsSnapshot> {
+        statistics::DailyStatisticsSnapshot Convert(const Snapshot& year) const override {
+            return statistics::DailyStatisticsSnapshot(
                 *year.TryReadNested<data::SnapshotMap>("Statistics", "Daily"));
         }
     };

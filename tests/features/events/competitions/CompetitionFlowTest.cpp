@@ -1,5 +1,9 @@
+#include "core/eventmachine/EventMachineStorage.h"
+#include "core/eventmachine/EventMachineSync.h"
+#include "core/eventmachine/EventRunnerFactory.h"
 #include "core/session/ISessionInfo.h"
 #include "data/FixedConfig.h"
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "data/storage/GenericStorage.h"
 #include "features/collections/achievements/AchievementsLoader.h"
 #include "features/collections/achievements/IAchievementsManager.h"
@@ -9,14 +13,14 @@
 #include "features/events/competitions/CompetitiveController.h"
 #include "features/events/competitions/record/CompetitionTrophies.h"
 #include "features/events/difficulty/IEventsDifficultyService.h"
-#include "features/events/machine/EventMachineStorage.h"
-#include "features/events/machine/EventMachineSync.h"
-#include "features/events/machine/EventRunnerFactory.h"
 #include "features/events/rewards/RewardsBundle.h"
-#include "meta/defeat/ICasualtyStateProvider.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
+#include "game/play/ICasualtyStateProvider.h"
 
 namespace events {
+
+using core::EventMachineStorage;
+using core::IEventMachine;
+using core::IEventMachineRunner;
 
 namespace {
 
@@ -29,7 +33,8 @@ struct CompetitionFlow : CompetitionStage {
     std::string Proposal() {
         engine::Container scope(&services);
         scope.BindInstance(settings).As<data::IConfigProvider<CompetitionsSettings>>();
-        const EventList events = scope.Create<CompetitionEventSource>()->GetEvents(Get<IEventMachine>());
+        const core::EventList events =
+            scope.Create<CompetitionEventSource>()->GetEvents(Get<IEventMachine>());
         if (events.empty()) return "";
         const auto& event = dynamic_cast<const CompetitionEvent&>(*events.front());
         return fmt::format("{} {}-{}", event.Name(), event.StartTime().Day(), event.EndTime().Day());
@@ -108,7 +113,7 @@ TEST_F(CompetitionFlow, FirstPlacePaysOnceAndMakesTheNextOneHarder) {
                                      [&](const auto& achievement) { earned += achievement->Id + " "; });
     OpenCompetitions(services);
     EXPECT_EQ(Counts(), "1 started, 0 completed, cups 0 0 0");
-    EXPECT_EQ(dynamic_cast<meta::ICasualtyStateProvider&>(Get<ICompetitive>()).GetCasualtyState(),
+    EXPECT_EQ(dynamic_cast<game::ICasualtyStateProvider&>(Get<ICompetitive>()).GetCasualtyState(),
               "space_race");
     AddPoints(services, 2100);
     GoTo(13, 0);
@@ -171,7 +176,7 @@ TEST_F(CompetitionFlow, ADayAwayGivesTheSamePointsAsADayWithTheGameOpen) {
 TEST_F(CompetitionFlow, OneThatPassesUnseenOrUnopenedLeavesNothing) {
     GoTo(10);
     OpenCompetitions(services);
-    ASSERT_EQ(Event()->State(), EventState::Preparation);
+    ASSERT_EQ(Event()->State(), core::EventState::Preparation);
     GoTo(13);
     EXPECT_EQ(Event(), nullptr);
     EXPECT_EQ(Get<ICompetitive>().NextCompetition(), nullptr);
@@ -179,7 +184,7 @@ TEST_F(CompetitionFlow, OneThatPassesUnseenOrUnopenedLeavesNothing) {
     settings.settings.StartWhenOpened = true;
     engine::Container scope(&services);
     scope.BindInstance(settings).As<data::IConfigProvider<CompetitionsSettings>>();
-    Get<IEventRunnerFactory>().RegisterRunner<CompetitionEvent, CompetitionEventRunner>(scope);
+    Get<core::IEventRunnerFactory>().RegisterRunner<CompetitionEvent, CompetitionEventRunner>(scope);
     GoTo(15);
     EXPECT_FALSE(Current()->IsStarted());
     AddPoints(services, 2000);
@@ -218,7 +223,7 @@ TEST_F(CompetitionFlow, TheRecordThatVersion17WroteTooEarlyIsTakenBack) {
 
 TEST_F(CompetitionFlow, ACloudSaveReplacesTheCompetitionAndTheCounts) {
     const auto sync = [&](const std::string& events) {
-        const auto listener = services.Create<EventMachineSyncEvent>();
+        const auto listener = services.Create<core::EventMachineSyncEvent>();
         listener->OnWillSync();
         Get<EventMachineStorage>().SetState(events);
         listener->OnRemoteStorageSynced();

@@ -6,7 +6,7 @@
 #include "engine/ui/Label.h"
 #include "features/events/competitions/CompetitionSteps.h"
 #include "features/events/competitions/screen/TrackView.h"
-#include "game/result/buttons/ButtonControllers.h"
+#include "meta/result/buttons/ButtonControllers.h"
 #include "robot/KilledInEachFrame.h"
 #include "robot/walks/Steps.h"
 #include "services/analytics/LoggedReports.h"
@@ -149,7 +149,7 @@ TEST(CompetitionPlay, AResultWithAWayOnOfItsOwnHandsItOver) {
         robot.Ask([](app::Game& game) {
             auto& screens = game.Services().Resolve<ui::IScreensManager>();
             const auto data = std::make_shared<CompetitiveScreenData>();
-            data->ButtonController = engine::MakeOwned<game::ContinueButton>(
+            data->ButtonController = engine::MakeOwned<result::ContinueButton>(
                 ui::ActivityType::Named("SettingsScreenView"), nullptr, screens);
             screens.Open<SpaceRaceScreenView>(data);
         });

@@ -3,6 +3,7 @@
 
 #include "core/time/Timers.h"
 #include "data/FixedConfig.h"
+#include "features/collections/ranks/RankConfig.h"
 #include "features/events/NotedDifficulty.h"
 #include "features/events/competitions/CompetitionServices.h"
 #include "features/events/competitions/CompetitionStage.h"
@@ -10,7 +11,6 @@
 #include "features/events/competitions/race/BotCompetitionFactory.h"
 #include "features/events/competitions/race/BotCompetitorFactory.h"
 #include "features/events/competitions/race/PlayerCompetitor.h"
-#include "meta/ranks/RankConfig.h"
 
 namespace events {
 
@@ -213,7 +213,7 @@ TEST_F(CompetitionRace, TheResultMovesTheDifficulty) {
 TEST_F(CompetitionRace, TheDefaultBotsAllPlayOnBothDaysAndSurviveAReload) {
     const CompetitionSettings& settings =
         Get<data::IConfigProvider<CompetitionsSettings>>().Get().PaperRace();
-    const std::int64_t secondRank = Get<meta::RankConfig>().Items().at(1).StartPoints;
+    const std::int64_t secondRank = Get<ranks::RankConfig>().Items().at(1).StartPoints;
     for (int round = 0; round < 40; ++round) {
         race = Get<BotCompetitionFactory>().CreateCompetition(Midnight, Midnight.AddHours(48), settings);
         ASSERT_THAT(Points(), ElementsAre(0, 0, 0, 0, 0)) << "nobody shows his final points at once";

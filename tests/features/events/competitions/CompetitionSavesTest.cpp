@@ -1,3 +1,4 @@
+#include "core/eventmachine/EventMachineStorage.h"
 #include "data/snapshot/Snapshot.h"
 #include "engine/base/Text.h"
 #include "features/events/competitions/CompetitionStage.h"
@@ -7,7 +8,6 @@
 #include "features/events/competitions/saving/CompetitionSaver.h"
 #include "features/events/competitions/saving/LegacyCompetitions.h"
 #include "features/events/competitions/screen/CompetitionCache.h"
-#include "features/events/machine/EventMachineStorage.h"
 #include "social/cloud/RoundTrip.h"
 
 namespace events {
@@ -74,7 +74,7 @@ TEST_F(CompetitionSaves, AnEventNeedsItsCompetitionOnceItHasBegun) {
     const auto event = std::dynamic_pointer_cast<CompetitionEvent>(serializer.Deserialize(
         CompetitionEventSerializer::CreateSave(CompetitionType::SpaceRace, {}, {}, StoredRace, 2)));
     EXPECT_EQ(std::tuple(event->State(), event->EndTime(), event->CompletionPlace()),
-              std::tuple(EventState::Completed, DateTime(2025, 3, 13), 2));
+              std::tuple(core::EventState::Completed, DateTime(2025, 3, 13), 2));
 }
 
 TEST_F(CompetitionSaves, TheKeysOfOlderVersionsMoveOver) {
@@ -86,7 +86,7 @@ TEST_F(CompetitionSaves, TheKeysOfOlderVersionsMoveOver) {
     EXPECT_EQ(values.GetData<int>("competitions_second_places_count_first.PaperRace"), 4);
     EXPECT_FALSE(values.HasKey("competitions_second_places_count_first"));
 
-    Get<IEventMachineRunner>().Dispose();
+    Get<core::IEventMachineRunner>().Dispose();
     const engine::LogCapture log;
     for (const std::string& text : {std::string("{cut"), Replace(StoredRace, "SpaceRace", "PaperRace")}) {
         values.SetData<std::string>("competition_current_db", text);
@@ -97,8 +97,8 @@ TEST_F(CompetitionSaves, TheKeysOfOlderVersionsMoveOver) {
     EXPECT_EQ(Stored<EventsStorage>().TutorialEventEndTime.Value(), DateTime(2025, 3, 13));
 
     services.Create<CompetitionSnapshotProvider>()->Read(data::Snapshot().Write("Race", StoredRace), nullptr);
-    Get<IEventMachineRunner>().Reset();
-    EXPECT_EQ(Get<IEventMachine>().GetAllEvents().size(), 1U)
+    Get<core::IEventMachineRunner>().Reset();
+    EXPECT_EQ(Get<core::IEventMachine>().GetAllEvents().size(), 1U)
         << "that of the cloud takes the place of the other";
     EXPECT_EQ(Current()->Type(), CompetitionType::SpaceRace);
 }

@@ -20,24 +20,26 @@ struct TuesdayMorning {
 struct CompetitionStage : testing::Test, TuesdayMorning, core::ProjectStage {
     CompetitionStage() {
         services.Start();
-        Get<IEventMachineRunner>().Init();
+        Get<core::IEventMachineRunner>().Init();
     }
 
     // Moves the clock to this time, so that timers tick and the sources are asked for events.
     void GoTo(int day, int hour = 9, int second = 0) {
         engine::StopClocks(engine::DateTime(InMarch(day, hour)).AddSeconds(second).ToUtc().Ticks());
         Wait(0.3);
-        Get<IEventMachineRunner>().AggregateEvents();
-        Get<IEventMachineRunner>().Update();
+        Get<core::IEventMachineRunner>().AggregateEvents();
+        Get<core::IEventMachineRunner>().Update();
     }
     void Reload() {
-        Get<IEventMachine>().Save();
-        Get<IEventMachineRunner>().Reset();
+        Get<core::IEventMachine>().Save();
+        Get<core::IEventMachineRunner>().Reset();
     }
 
-    std::shared_ptr<CompetitionEvent> Event() { return Get<IEventMachine>().TryGetEvent<CompetitionEvent>(); }
+    std::shared_ptr<CompetitionEvent> Event() {
+        return Get<core::IEventMachine>().TryGetEvent<CompetitionEvent>();
+    }
     CompetitionEventRunner& Runner() {
-        return *engine::Ref(Get<IEventMachine>().TryGetRunner<CompetitionEventRunner>());
+        return *engine::Ref(Get<core::IEventMachine>().TryGetRunner<CompetitionEventRunner>());
     }
     std::shared_ptr<ICompetition> Current() { return Get<ICompetitive>().CurrentCompetition(); }
     template <class Storage = CompetitiveStorage>

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "data/storage/GenericStorage.h"
 #include "features/events/EventSteps.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachineRunner.h"
 #include "features/events/competitions/CompetitionEventSource.h"
 #include "features/events/competitions/CompetitiveStorage.h"
 #include "features/events/competitions/ICompetitive.h"
@@ -33,7 +33,7 @@ inline std::string OnlyCompetitions() {
 inline void OpenCompetitions(engine::Container& services) {
     SkipFirstEvent(services);
     services.Resolve<data::IDatabase>().Get<CompetitiveStorage>().IsUnlocked.SetValue(true);
-    auto& machine = services.Resolve<IEventMachineRunner>();
+    auto& machine = services.Resolve<core::IEventMachineRunner>();
     machine.AggregateEvents();
     machine.Update();
 }
@@ -42,7 +42,7 @@ inline void OpenCompetitions(engine::Container& services) {
 inline void JoinCompetitions(app::Game& game) {
     robot::KeepEventsAway(game);
     OpenCompetitions(game.Services());
-    auto& machine = game.Services().Resolve<IEventMachine>();
+    auto& machine = game.Services().Resolve<core::IEventMachine>();
     machine.AddEvents(game.Services().Resolve<CompetitionEventSource>().GetEvents(machine));
     machine.Update();
     robot::Stored<CompetitiveStorage>(game).IsHowToPlayShown.SetValue(true);

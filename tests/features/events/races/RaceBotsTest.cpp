@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "core/eventmachine/EventMachineStorage.h"
 #include "data/statistics/StatisticsStorage.h"
-#include "features/events/machine/EventMachineStorage.h"
 #include "features/events/races/RaceSteps.h"
 #include "robot/walks/Steps.h"
 
@@ -63,7 +63,7 @@ std::string FirstBotsPoints(app::Game& game) {
 
 // Returns the stored stretches of absence, in whole minutes.
 std::string StoredAbsences(app::Game& game) {
-    const auto state = events::EventMachineStorage(game.Services().Resolve<data::IStorage>()).Load();
+    const auto state = core::EventMachineStorage(game.Services().Resolve<data::IStorage>()).Load();
     const auto race = engine::Json::Parse(state.GetSerializedEvent("climb_race").Data);
     std::string minutes;
     for (const engine::Json& segment : race["CurrentStage"]["Clock"]["_segments"].Items()) {

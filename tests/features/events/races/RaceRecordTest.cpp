@@ -42,7 +42,7 @@ void FillRaces(app::Game& game) {
         Own<StagedRaceEventStatistics, DiveRace>(game).Complete(trophy);
         Own<StagedRacesHistory, DiveRace>(game).SaveEvent({start, start.AddDays(2), trophy});
     }
-    auto& machine = game.Services().Resolve<events::IEventMachine>();
+    auto& machine = game.Services().Resolve<core::IEventMachine>();
     const engine::DateTime today = engine::DateTime::Today();
     machine.AddEvent(std::make_shared<DiveRace>(today, today.AddDays(2)));
     machine.Update();
@@ -113,7 +113,7 @@ TEST(RaceRecord, AfterASyncTheCountersFollowFromTheHistoryAndTheRunningRace) {
         auto& storage = Own<StagedRaceKind, DiveRace>(game).Storage();
         storage.IsOpened.SetValue(true);
         storage.LastEventTime.DeleteValue();
-        for (auto* listener : game.Services().ResolveAll<events::IEventMachineSyncListener>()) {
+        for (auto* listener : game.Services().ResolveAll<core::IEventMachineSyncListener>()) {
             listener->OnWillSyncEventMachine();
             listener->OnEventMachineSynced();
         }

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
+#include "core/eventmachine/IEventMachineRunner.h"
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "features/events/EventSteps.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachineRunner.h"
 #include "features/events/races/StagedRaceEventRunner.h"
 #include "features/events/races/record/StagedRaceTrophies.h"
 #include "robot/Questions.h"
@@ -24,7 +24,7 @@ Service& Own(app::Game& game) {
 }
 
 inline StagedRaceEventRunner& FirstRunner(app::Game& game) {
-    auto* runner = game.Services().Resolve<events::IEventMachine>().TryGetRunner<StagedRaceEventRunner>();
+    auto* runner = game.Services().Resolve<core::IEventMachine>().TryGetRunner<StagedRaceEventRunner>();
     if (!runner) throw std::runtime_error("no race runs");
     return *runner;
 }
@@ -32,7 +32,7 @@ inline StagedRaceEventRunner& FirstRunner(app::Game& game) {
 // Makes the player one who has had events before, and begins those of today.
 inline void OpenEvents(app::Game& game) {
     events::SkipFirstEvent(game.Services());
-    auto& machine = game.Services().Resolve<events::IEventMachineRunner>();
+    auto& machine = game.Services().Resolve<core::IEventMachineRunner>();
     machine.AggregateEvents();
     machine.Update();
 }
@@ -47,10 +47,10 @@ void Earn(app::Game& game) {
 
 // Returns "climb_race Active, stage 1: 100 of 200", or "none".
 inline std::string Standing(app::Game& game) {
-    const auto race = game.Services().Resolve<events::IEventMachine>().TryGetEvent<StagedRaceEvent>();
+    const auto race = game.Services().Resolve<core::IEventMachine>().TryGetEvent<StagedRaceEvent>();
     if (!race) return "none";
     return fmt::format("{} {}, stage {}: {} of {}{}", race->Name(),
-                       engine::EnumExtensions<events::EventState>::ToString(race->State()),
+                       engine::EnumExtensions<core::EventState>::ToString(race->State()),
                        race->CurrentStageIndex + 1, race->CurrentStage->Player().EarnedPoints(),
                        race->TargetPoints, race->IsStageCompleted() ? ", over" : "");
 }

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "core/eventmachine/EventMachineStorage.h"
 #include "data/statistics/StatisticsStorage.h"
 #include "features/collections/achievements/IAchievementsManager.h"
-#include "features/events/machine/EventMachineStorage.h"
 #include "features/events/races/RaceSteps.h"
 #include "features/events/races/screens/RacerView.h"
 #include "features/events/races/screens/Track.h"
@@ -252,7 +252,7 @@ TEST(StagedRacePlay, ACloudSaveThatReplacesTheRaceTakesItsPrizeAlong) {
     EnterClimb(robot);
     robot.Ask(Earn<200>);
     robot.Until("stage_completed");
-    robot.Ask([](app::Game& game) { game.Services().Resolve<events::IEventMachineRunner>().Reset(); });
+    robot.Ask([](app::Game& game) { game.Services().Resolve<core::IEventMachineRunner>().Reset(); });
     robot.Do("tap stage_completed/take; wait 0.1");
     EXPECT_EQ(robot.Ask(HintsOwned), "0");
     robot.Do("wait 2; tap stage_completed/take; until 'Stage 2'");
@@ -283,7 +283,7 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
     EXPECT_EQ(robot.Ask(Standing), "climb_race Active, stage 1: 150 of 100000000000");
     robot.Do("wait 2");
     robot.Ask([](app::Game& game) {
-        game.Services().Resolve<events::IEventMachineRunner>().Dispose();
+        game.Services().Resolve<core::IEventMachineRunner>().Dispose();
         data::ValueData<std::string> stored(game.Services().Resolve<data::IStorage>(), "event_machine_state");
         std::string text = stored;
         stored.SetValue(text.replace(text.find("BotsRace"), 4, "Boat"));
@@ -307,7 +307,7 @@ TEST(StagedRacePlay, TwoRacesShareThePointsAndADamagedOneLeavesTheOther) {
 // Adds a race that begins in five seconds.
 void AddDive(app::Game& game) {
     const engine::DateTime start = engine::DateTime::Now().AddSeconds(5);
-    game.Services().Resolve<events::IEventMachine>().AddEvent(
+    game.Services().Resolve<core::IEventMachine>().AddEvent(
         std::make_shared<DiveRace>(start, start.AddHours(1)));
 }
 

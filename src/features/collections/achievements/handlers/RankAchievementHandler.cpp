@@ -2,12 +2,12 @@
 
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
-#include "meta/ranks/RankConfig.h"
+#include "features/collections/ranks/RankConfig.h"
 
 namespace achievements {
 
 RankAchievementHandler::RankAchievementHandler(statistics::IStatisticsManager& statistics,
-                                               const meta::RankConfig& ranks,
+                                               const ranks::RankConfig& ranks,
                                                const core::ITimeProvider& timeProvider)
     : CountingAchievementHandler(
           {.Id = ID, .Stages = {3, 5, 9, 13, 17, 21, 25, 29, 33, 37}, .TrackProgress = false}, timeProvider),

@@ -2,7 +2,7 @@
 
 #include "features/collections/achievements/CountingAchievementHandler.h"
 
-namespace meta {
+namespace ranks {
 class RankConfig;
 }
 namespace statistics {
@@ -16,7 +16,7 @@ class RankAchievementHandler final : public CountingAchievementHandler {
 public:
     static constexpr const char* ID = "rank";
 
-    RankAchievementHandler(statistics::IStatisticsManager& statistics, const meta::RankConfig& ranks,
+    RankAchievementHandler(statistics::IStatisticsManager& statistics, const ranks::RankConfig& ranks,
                            const core::ITimeProvider& timeProvider);
 
 private:
@@ -24,7 +24,7 @@ private:
     void Listen(engine::Owner* listener) override;
 
     statistics::IStatisticsManager& _statistics;
-    const meta::RankConfig& _ranks;
+    const ranks::RankConfig& _ranks;
 };
 
 }  // namespace achievements

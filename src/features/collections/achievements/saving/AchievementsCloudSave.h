@@ -1,10 +1,10 @@
 #pragma once
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "data/snapshot/ISnapshotProvider.h"
 #include "data/snapshot/SnapshotConverter.h"
 #include "features/collections/achievements/AchievementsSnapshot.h"
 #include "features/collections/achievements/IAchievementsManager.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 
 namespace data {
 class IDatabase;
@@ -58,7 +58,7 @@ private:
 };
 
 // Stops the handlers while a snapshot changes their counters, so that restored progress brings no toasts.
-class AchievementsSyncListener final : public social::IRemoteStorageSyncListener {
+class AchievementsSyncListener final : public data::IRemoteStorageSyncListener {
 public:
     explicit AchievementsSyncListener(IAchievementsManager& manager) : _manager(manager) {}
 

@@ -9,7 +9,7 @@
 
 namespace postcards {
 
-PostcardsSyncListener::PostcardsSyncListener(events::IReadOnlyEventsContainer& events,
+PostcardsSyncListener::PostcardsSyncListener(core::IReadOnlyEventsContainer& events,
                                              PostcardsStatistics& statistics, PostcardsEventsHistory& history,
                                              data::IDatabase& database)
     : _events(events),

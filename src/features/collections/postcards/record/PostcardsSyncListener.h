@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/events/IEventMachineRunner.h"
+#include "core/eventmachine/IEventMachineRunner.h"
 
 namespace data {
 class IDatabase;
@@ -16,16 +16,16 @@ class PostcardsStatistics;
 class PostcardsStorage;
 
 // The cloud keeps only the history and the running event. This works the counters and flags out from them.
-class PostcardsSyncListener final : public events::IEventMachineSyncListener {
+class PostcardsSyncListener final : public core::IEventMachineSyncListener {
 public:
-    PostcardsSyncListener(events::IReadOnlyEventsContainer& events, PostcardsStatistics& statistics,
+    PostcardsSyncListener(core::IReadOnlyEventsContainer& events, PostcardsStatistics& statistics,
                           PostcardsEventsHistory& history, data::IDatabase& database);
 
     void OnWillSyncEventMachine() override;
     void OnEventMachineSynced() override;
 
 private:
-    events::IReadOnlyEventsContainer& _events;
+    core::IReadOnlyEventsContainer& _events;
     PostcardsStatistics& _statistics;
     PostcardsEventsHistory& _history;
     PostcardsStorage& _storage;

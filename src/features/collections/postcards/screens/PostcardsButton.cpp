@@ -1,5 +1,6 @@
 #include "features/collections/postcards/screens/PostcardsButton.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/Timers.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
@@ -8,24 +9,22 @@
 #include "features/collections/postcards/screens/PostcardsDialogs.h"
 #include "features/collections/postcards/screens/PostcardsScreen.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/UnlockEventsDialog.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/IScreensManager.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace postcards {
 
-using events::EventState;
+using core::EventState;
 
-void PostcardsButton::ConstructPostcards(events::IReadOnlyEventsContainer& events,
-                                         ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
-                                         data::IInternetManager& internet, ui::IToastsManager& toasts,
-                                         meta::MessagesScheduler& messages,
+void PostcardsButton::ConstructPostcards(core::IReadOnlyEventsContainer& events, ui::IScreensManager& screens,
+                                         ui::IDialogsManager& dialogs, data::IInternetManager& internet,
+                                         ui::IToastsManager& toasts, ui::MessagesScheduler& messages,
                                          PostcardsCompletionService& completion,
-                                         data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                                         data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
                                          data::IDatabase& database) {
     _events = &events;
     _screens = &screens;
@@ -104,7 +103,7 @@ void PostcardsButton::ScheduleDialogs() {
 
 // A message may wait for a later visit of the main screen, so it checks again when its turn comes.
 void PostcardsButton::Schedule(int priority, bool (PostcardsButton::*show)()) {
-    _messages->Schedule(std::make_shared<meta::CallbackMessage>(
+    _messages->Schedule(std::make_shared<ui::CallbackMessage>(
         priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
 }
 

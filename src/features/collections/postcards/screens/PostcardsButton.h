@@ -1,30 +1,30 @@
 #pragma once
 
+#include "core/features/IMainScreenPart.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
 #include "engine/base/SubOwner.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/events/EventTileButton.h"
-#include "meta/main/IMainScreenPart.h"
-#include "meta/main/MainScreenButton.h"
+#include "features/events/MainScreenButton.h"
 #include "ui/localization/LocalizedString.h"
 
+namespace core {
+class IReadOnlyEventsContainer;
+}
 namespace data {
 class IDatabase;
 class IInternetManager;
 }  // namespace data
 namespace events {
 class EventsStorage;
-class IReadOnlyEventsContainer;
-}  // namespace events
-namespace meta {
-class DialogsPrioritySettings;
-class MessagesScheduler;
-}  // namespace meta
+}
 namespace ui {
+class DialogsPrioritySettings;
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
+class MessagesScheduler;
 }  // namespace ui
 
 namespace postcards {
@@ -34,18 +34,18 @@ class PostcardsStorage;
 
 // The postcard's tile on the main screen. It also handles the event there: it has a finished one claimed,
 // points at itself for a player's first event, and announces each later one.
-class PostcardsButton final : public events::EventTileButton, public meta::IMainScreenPart {
+class PostcardsButton final : public events::EventTileButton, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         EventTileButton::Fields(f);
         f("_tutorialMessage", &PostcardsButton::_tutorialMessage);
         f.Inject(&PostcardsButton::ConstructPostcards);
     }
-    void ConstructPostcards(events::IReadOnlyEventsContainer& events, ui::IScreensManager& screens,
+    void ConstructPostcards(core::IReadOnlyEventsContainer& events, ui::IScreensManager& screens,
                             ui::IDialogsManager& dialogs, data::IInternetManager& internet,
-                            ui::IToastsManager& toasts, meta::MessagesScheduler& messages,
+                            ui::IToastsManager& toasts, ui::MessagesScheduler& messages,
                             PostcardsCompletionService& completion,
-                            data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                            data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
                             data::IDatabase& database);
 
     void OnWillShow() override;
@@ -57,7 +57,7 @@ private:
     void Enable(std::shared_ptr<PostcardsEvent> event);
     void Disable();
     engine::Task<> Follow();
-    engine::Task<> WhileEventIs(events::EventState state);
+    engine::Task<> WhileEventIs(core::EventState state);
 
     void ScheduleDialogs();
     void Schedule(int priority, bool (PostcardsButton::*show)());
@@ -67,14 +67,14 @@ private:
 
     ui::LocalizedString _tutorialMessage;
 
-    events::IReadOnlyEventsContainer* _events = nullptr;
+    core::IReadOnlyEventsContainer* _events = nullptr;
     ui::IScreensManager* _screens = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;
     data::IInternetManager* _internet = nullptr;
     ui::IToastsManager* _toasts = nullptr;
-    meta::MessagesScheduler* _messages = nullptr;
+    ui::MessagesScheduler* _messages = nullptr;
     PostcardsCompletionService* _completion = nullptr;
-    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _priorities = nullptr;
     PostcardsStorage* _storage = nullptr;
     events::EventsStorage* _eventsStorage = nullptr;
 
@@ -83,9 +83,9 @@ private:
 };
 
 // Lets the strip of events find the postcard's tile.
-class MainScreenPostcardEventFilter final : public meta::MainScreenButton {
+class MainScreenPostcardEventFilter final : public events::MainScreenButton {
 public:
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override {
+    bool IsSuitableEvent(const core::ITimedEvent& event) const override {
         return dynamic_cast<const PostcardsEvent*>(&event) != nullptr;
     }
 };

@@ -1,12 +1,12 @@
 #include "features/collections/postcards/screens/PostcardsDialogs.h"
 
 #include "core/audio/IAudioManager.h"
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/TimerView.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/ui/Image.h"
 #include "features/collections/postcards/PostcardsEvent.h"
 #include "features/collections/postcards/screens/PostcardsScreen.h"
-#include "features/events/IEventMachine.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/kit/buttons/BaseButton.h"

@@ -6,6 +6,7 @@
 
 namespace core {
 class IAudioManager;
+class IReadOnlyEventsContainer;
 class TimerView;
 }  // namespace core
 namespace data {
@@ -13,9 +14,6 @@ class IInternetManager;
 }
 namespace engine {
 class Image;
-}
-namespace events {
-class IReadOnlyEventsContainer;
 }
 namespace ui {
 class BaseButton;
@@ -40,7 +38,7 @@ public:
 
 private:
     engine::Ref<core::TimerView> _timer;
-    events::IReadOnlyEventsContainer* _events = nullptr;
+    core::IReadOnlyEventsContainer* _events = nullptr;
 };
 
 // Announces a new postcard and leads to it.
@@ -68,7 +66,7 @@ private:
     ui::IToastsManager* _toasts = nullptr;
     ui::IScreensManager* _screens = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;
-    events::IReadOnlyEventsContainer* _events = nullptr;
+    core::IReadOnlyEventsContainer* _events = nullptr;
 };
 
 class HowToPlayPostcardsDialog final : public ui::SelfControlledDialog {};

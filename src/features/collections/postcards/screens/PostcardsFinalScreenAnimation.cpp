@@ -1,22 +1,22 @@
 #include "features/collections/postcards/screens/PostcardsFinalScreenAnimation.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/internet/IInternetManager.h"
 #include "features/collections/postcards/PostcardsCompletionService.h"
 #include "features/collections/postcards/PostcardsStorage.h"
 #include "features/collections/postcards/screens/PostcardsScreen.h"
 #include "features/collections/postcards/screens/PostcardsWidgetView.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
-#include "game/result/buttons/ButtonController.h"
-#include "game/result/data/FinalScreenData.h"
+#include "game/result/ButtonController.h"
+#include "game/result/FinalScreenData.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace postcards {
 
-using events::EventState;
+using core::EventState;
 
-void PostcardsFinalScreenAnimation::Construct(events::IReadOnlyEventsContainer& events,
+void PostcardsFinalScreenAnimation::Construct(core::IReadOnlyEventsContainer& events,
                                               PostcardsCompletionService& completion,
                                               ui::IScreensManager& screens, data::IInternetManager& internet,
                                               ui::IToastsManager& toasts, data::IDatabase& database) {

@@ -3,14 +3,16 @@
 #include "game/result/IFinalScreenElement.h"
 #include "ui/kit/animations/BaseAnimation.h"
 
+namespace core {
+class IReadOnlyEventsContainer;
+}
 namespace data {
 class IDatabase;
 class IInternetManager;
 }  // namespace data
 namespace events {
 class EventsStorage;
-class IReadOnlyEventsContainer;
-}  // namespace events
+}
 namespace game {
 class ButtonController;
 }
@@ -37,7 +39,7 @@ public:
         f("_widget", &PostcardsFinalScreenAnimation::_widget);
         f.Inject(&PostcardsFinalScreenAnimation::Construct);
     }
-    void Construct(events::IReadOnlyEventsContainer& events, PostcardsCompletionService& completion,
+    void Construct(core::IReadOnlyEventsContainer& events, PostcardsCompletionService& completion,
                    ui::IScreensManager& screens, data::IInternetManager& internet, ui::IToastsManager& toasts,
                    data::IDatabase& database);
 
@@ -56,7 +58,7 @@ private:
 
     engine::Ref<PostcardsWidgetView> _widget;
 
-    events::IReadOnlyEventsContainer* _events = nullptr;
+    core::IReadOnlyEventsContainer* _events = nullptr;
     PostcardsCompletionService* _completion = nullptr;
     ui::IScreensManager* _screens = nullptr;
     data::IInternetManager* _internet = nullptr;

@@ -1,6 +1,7 @@
 #include "features/collections/postcards/screens/PostcardsScreen.h"
 
 #include "core/audio/IAudioManager.h"
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/TimerView.h"
 #include "core/time/Timers.h"
 #include "data/internet/IInternetManager.h"
@@ -11,8 +12,7 @@
 #include "features/collections/postcards/screens/PostcardTilesView.h"
 #include "features/collections/postcards/screens/PostcardsDialogs.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
-#include "game/result/buttons/ButtonController.h"
+#include "game/result/ButtonController.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
 #include "ui/activities/IScreensManager.h"
@@ -21,9 +21,9 @@
 
 namespace postcards {
 
-using events::EventState;
+using core::EventState;
 
-void PostcardsScreen::Construct(events::IReadOnlyEventsContainer& events, PostcardsLoader& loader,
+void PostcardsScreen::Construct(core::IReadOnlyEventsContainer& events, PostcardsLoader& loader,
                                 PostcardsCompletionService& completion, data::ILevelInfosManager& levels,
                                 ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
                                 data::IInternetManager& internet, core::IAudioManager& audio,

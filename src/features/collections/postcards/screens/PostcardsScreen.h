@@ -5,6 +5,7 @@
 
 namespace core {
 class IAudioManager;
+class IReadOnlyEventsContainer;
 class TimerView;
 }  // namespace core
 namespace data {
@@ -14,8 +15,7 @@ class ILevelInfosManager;
 }  // namespace data
 namespace events {
 class EventsStorage;
-class IReadOnlyEventsContainer;
-}  // namespace events
+}
 namespace game {
 class ButtonController;
 }
@@ -55,7 +55,7 @@ public:
         f("_customButtonText", &PostcardsScreen::_customButtonText);
         f.Inject(&PostcardsScreen::Construct);
     }
-    void Construct(events::IReadOnlyEventsContainer& events, PostcardsLoader& loader,
+    void Construct(core::IReadOnlyEventsContainer& events, PostcardsLoader& loader,
                    PostcardsCompletionService& completion, data::ILevelInfosManager& levels,
                    ui::IScreensManager& screens, ui::IDialogsManager& dialogs,
                    data::IInternetManager& internet, core::IAudioManager& audio, ui::IInputBlock& inputBlock,
@@ -86,7 +86,7 @@ private:
     engine::Ref<ui::BaseButton> _customButton;
     engine::Ref<ui::LocalizedLabel> _customButtonText;
 
-    events::IReadOnlyEventsContainer* _events = nullptr;
+    core::IReadOnlyEventsContainer* _events = nullptr;
     PostcardsLoader* _loader = nullptr;
     PostcardsCompletionService* _completion = nullptr;
     data::ILevelInfosManager* _levels = nullptr;

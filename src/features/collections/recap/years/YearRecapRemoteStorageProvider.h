@@ -1,8 +1,8 @@
 #pragma once
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "engine/container/Container.h"
 #include "social/cloud/IRemoteStorage.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "social/cloud/SharedRun.h"
 
 namespace data {
@@ -29,7 +29,7 @@ class YearRecapStorage;
 // uploaded before it is known which of the two holds for this user.
 class YearRecapRemoteStorageProvider final : public engine::Owner,
                                              public social::IRemoteStorageProvider,
-                                             public social::IRemoteStorageSyncListener {
+                                             public data::IRemoteStorageSyncListener {
 public:
     YearRecapRemoteStorageProvider(social::IAuthenticationManager& authentication,
                                    social::UserDocumentProvider& documents, YearRecapDataProvider& years,

@@ -9,13 +9,13 @@
 #include "features/collections/streaks/StreaksSettings.h"
 #include "features/collections/streaks/record/StreaksStorage.h"
 #include "features/collections/streaks/restore/StreakRecoverDialog.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace streaks {
 
 RecoverStreakMessageScheduler::RecoverStreakMessageScheduler(
-    ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages, const core::ITimeProvider& timeProvider,
+    ui::IDialogsManager& dialogs, ui::MessagesScheduler& messages, const core::ITimeProvider& timeProvider,
     IStreakService& service, data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings,
     ads::AdWatcherFactory& adWatchers, const data::IInternetManager& internet)
     : _dialogs(dialogs),
@@ -30,7 +30,7 @@ RecoverStreakMessageScheduler::RecoverStreakMessageScheduler(
 void RecoverStreakMessageScheduler::Schedule() {
     if (_dialogScheduled || !IsDue()) return;
     _dialogScheduled = true;
-    _messages.Schedule(std::make_shared<meta::CallbackMessage>(
+    _messages.Schedule(std::make_shared<ui::CallbackMessage>(
         std::numeric_limits<int>::min(), engine::Guarded(this, [this] { return ShowOffer(); })));
 }
 

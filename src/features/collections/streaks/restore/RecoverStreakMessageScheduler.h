@@ -14,12 +14,10 @@ namespace data {
 class IDatabase;
 class IInternetManager;
 }  // namespace data
-namespace meta {
-class MessagesScheduler;
-}
 namespace ui {
 class IDialogsManager;
-}
+class MessagesScheduler;
+}  // namespace ui
 
 namespace streaks {
 
@@ -33,7 +31,7 @@ class RecoverStreakMessageScheduler final : public IRecoverStreakMessageSchedule
                                             public core::IAppPauseListener,
                                             public engine::Owner {
 public:
-    RecoverStreakMessageScheduler(ui::IDialogsManager& dialogs, meta::MessagesScheduler& messages,
+    RecoverStreakMessageScheduler(ui::IDialogsManager& dialogs, ui::MessagesScheduler& messages,
                                   const core::ITimeProvider& timeProvider, IStreakService& service,
                                   data::IDatabase& database, data::IConfigProvider<StreaksSettings>& settings,
                                   ads::AdWatcherFactory& adWatchers, const data::IInternetManager& internet);
@@ -48,7 +46,7 @@ private:
     void OfferAgainWithVideo();
 
     ui::IDialogsManager& _dialogs;
-    meta::MessagesScheduler& _messages;
+    ui::MessagesScheduler& _messages;
     const core::ITimeProvider& _timeProvider;
     IStreakService& _service;
     StreaksStorage& _storage;

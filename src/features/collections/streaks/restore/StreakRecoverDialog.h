@@ -2,8 +2,8 @@
 
 #include <functional>
 
+#include "data/snapshot/IRemoteStorageSyncListener.h"
 #include "services/ads/AdWatcher.h"
-#include "social/cloud/IRemoteStorageSyncListener.h"
 #include "ui/activities/WithData.h"
 #include "ui/localization/LocalizedString.h"
 
@@ -52,7 +52,7 @@ struct StreakRecoverDialogSettings final : ui::DialogData {
 // Offers a video in place of yesterday's win. Only its two buttons lead out, the end of the day, and that win
 // itself if it comes from the cloud. Without a video the player need not give the streak up to get on.
 class StreakRecoverDialog final : public ui::DialogWith<StreakRecoverDialogSettings>,
-                                  public social::IRemoteStorageSyncListener {
+                                  public data::IRemoteStorageSyncListener {
 public:
     static constexpr const char* Placement = "RewardedDailyStreakRestore";
 

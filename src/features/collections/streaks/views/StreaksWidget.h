@@ -2,8 +2,8 @@
 
 #include <optional>
 
+#include "core/features/IMainScreenPart.h"
 #include "engine/base/SubOwner.h"
-#include "meta/main/IMainScreenPart.h"
 #include "ui/kit/widgets/BaseScreenWidget.h"
 
 namespace ui {
@@ -17,7 +17,7 @@ class StreakCounterView;
 class StreaksWidgetController;
 
 // The tile of the main screen that shows the streak and leads to its screen.
-class StreaksWidget final : public ui::BaseScreenWidget, public meta::IMainScreenPart {
+class StreaksWidget final : public ui::BaseScreenWidget, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         BaseScreenWidget::Fields(f);

@@ -5,7 +5,7 @@
 #include "engine/container/Container.h"
 #include "features/events/competitions/CompetitiveStorage.h"
 #include "features/events/competitions/dialogs/CompetitionTeaserDialogs.h"
-#include "game/tutorial/HowToPlayDialogs.h"
+#include "features/events/competitions/dialogs/HowToPlayCompetitionDialog.h"
 #include "social/profile/IProfile.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IScreensManager.h"
@@ -56,7 +56,7 @@ engine::Task<> CompetitiveButtonClickHandler::ClickAsync(CompetitionType type) {
         if (_storage.IsHowToPlayShown) co_return;
         _storage.IsHowToPlayShown.SetValue(true);
         if (!competition->IsCompleted())
-            co_await ShowDialogAndWaitTillClosed<game::HowToPlayCompetitionDialog>(type);
+            co_await ShowDialogAndWaitTillClosed<HowToPlayCompetitionDialog>(type);
     }
 }
 

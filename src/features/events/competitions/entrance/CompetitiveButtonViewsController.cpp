@@ -7,9 +7,9 @@
 #include "features/events/UnlockEventsDialog.h"
 #include "features/events/competitions/CompetitiveStorage.h"
 #include "features/events/competitions/dialogs/CompetitionTeaserDialogs.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
 
 namespace events {
 
@@ -62,7 +62,7 @@ bool CompetitiveButtonViewsController::TryShowTutorial(const ICompetition& compe
     settings->TutorialName = "race";
     settings->Button = _competitiveButtons.at(competition.Type());
     settings->Message = _tutorialMessage;
-    _messagesScheduler->Schedule(std::make_shared<meta::DialogMessage<UnlockEventsDialog>>(
+    _messagesScheduler->Schedule(std::make_shared<ui::DialogMessage<UnlockEventsDialog>>(
         *_dialogsManager, std::move(settings), Priority()));
     return true;
 }
@@ -72,7 +72,7 @@ void CompetitiveButtonViewsController::TryShowTeaser(const std::shared_ptr<IComp
     _dialogsManager->Close<CompetitionSoonDialog>();
     _teaserScheduled = true;
     const auto show = engine::Guarded(this, [this, competition] { return ShowTeaser(*competition); });
-    _messagesScheduler->Schedule(std::make_shared<meta::CallbackMessage>(Priority(), show));
+    _messagesScheduler->Schedule(std::make_shared<ui::CallbackMessage>(Priority(), show));
 }
 
 // The message may have waited for a long time. It does not come over a dialog, but at the next visit.

@@ -3,24 +3,24 @@
 #include <map>
 #include <optional>
 
+#include "core/features/IMainScreenPart.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/base/SubOwner.h"
 #include "features/events/competitions/entrance/CompetitiveButton.h"
-#include "meta/main/IMainScreenPart.h"
 #include "ui/localization/LocalizedString.h"
 
 namespace engine {
 class Application;
 }
-namespace meta {
+namespace ui {
 class DialogsPrioritySettings;
 class MessagesScheduler;
-}  // namespace meta
+}  // namespace ui
 
 namespace events {
 
 // Shows the tile of the current or next competition on the main screen, and tells the player when one begins.
-class CompetitiveButtonViewsController final : public engine::Component, public meta::IMainScreenPart {
+class CompetitiveButtonViewsController final : public engine::Component, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
@@ -52,8 +52,8 @@ private:
 
     ICompetitive* _competitive = nullptr;
     ui::IDialogsManager* _dialogsManager = nullptr;
-    meta::MessagesScheduler* _messagesScheduler = nullptr;
-    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+    ui::MessagesScheduler* _messagesScheduler = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _priorities = nullptr;
     data::IDatabase* _database = nullptr;
     engine::Application* _application = nullptr;
 

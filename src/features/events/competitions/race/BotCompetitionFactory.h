@@ -9,7 +9,7 @@ class ITimerManager;
 namespace data {
 class IDatabase;
 }
-namespace meta {
+namespace game {
 class IBoosterController;
 }
 namespace social {
@@ -25,7 +25,7 @@ class PlayerCompetitor;
 class BotCompetitionFactory final {
 public:
     BotCompetitionFactory(core::ITimerManager& timers, data::IDatabase& database, social::IProfile& profile,
-                          meta::IBoosterController& booster, BotCompetitorFactory& bots)
+                          game::IBoosterController& booster, BotCompetitorFactory& bots)
         : _timers(timers), _database(database), _profile(profile), _booster(booster), _bots(bots) {}
 
     // Returns null when the settings are disabled.
@@ -44,7 +44,7 @@ private:
     core::ITimerManager& _timers;
     data::IDatabase& _database;
     social::IProfile& _profile;
-    meta::IBoosterController& _booster;
+    game::IBoosterController& _booster;
     BotCompetitorFactory& _bots;
 };
 

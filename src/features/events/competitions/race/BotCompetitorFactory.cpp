@@ -2,16 +2,16 @@
 
 #include <fmt/format.h>
 
+#include "core/features/FeaturesActivationSettings.h"
 #include "data/settings/DifficultySettings.h"
 #include "data/statistics/ILevelStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/base/EnumExtensions.h"
 #include "engine/base/Numbers.h"
 #include "engine/base/Random.h"
+#include "features/collections/ranks/RankConfig.h"
 #include "features/events/difficulty/IEventsDifficultyService.h"
-#include "meta/booster/BoosterSettings.h"
-#include "meta/features/FeaturesActivationSettings.h"
-#include "meta/ranks/RankConfig.h"
+#include "game/booster/BoosterSettings.h"
 #include "social/profile/IProfileFactory.h"
 
 namespace events {
@@ -50,7 +50,7 @@ bool BotCompetitorFactory::GenerateBooster(BotDifficulty difficulty) const {
 std::int64_t BotCompetitorFactory::GetStartPoints(const ICompetitor& player) const {
     const int playerRank = _ranks.GetRankItemIndex(player.StartPoints());
     const int index = Random::Shared().Range(std::max(playerRank - 1, 0), playerRank + 1);
-    const meta::RankItem& rank = _ranks.Items().at(static_cast<std::size_t>(index));
+    const ranks::RankItem& rank = _ranks.Items().at(static_cast<std::size_t>(index));
     const float tens = Random::Shared().Range(0.0F, 1.0F) * static_cast<float>(rank.AmountPoints) / 10;
     return std::max<std::int64_t>(rank.StartPoints + 10 * engine::AddHalfAndTruncate(tens), 0);
 }

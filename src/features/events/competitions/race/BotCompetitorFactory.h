@@ -2,14 +2,18 @@
 
 #include "features/events/competitions/race/BotCompetitor.h"
 
+namespace core {
+class FeaturesActivationSettings;
+}
 namespace data {
 class DifficultySettings;
 }
-namespace meta {
+namespace game {
 class BoosterSettings;
-class FeaturesActivationSettings;
+}
+namespace ranks {
 class RankConfig;
-}  // namespace meta
+}
 namespace social {
 class IProfileFactory;
 }
@@ -24,12 +28,12 @@ class IEventsDifficultyService;
 // Invents bots that suit the player.
 class BotCompetitorFactory final {
 public:
-    BotCompetitorFactory(const meta::RankConfig& ranks, IEventsDifficultyService& difficulty,
+    BotCompetitorFactory(const ranks::RankConfig& ranks, IEventsDifficultyService& difficulty,
                          data::IConfigProvider<data::DifficultySettings>& levelSettings,
                          social::IProfileFactory& profiles,
                          data::IConfigProvider<CompetitionDifficultySettings>& settings,
-                         data::IConfigProvider<meta::BoosterSettings>& boosterSettings,
-                         data::IConfigProvider<meta::FeaturesActivationSettings>& activation,
+                         data::IConfigProvider<game::BoosterSettings>& boosterSettings,
+                         data::IConfigProvider<core::FeaturesActivationSettings>& activation,
                          statistics::IStatisticsManager& statistics)
         : _ranks(ranks),
           _difficulty(difficulty),
@@ -52,13 +56,13 @@ private:
     model::ComplexityType GetLevelDifficulty(const BotSettings& settings, std::int64_t startPoints) const;
     std::int64_t GetCollectedPoints(const BotSettings& settings, int income) const;
 
-    const meta::RankConfig& _ranks;
+    const ranks::RankConfig& _ranks;
     IEventsDifficultyService& _difficulty;
     data::IConfigProvider<data::DifficultySettings>& _levelSettings;
     social::IProfileFactory& _profiles;
     data::IConfigProvider<CompetitionDifficultySettings>& _settings;
-    data::IConfigProvider<meta::BoosterSettings>& _boosterSettings;
-    data::IConfigProvider<meta::FeaturesActivationSettings>& _activation;
+    data::IConfigProvider<game::BoosterSettings>& _boosterSettings;
+    data::IConfigProvider<core::FeaturesActivationSettings>& _activation;
     statistics::IStatisticsManager& _statistics;
 };
 

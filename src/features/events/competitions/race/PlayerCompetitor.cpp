@@ -4,7 +4,7 @@
 
 #include "core/time/TimeProvider.h"
 #include "engine/base/Numbers.h"
-#include "meta/booster/IBoosterController.h"
+#include "game/booster/IBoosterController.h"
 #include "social/profile/IProfile.h"
 
 namespace events {

@@ -3,7 +3,7 @@
 #include "data/storage/ValueContainers.h"
 #include "features/events/competitions/ICompetition.h"
 
-namespace meta {
+namespace game {
 class IBoosterController;
 }
 namespace social {
@@ -16,7 +16,7 @@ namespace events {
 class PlayerCompetitor final : public ICompetitor {
 public:
     PlayerCompetitor(const social::IProfile& profile, const data::IValueContainer<std::int64_t>& points,
-                     const meta::IBoosterController& booster)
+                     const game::IBoosterController& booster)
         : _profile(profile), _points(points), _booster(booster) {}
 
     engine::Event<int> PointsChanged;  // passes the income of a win
@@ -41,7 +41,7 @@ public:
 private:
     const social::IProfile& _profile;
     const data::IValueContainer<std::int64_t>& _points;
-    const meta::IBoosterController& _booster;
+    const game::IBoosterController& _booster;
     std::int64_t _deltaPoints = 0;  // losses count too, so it may be negative
     std::int64_t _lastUpdateTimestamp = 0;
 };

@@ -6,6 +6,8 @@
 
 namespace events {
 
+using core::EventState;
+
 namespace {
 
 struct CompetitionEventSave {
@@ -28,7 +30,7 @@ struct CompetitionEventSave {
 
 }  // namespace
 
-std::string CompetitionEventSerializer::Serialize(const IEvent& anyEvent) {
+std::string CompetitionEventSerializer::Serialize(const core::IEvent& anyEvent) {
     const auto& event = dynamic_cast<const CompetitionEvent&>(anyEvent);
     return engine::JsonSerializer().Serialize(
         CompetitionEventSave{event.State(), event.StartTime(), event.EndTime(),
@@ -48,7 +50,7 @@ std::string CompetitionEventSerializer::CreateSave(CompetitionType type, engine:
 }
 
 // The machine logs what is thrown here and drops the event.
-std::shared_ptr<IEvent> CompetitionEventSerializer::Deserialize(std::string_view text) {
+std::shared_ptr<core::IEvent> CompetitionEventSerializer::Deserialize(std::string_view text) {
     if (text.empty()) return nullptr;
     auto save = engine::JsonSerializer().Deserialize<CompetitionEventSave>(text);
     const auto competition = _saver.TryLoad(save.CompetitionData, save.State >= EventState::Completed);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/eventmachine/EventMachineStorage.h"
 #include "data/snapshot/Snapshot.h"
 #include "engine/base/Log.h"
 #include "engine/data/json/JsonNode.h"
@@ -10,16 +11,17 @@
 #include "features/events/competitions/record/CompetitionsHistory.h"
 #include "features/events/competitions/saving/CompetitionEventSerializer.h"
 #include "features/events/competitions/saving/CompetitionSaver.h"
-#include "features/events/machine/EventMachineStorage.h"
 
 namespace events {
+
+using core::IEventMachineStorage;
 
 namespace {
 
 // The entry takes the place of a competition that is stored already.
-void SetCompetitionToEventMachine(SerializedEvent entry, IEventMachineStorage& storage) {
-    EventMachineState state = storage.Load();
-    const auto found = std::ranges::find_if(state.Events, [](const SerializedEvent& stored) {
+void SetCompetitionToEventMachine(core::SerializedEvent entry, IEventMachineStorage& storage) {
+    core::EventMachineState state = storage.Load();
+    const auto found = std::ranges::find_if(state.Events, [](const core::SerializedEvent& stored) {
         return std::ranges::any_of(
             CompetitionTypes, [&](CompetitionType type) { return ToAnalyticsName(type) == stored.Name; });
     });

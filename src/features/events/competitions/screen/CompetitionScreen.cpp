@@ -1,21 +1,21 @@
 #include "features/events/competitions/screen/CompetitionScreen.h"
 
 #include "core/audio/IAudioManager.h"
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/TimerView.h"
 #include "data/levels/ILevelInfosManager.h"
 #include "engine/app/Application.h"
 #include "engine/ui/Layout.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/competitions/CompetitionEventRunner.h"
 #include "features/events/competitions/CompetitionServices.h"
 #include "features/events/competitions/CompetitiveStorage.h"
 #include "features/events/competitions/dialogs/CompetitionResultDialogs.h"
 #include "features/events/competitions/dialogs/CompetitionRewardInfoDialog.h"
+#include "features/events/competitions/dialogs/HowToPlayCompetitionDialog.h"
 #include "features/events/competitions/record/CompetitionAnalytics.h"
 #include "features/events/competitions/screen/CompetitionView.h"
-#include "game/result/buttons/ButtonController.h"
-#include "game/tutorial/HowToPlayDialogs.h"
+#include "game/result/ButtonController.h"
 #include "social/profile/IProfile.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
@@ -172,7 +172,7 @@ void CompetitionScreen::OnMedalClicked(Medal& medal) {
 }
 
 void CompetitionInfoButton::OnClick() {
-    using Dialog = game::HowToPlayCompetitionDialog;
+    using Dialog = HowToPlayCompetitionDialog;
     if (const auto competition = _competitive->CurrentCompetition())
         _dialogsManager->Open<Dialog>(Dialog::Settings(competition->Type()));
 }

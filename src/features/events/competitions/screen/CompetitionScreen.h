@@ -6,8 +6,9 @@
 #include "ui/kit/buttons/BaseButton.h"
 
 namespace core {
+class IEventMachine;
 class TimerView;
-}
+}  // namespace core
 namespace data {
 class IDatabase;
 class ILevelInfosManager;
@@ -30,7 +31,6 @@ namespace events {
 
 class CompetitionAnalytics;
 class CompetitionView;
-class IEventMachine;
 class Medal;
 class MessageView;
 
@@ -96,7 +96,7 @@ private:
     data::ILevelInfosManager* _levelInfosManager = nullptr;
     ui::IInputBlock* _inputBlock = nullptr;
     core::IAudioManager* _audioManager = nullptr;
-    IEventMachine* _eventMachine = nullptr;
+    core::IEventMachine* _eventMachine = nullptr;
     data::IDatabase* _database = nullptr;
     CompetitionAnalytics* _analytics = nullptr;
     engine::Application* _application = nullptr;

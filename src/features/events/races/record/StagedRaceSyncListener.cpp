@@ -9,7 +9,7 @@ namespace races {
 StagedRaceSyncListener::StagedRaceSyncListener(const StagedRaceKind& kind,
                                                StagedRaceEventStatistics& statistics,
                                                StagedRacesHistory& history,
-                                               events::IReadOnlyEventsContainer& machine,
+                                               core::IReadOnlyEventsContainer& machine,
                                                data::IDatabase& database)
     : _kind(kind),
       _statistics(statistics),

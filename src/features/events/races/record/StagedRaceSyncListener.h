@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/events/IEventMachineRunner.h"
+#include "core/eventmachine/IEventMachineRunner.h"
 
 namespace data {
 class IDatabase;
@@ -16,10 +16,10 @@ class StagedRaceKind;
 class StagedRacesHistory;
 
 // A cloud save brings only the history and the running event. This works out the rest from them.
-class StagedRaceSyncListener : public events::IEventMachineSyncListener {
+class StagedRaceSyncListener : public core::IEventMachineSyncListener {
 public:
     StagedRaceSyncListener(const StagedRaceKind& kind, StagedRaceEventStatistics& statistics,
-                           StagedRacesHistory& history, events::IReadOnlyEventsContainer& machine,
+                           StagedRacesHistory& history, core::IReadOnlyEventsContainer& machine,
                            data::IDatabase& database);
 
     void OnWillSyncEventMachine() override;
@@ -29,7 +29,7 @@ private:
     const StagedRaceKind& _kind;
     StagedRaceEventStatistics& _statistics;
     StagedRacesHistory& _history;
-    events::IReadOnlyEventsContainer& _machine;
+    core::IReadOnlyEventsContainer& _machine;
     events::EventsStorage& _eventsStorage;
 };
 

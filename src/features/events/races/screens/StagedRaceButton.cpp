@@ -1,32 +1,32 @@
 #include "features/events/races/screens/StagedRaceButton.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "core/time/Timers.h"
 #include "data/internet/IInternetManager.h"
 #include "engine/base/Guarded.h"
 #include "engine/ui/Image.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/UnlockEventsDialog.h"
 #include "features/events/races/screens/StageLabels.h"
 #include "features/events/races/screens/StagedRaceDialogs.h"
 #include "features/events/races/screens/StagedRaceScreen.h"
 #include "features/events/races/screens/StagedRaceViewSettings.h"
-#include "meta/messages/DialogsPrioritySettings.h"
-#include "meta/messages/Messages.h"
-#include "meta/messages/MessagesScheduler.h"
 #include "ui/activities/IScreensManager.h"
 #include "ui/localization/LocalizedLabel.h"
+#include "ui/messages/DialogsPrioritySettings.h"
+#include "ui/messages/Messages.h"
+#include "ui/messages/MessagesScheduler.h"
 #include "ui/toasts/IToastsManager.h"
 #include "ui/toasts/InfoToasts.h"
 
 namespace races {
 
-using events::EventState;
+using core::EventState;
 
-void StagedRaceButton::ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens,
+void StagedRaceButton::ConstructRace(core::IEventMachine& machine, ui::IScreensManager& screens,
                                      ui::IDialogsManager& dialogs, ui::IToastsManager& toasts,
-                                     data::IInternetManager& internet, meta::MessagesScheduler& messages,
-                                     data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                                     data::IInternetManager& internet, ui::MessagesScheduler& messages,
+                                     data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
                                      const StagedRacesViewSettings& viewSettings, data::IDatabase& database) {
     _machine = &machine;
     _screens = &screens;
@@ -96,7 +96,7 @@ void StagedRaceButton::Enable() {
 // A message may wait for a later visit of the main screen, so it checks again when its turn comes.
 void StagedRaceButton::ScheduleDialogs() {
     const auto schedule = [this](int priority, bool (StagedRaceButton::*show)()) {
-        _messages->Schedule(std::make_shared<meta::CallbackMessage>(
+        _messages->Schedule(std::make_shared<ui::CallbackMessage>(
             priority, engine::Guarded(this, [this, show] { return (this->*show)(); })));
     };
     const int priority = _priorities->Get().GetPriority("main_screen", _eventName);
@@ -140,7 +140,7 @@ void StagedRaceButton::ScheduleTutorial(int priority) {
     settings->Button = this;
     settings->EventName = _eventName;
     settings->Message = _tutorialMessage;
-    _messages->Schedule(std::make_shared<meta::DialogMessage<events::UnlockEventsDialog>>(
+    _messages->Schedule(std::make_shared<ui::DialogMessage<events::UnlockEventsDialog>>(
         *_dialogs, std::move(settings), priority));
 }
 
@@ -152,7 +152,7 @@ void StagedRaceButton::OpenScreen() {
     _screens->Open<StagedRaceScreen>(StagedRaceScreenData(*_runner));
 }
 
-bool MainScreenStagedRaceEventFilter::IsSuitableEvent(const events::ITimedEvent& event) const {
+bool MainScreenStagedRaceEventFilter::IsSuitableEvent(const core::ITimedEvent& event) const {
     return dynamic_cast<const StagedRaceEvent*>(&event) && event.Name() == _eventName;
 }
 

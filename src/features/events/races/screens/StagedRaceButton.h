@@ -1,13 +1,16 @@
 #pragma once
 
+#include "core/features/IMainScreenPart.h"
 #include "data/settings/BaseDataRemoteConfig.h"
 #include "engine/async/Task.h"
 #include "engine/base/SubOwner.h"
 #include "features/events/EventTileButton.h"
-#include "meta/main/IMainScreenPart.h"
-#include "meta/main/MainScreenButton.h"
+#include "features/events/MainScreenButton.h"
 #include "ui/localization/LocalizedString.h"
 
+namespace core {
+class IEventMachine;
+}
 namespace data {
 class IDatabase;
 class IInternetManager;
@@ -17,17 +20,14 @@ class Image;
 }
 namespace events {
 class EventsStorage;
-class IEventMachine;
-}  // namespace events
-namespace meta {
-class DialogsPrioritySettings;
-class MessagesScheduler;
-}  // namespace meta
+}
 namespace ui {
+class DialogsPrioritySettings;
 class IDialogsManager;
 class IScreensManager;
 class IToastsManager;
 class LocalizedLabel;
+class MessagesScheduler;
 }  // namespace ui
 
 namespace races {
@@ -37,7 +37,7 @@ class StagedRacesViewSettings;
 
 // The tile of one race on the main screen. It also shows the race's messages there: it points at itself for a
 // player's first event, announces a new stage, and opens the race when there is a result.
-class StagedRaceButton final : public events::EventTileButton, public meta::IMainScreenPart {
+class StagedRaceButton final : public events::EventTileButton, public core::IMainScreenPart {
 public:
     static void Fields(auto& f) {
         EventTileButton::Fields(f);
@@ -47,10 +47,10 @@ public:
         f("_tutorialMessage", &StagedRaceButton::_tutorialMessage);
         f.Inject(&StagedRaceButton::ConstructRace);
     }
-    void ConstructRace(events::IEventMachine& machine, ui::IScreensManager& screens,
+    void ConstructRace(core::IEventMachine& machine, ui::IScreensManager& screens,
                        ui::IDialogsManager& dialogs, ui::IToastsManager& toasts,
-                       data::IInternetManager& internet, meta::MessagesScheduler& messages,
-                       data::IConfigProvider<meta::DialogsPrioritySettings>& priorities,
+                       data::IInternetManager& internet, ui::MessagesScheduler& messages,
+                       data::IConfigProvider<ui::DialogsPrioritySettings>& priorities,
                        const StagedRacesViewSettings& viewSettings, data::IDatabase& database);
 
     void OnWillShow() override;
@@ -77,13 +77,13 @@ private:
     engine::Ref<ui::LocalizedLabel> _stageLabel;
     ui::LocalizedString _tutorialMessage;
 
-    events::IEventMachine* _machine = nullptr;
+    core::IEventMachine* _machine = nullptr;
     ui::IScreensManager* _screens = nullptr;
     ui::IDialogsManager* _dialogs = nullptr;
     ui::IToastsManager* _toasts = nullptr;
     data::IInternetManager* _internet = nullptr;
-    meta::MessagesScheduler* _messages = nullptr;
-    data::IConfigProvider<meta::DialogsPrioritySettings>* _priorities = nullptr;
+    ui::MessagesScheduler* _messages = nullptr;
+    data::IConfigProvider<ui::DialogsPrioritySettings>* _priorities = nullptr;
     const StagedRacesViewSettings* _viewSettings = nullptr;
     events::EventsStorage* _eventsStorage = nullptr;
 
@@ -92,14 +92,14 @@ private:
 };
 
 // Lets the strip of events find the tile of a race.
-class MainScreenStagedRaceEventFilter final : public meta::MainScreenButton {
+class MainScreenStagedRaceEventFilter final : public events::MainScreenButton {
 public:
     static void Fields(auto& f) {
         MainScreenButton::Fields(f);
         f("_eventName", &MainScreenStagedRaceEventFilter::_eventName);
     }
 
-    bool IsSuitableEvent(const events::ITimedEvent& event) const override;
+    bool IsSuitableEvent(const core::ITimedEvent& event) const override;
 
 private:
     std::string _eventName;

@@ -1,16 +1,16 @@
 #include "features/events/races/screens/StagedRaceFinalScreenAnimation.h"
 
+#include "core/eventmachine/IEventMachine.h"
 #include "data/internet/IInternetManager.h"
 #include "features/events/EventsStorage.h"
-#include "features/events/IEventMachine.h"
 #include "features/events/races/screens/StagedRaceScreen.h"
-#include "game/result/buttons/ButtonController.h"
-#include "game/result/data/FinalScreenData.h"
+#include "game/result/ButtonController.h"
+#include "game/result/FinalScreenData.h"
 
 namespace races {
 
-void StagedRaceFinalScreenAnimation::Construct(events::IEventMachine& machine,
-                                               data::IInternetManager& internet, data::IDatabase& database) {
+void StagedRaceFinalScreenAnimation::Construct(core::IEventMachine& machine, data::IInternetManager& internet,
+                                               data::IDatabase& database) {
     _machine = &machine;
     _internet = &internet;
     _eventsStorage = &database.Get<events::EventsStorage>();
@@ -30,7 +30,7 @@ std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> StagedRaceFinalScre
 
 StagedRaceEventRunner* StagedRaceFinalScreenAnimation::FindRace() const {
     if (!_onlyIfStageIsOver) return _machine->TryGetRunner<StagedRaceEventRunner>();
-    for (events::IEventRunner* each : _machine->GetAllRunners()) {
+    for (core::IEventRunner* each : _machine->GetAllRunners()) {
         auto* runner = dynamic_cast<StagedRaceEventRunner*>(each);
         if (runner && !runner->IsFinished() && runner->Event().IsStageCompleted()) return runner;
     }

@@ -3,14 +3,16 @@
 #include "engine/scene/Component.h"
 #include "game/result/IFinalScreenElement.h"
 
+namespace core {
+class IEventMachine;
+}
 namespace data {
 class IDatabase;
 class IInternetManager;
 }  // namespace data
 namespace events {
 class EventsStorage;
-class IEventMachine;
-}  // namespace events
+}
 
 namespace races {
 
@@ -27,8 +29,7 @@ public:
         f("_onlyIfStageIsOver", &StagedRaceFinalScreenAnimation::_onlyIfStageIsOver);
         f.Inject(&StagedRaceFinalScreenAnimation::Construct);
     }
-    void Construct(events::IEventMachine& machine, data::IInternetManager& internet,
-                   data::IDatabase& database);
+    void Construct(core::IEventMachine& machine, data::IInternetManager& internet, data::IDatabase& database);
 
     std::pair<ui::ActivityType, std::shared_ptr<ui::ScreenData>> GetContinuation(
         const game::FinalScreenData& data) override;
@@ -37,7 +38,7 @@ private:
     StagedRaceEventRunner* FindRace() const;
 
     bool _onlyIfStageIsOver = false;
-    events::IEventMachine* _machine = nullptr;
+    core::IEventMachine* _machine = nullptr;
     data::IInternetManager* _internet = nullptr;
     events::EventsStorage* _eventsStorage = nullptr;
 };

@@ -8,7 +8,7 @@
 #include "features/events/races/screens/StagedRaceScreenView.h"
 #include "features/events/races/screens/StagedRaceStageView.h"
 #include "features/events/rewards/RewardsDispatcher.h"
-#include "game/result/buttons/ButtonController.h"
+#include "game/result/ButtonController.h"
 #include "ui/activities/ActivityEvents.h"
 #include "ui/activities/IDialogsManager.h"
 #include "ui/activities/IInputBlock.h"
@@ -157,7 +157,7 @@ void StagedRaceScreen::OnOutcomeConfirmed(const StageFinishContext& outcome, int
     outcome.Confirm();
     _dialogs->Close<StageOutcomeDialog>();
 
-    if (isPending && _race->State() == events::EventState::Active) {
+    if (isPending && _race->State() == core::EventState::Active) {
         _opening->Start(ChangeStage(stageIndex));
     } else {
         _screens->Back();

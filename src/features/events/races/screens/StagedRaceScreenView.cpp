@@ -5,7 +5,7 @@
 #include "features/events/races/screens/StageLabels.h"
 #include "features/events/races/screens/StagedRaceStageView.h"
 #include "features/events/races/screens/StagedRaceViewSettings.h"
-#include "game/result/buttons/ButtonController.h"
+#include "game/result/ButtonController.h"
 #include "ui/kit/buttons/BaseButton.h"
 #include "ui/localization/LocalizedLabel.h"
 
