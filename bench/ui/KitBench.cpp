@@ -54,7 +54,7 @@ BENCHMARK(FlyingReward)->Unit(benchmark::kMicrosecond);
 
 // The list of ranks moves by 20 units a frame, to and fro.
 void ScrollingRanks(benchmark::State& state) {
-    GalleryPage stage("meta/ranks/RankInfoDialog");
+    GalleryPage stage("collections/ranks/RankInfoDialog");
     Node& content = *stage.page->FindNode("ranks_content");
     float way = 20;
     MeasureFrame(state, [&] {

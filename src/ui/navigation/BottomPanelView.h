@@ -14,7 +14,7 @@ namespace ui {
 class IScreensManager;
 class ItemBottomView;
 
-// Leads to the main places of the game from the lower end of their screens: meta/navigation/BottomPanel.xml.
+// Leads to the main places of the game from the lower end of their screens: navigation/BottomPanel.xml.
 // The item of the place where the player is does nothing.
 class BottomPanelView final : public BaseUIBehaviour {
 public:

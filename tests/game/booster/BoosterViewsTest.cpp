@@ -59,7 +59,7 @@ TEST_F(BoosterViews, TheMarkAtTheRankFollowsTheBoosterAndCountsDownIfItEnds) {
 }
 
 TEST_F(BoosterViews, ThePanelTellsForHowLongTheBoosterRuns) {
-    engine::Node& panel = Make("meta/booster/BoostersPanel");
+    engine::Node& panel = Make("game/booster/BoostersPanel");
     for (const bool ends : {true, false}) {
         Activate(ends ? 150 : 0);
         panel.Find<BoostersPanel>()->Show();

@@ -82,7 +82,7 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     Node& canvas = Node::Create("canvas");
     canvas.Add<Canvas>();
     Node& bar =
-        stage.Get<Library>().GetTemplate("meta/navigation/BottomPanel").Create(stage.services, &canvas);
+        stage.Get<Library>().GetTemplate("navigation/BottomPanel").Create(stage.services, &canvas);
     Node& profile = *bar.FindNode("profile");
     bar.SetActive(true);
     profile.SetActive(true);

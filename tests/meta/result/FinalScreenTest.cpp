@@ -79,7 +79,7 @@ protected:
 
     // Shows the screen with the services of this scope instead of the game's.
     Node& ShowIn(Container& scope) {
-        Node& view = stage.Get<Library>().GetTemplate("game/result/FinalScreen").Create(scope);
+        Node& view = stage.Get<Library>().GetTemplate("meta/result/FinalScreen").Create(scope);
         auto& screen = *view.Find<FinalScreen>();
         screen.OnNewData(data);
         screen.OnWillShow();

@@ -19,7 +19,7 @@ namespace ranks {
 class RankConfig;
 struct RankItem;
 
-// The picture of a rank, with its number on a plate: `meta/ranks/Rank`.
+// The picture of a rank, with its number on a plate: `collections/ranks/Rank`.
 class RankView final : public ui::BaseUIBehaviour {
 public:
     static void Fields(auto& f) {
