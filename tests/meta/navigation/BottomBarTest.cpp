@@ -81,8 +81,7 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
 
     Node& canvas = Node::Create("canvas");
     canvas.Add<Canvas>();
-    Node& bar =
-        stage.Get<Library>().GetTemplate("navigation/BottomPanel").Create(stage.services, &canvas);
+    Node& bar = stage.Get<Library>().GetTemplate("navigation/BottomPanel").Create(stage.services, &canvas);
     Node& profile = *bar.FindNode("profile");
     bar.SetActive(true);
     profile.SetActive(true);
