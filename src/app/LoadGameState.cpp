@@ -13,7 +13,7 @@ using namespace core;
 using namespace engine;
 
 LoadGameState::LoadGameState(GameStateMachine& stateMachine, Loader& loader,
-                             core::IEventMachineRunner& eventMachineRunner,
+                             IEventMachineRunner& eventMachineRunner,
                              const All<IAppLoadedListener>& appLoadedListeners)
     : _stateMachine(stateMachine),
       _loader(loader),

@@ -113,14 +113,14 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(ui::DoubleTapGuardInstaller());
     install(ui::ToastsInstaller());
 
-    // game
+    // the level in play and its result
     install(game::GameInstaller());
     install(game::PanelInstaller());
     install(game::TutorialInstaller());
     install(result::ResultInstaller());
     install(game::ToolsInstaller());
 
-    // meta
+    // around the levels
     install(statistics::StatisticsInstaller());
     install(ranks::RanksInstaller());
     install(game::BoosterInstaller());
@@ -137,7 +137,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(daily::DailyInstaller());
     install(meta::LevelsHistoryInstaller());
 
-    // features
+    // what is won beside levels
     install(achievements::AchievementsInstaller());
     install(streaks::StreaksInstaller());  // behind the achievements, so that it hears of a win before them
     install(trophies::TrophiesInstaller());
@@ -149,7 +149,7 @@ void ProjectInstaller::InstallBindings(engine::Container& container) {
     install(postcards::PostcardsInstaller());
     install(achievements::AchievementsSyncInstaller());
 
-    // social
+    // who plays
     install(social::AuthenticationInstaller());
     install(social::FirestoreInstaller());
     install(social::AccountDeletionInstaller());

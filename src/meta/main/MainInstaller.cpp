@@ -15,8 +15,8 @@
 #include "meta/main/RankInfoButton.h"
 #include "meta/main/SudokuOfDayView.h"
 #include "meta/main/TrophiesButton.h"
-#include "meta/navigation/ProfileButtonView.h"
 #include "meta/offers/plate/OfferView.h"
+#include "meta/profile/ProfileButtonView.h"
 #include "ui/activities/EnterActivity.h"
 #include "ui/navigation/BottomPanelView.h"
 

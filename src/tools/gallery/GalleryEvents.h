@@ -26,7 +26,7 @@ private:
 };
 
 // Lets events begin and end in the strip of the main screen, and says which one was pressed.
-class GalleryEvents final : public engine::Component, public engine::IInstaller, public events::ListedEvents {
+class GalleryEvents final : public engine::Component, public engine::IInstaller, public ListedEvents {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);

@@ -4,7 +4,7 @@
 
 #include "core/eventmachine/IEventMachine.h"
 
-namespace events {
+namespace ui {
 
 // A list of events without runners, for the gallery and for tests of code that only reads events.
 class ListedEvents : public core::IReadOnlyEventsContainer {
@@ -21,4 +21,4 @@ private:
     }
 };
 
-}  // namespace events
+}  // namespace ui

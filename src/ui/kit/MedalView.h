@@ -8,7 +8,7 @@
 
 namespace ui {
 
-// The medal of one of the first places: common/Medal. It hides itself for all other places.
+// The medal of one of the first places: events/competitions/Medal. It hides itself for all other places.
 class MedalView final : public engine::Component {
 public:
     static void Fields(auto& f) {

@@ -72,7 +72,7 @@ protected:
         container.Bind<GeneralStatistics>().As<IStatisticsProvider>();
         container.Bind<LevelStatisticsAggregator>().As<IStatisticsProvider>();
         container.Bind<StatisticsManager>().As<IStatisticsManager>();
-        container.Bind<events::ListedEvents>().As<core::IReadOnlyEventsContainer>();
+        container.Bind<ui::ListedEvents>().As<core::IReadOnlyEventsContainer>();
         container.Bind<NoBooster>().As<game::IBoosterController>();
         container.Bind<ads::IAdRevenuePaidEvent>();
         container.Bind<levelsets::FakeLevelSets>().As<levelsets::ILevelSetsManager>();

@@ -27,7 +27,7 @@ struct TestEvent final : events::MainScreenButton {
     std::shared_ptr<core::TimedEvent> own;
 };
 
-struct TestEvents final : Component, events::ListedEvents {};
+struct TestEvents final : Component, ui::ListedEvents {};
 
 Node& Strip() {
     for (Node* root : World::Current().Roots()) {

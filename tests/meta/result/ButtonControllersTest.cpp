@@ -77,7 +77,7 @@ protected:
     ui::ListedScreens screens;
     levelsets::FakeLevelSets sets;
     NoFeature features;
-    events::ListedEvents events;
+    ui::ListedEvents events;
     game::FinalScreenData data;
     engine::Container services;
 };

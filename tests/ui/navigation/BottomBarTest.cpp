@@ -8,38 +8,37 @@
 #include "engine/scene/Library.h"
 #include "engine/ui/Canvas.h"
 #include "features/collections/achievements/saving/AchievementsStorage.h"
-#include "meta/navigation/ProfileButtonView.h"
 #include "robot/walks/Steps.h"
 #include "ui/activities/ActivityStage.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/messages/MessagesScheduler.h"
 #include "ui/navigation/BottomPanelView.h"
+#include "ui/navigation/ItemBottomView.h"
 #include "ui/themes/ThemeClasses.h"
 #include "ui/toasts/IToastsManager.h"
 
-namespace meta {
+namespace ui {
 namespace {
 
 using namespace engine;
-using ui::BottomPanelView;
 
 std::string itemsLog;
 
-class LoggingItem final : public ui::ItemBottomView {
+class LoggingItem final : public ItemBottomView {
 public:
     void Enable() override { itemsLog += "+" + GetNode().Name(); }
     void Disable() override { itemsLog += "-" + GetNode().Name(); }
 };
 
 TEST(BottomBar, EachItemOpensItsScreenButTheOneThatIsOpen) {
-    ui::EnterActivity<ui::A>();
-    ui::EnterActivity<ui::B>();
-    ui::ActivityStage stage({"A", "B"});
+    EnterActivity<A>();
+    EnterActivity<B>();
+    ActivityStage stage({"A", "B"});
     core::QuietAudio audio;
     data::FixedRemoteConfigs configs;
     stage.container.BindInstance(audio).As<core::IAudioManager>();
     stage.container.BindInstance(configs).As<data::IRemoteConfigsManager>();
-    ui::EnterThemeClasses();
+    EnterThemeClasses();
     EnterClass<BottomPanelView>();
     EnterClass<LoggingItem>();
     WriteFile(stage.folder / "views/Bar.xml", R"(<template><node id="bar">
@@ -47,16 +46,16 @@ TEST(BottomBar, EachItemOpensItsScreenButTheOneThatIsOpen) {
         <node id="a"><StyleSwitch _stylesCount="2"/><LoggingItem _screenType="A" _style="#a"/></node>
         <node id="b"><StyleSwitch _stylesCount="2"/><LoggingItem _screenType="B" _style="#b"/></node>
     </node></template>)");
-    stage.screens->Open<ui::A>();
+    stage.screens->Open<A>();
     stage.Wait(0.5);
 
     Node& bar = stage.library.GetTemplate("Bar").Create(stage.container, &stage.root);
     const auto press = [&](const char* item) {
-        bar.FindNode(item)->Find<ui::BaseButton>()->OnPointerClick({});
+        bar.FindNode(item)->Find<BaseButton>()->OnPointerClick({});
         stage.Wait(0.5);
     };
     EXPECT_EQ(std::exchange(itemsLog, {}), "+a+b");
-    EXPECT_EQ(bar.FindNode("a")->Find<ui::StyleSwitch>()->Style(), 1);
+    EXPECT_EQ(bar.FindNode("a")->Find<StyleSwitch>()->Style(), 1);
     press("a");
     EXPECT_TRUE(stage.IsVisible("A"));
     press("b");
@@ -74,8 +73,8 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     auto& storage = stage.Get<data::IStorage>();
     storage.SetData<std::string>("app_last_launch_version", "1.4");
     stage.Get<data::IDatabase>().Get<statistics::StatisticsStorage>().SessionsCount.SetValue(5);
-    stage.Get<ui::ILocalization>();
-    auto& messages = stage.Get<ui::MessagesScheduler>();
+    stage.Get<ILocalization>();
+    auto& messages = stage.Get<MessagesScheduler>();
     const auto& isNew =
         stage.Get<data::IDatabase>().Get<achievements::AchievementsStorage>().ShowNewAchievements;
 
@@ -85,7 +84,7 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     Node& profile = *bar.FindNode("profile");
     bar.SetActive(true);
     profile.SetActive(true);
-    bar.Find<BottomPanelView>()->SetCurrentScreenType(ui::ActivityKey("MainScreenView").Type());
+    bar.Find<BottomPanelView>()->SetCurrentScreenType(ActivityKey("MainScreenView").Type());
     EXPECT_TRUE(profile.FindNode("profile_new")->IsActiveInItself());
     EXPECT_TRUE(messages.HasMessages());
     EXPECT_TRUE(isNew);
@@ -96,12 +95,12 @@ TEST(BottomBar, TheProfileHasNewsAfterAnUpdate) {
     EXPECT_TRUE(isNew) << "the bubble was withdrawn before it came";
 
     profile.SetActive(true);
-    bar.Find<BottomPanelView>()->SetCurrentScreenType(ui::ActivityKey("MainScreenView").Type());
+    bar.Find<BottomPanelView>()->SetCurrentScreenType(ActivityKey("MainScreenView").Type());
     EXPECT_TRUE(messages.TryShow());
     stage.Wait(0.5);
     EXPECT_FALSE(isNew);
     stage.Get<data::IDatabase>().Get<data::GenericStorage>().ProfileVisited.SetValue(true);
-    bar.Find<BottomPanelView>()->SetCurrentScreenType(ui::ActivityKey("MainScreenView").Type());
+    bar.Find<BottomPanelView>()->SetCurrentScreenType(ActivityKey("MainScreenView").Type());
     EXPECT_FALSE(profile.FindNode("profile_new")->IsActiveInItself());
     EXPECT_FALSE(messages.HasMessages());
 }
@@ -127,4 +126,4 @@ TEST(BottomBar, StandsStillWhileTheScreenChanges) {
 }
 
 }  // namespace
-}  // namespace meta
+}  // namespace ui

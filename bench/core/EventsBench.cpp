@@ -3,7 +3,7 @@
 #include "Allocations.h"
 #include "core/eventmachine/SampleEvents.h"
 
-namespace events {
+namespace core {
 namespace {
 
 struct SixEvents {
@@ -15,7 +15,7 @@ struct SixEvents {
     }
 
     TempFolder folder;
-    core::MachineRun game{folder / "prefs.db"};
+    MachineRun game{folder / "prefs.db"};
 };
 
 void RunEvents(benchmark::State& state) {
@@ -26,7 +26,7 @@ BENCHMARK(RunEvents)->Name("a frame with six events: under 20 us, nothing alloca
 
 void SaveEvents(benchmark::State& state) {
     SixEvents six;
-    core::SampleEvent& event = six.game.Runner("race").Event();
+    SampleEvent& event = six.game.Runner("race").Event();
     for (auto _ : state) {
         ++event.Points;
         event.SetDirty();
@@ -36,4 +36,4 @@ void SaveEvents(benchmark::State& state) {
 BENCHMARK(SaveEvents)->Name("six events saved: under 2 ms");
 
 }  // namespace
-}  // namespace events
+}  // namespace core

@@ -1,4 +1,4 @@
-#include "meta/navigation/ProfileButtonView.h"
+#include "meta/profile/ProfileButtonView.h"
 
 #include <algorithm>
 
