@@ -10,8 +10,14 @@ namespace {
 
 // The floors of the house, from the ground. A room may use the rooms of its floor and all below.
 const std::vector<std::set<std::string>> Floors = {
-    {"engine"},   {"model", "sdk"}, {"core", "data", "ui", "services"},           {"game"}, {"social"},
-    {"features"}, {"meta"},         {"app", "tools/debug", "tools/gallery", "."},
+    {"engine"},
+    {"model", "sdk"},                              // the puzzle and the outside
+    {"core", "data", "ui", "services"},            // what all of them need
+    {"game"},                                      // the level in play
+    {"social"},                                    // who plays
+    {"features"},                                  // what is won beside levels
+    {"meta"},                                      // around the levels
+    {"app", "tools/debug", "tools/gallery", "."},  // the whole
 };
 
 // Rooms that may use less than their floor, or stand beside the house.

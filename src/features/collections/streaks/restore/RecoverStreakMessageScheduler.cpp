@@ -71,13 +71,13 @@ void RecoverStreakMessageScheduler::StreakRecoverDialogResultCallback(StreakAnsw
 // "Not now", so he is asked when he comes to the main screen again.
 void RecoverStreakMessageScheduler::OfferAgainWithVideo() {
     _adWatcher = _adWatchers.For(StreakRecoverDialog::Placement);
-    _adWatcher->AvailabilityChanged.Subscribe(this,
-                                              [this, wasOffline = !_internet.IsActive()](bool isAvailable) {
-                                                  if (!isAvailable) return;
-                                                  _adWatcher->Dispose();
-                                                  _declinedDate = {};
-                                                  if (wasOffline && !_dialogs.IsAnyOpened()) Schedule();
-                                              });
+    const bool wasOffline = !_internet.IsActive();
+    _adWatcher->AvailabilityChanged.Subscribe(this, [this, wasOffline](bool isAvailable) {
+        if (!isAvailable) return;
+        _adWatcher->Dispose();
+        _declinedDate = {};
+        if (wasOffline && !_dialogs.IsAnyOpened()) Schedule();
+    });
     _adWatcher->Start();
 }
 
