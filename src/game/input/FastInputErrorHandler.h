@@ -29,7 +29,8 @@ public:
                           data::IDatabase& database);
 
     bool HandleError(GameState& gameState, model::LevelCell& cell, int symbol) override;
-    void OnGameStopped(GameState&) override { _cts.Cancel(); }
+    void OnGameStopped(GameState&) override { HideBubble(); }
+    void HideBubble() { _cts.Cancel(); }
 
 private:
     engine::Task<> ShowBubble(model::LevelCell& cell, engine::CancellationToken token);

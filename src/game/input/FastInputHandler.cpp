@@ -222,6 +222,7 @@ FocusChange FastInputHandler::Tick() {
 
 void FastInputHandler::OnLostFocus() {
     CancelHold();
+    _errorHandler.HideBubble();
     _selected = nullptr;
     _selectionService.SetHandler(nullptr);
     for (const Ref<InputItemView>& item : _inputPanel.Inputs()) item->State = InputItemState::Default;

@@ -6,12 +6,13 @@
 
 namespace ui {
 
-// Keeps taps from a dialog that opens by itself until the player can have seen it. Earlier ones were meant
-// for what lay there before, such as a digit key.
+// Keeps taps from a dialog until the player can have seen it. Earlier ones were meant for what lay there
+// before, such as a digit key or the button that has opened the dialog.
 class OpeningGuard final : public engine::Component {
 public:
     static void Fields(auto& f) {
         Component::Fields(f);
+        f("_duration", &OpeningGuard::_duration);
         f.Inject(&OpeningGuard::_inputBlock);
     }
 
@@ -19,9 +20,10 @@ private:
     void WhenEnabled() override { Start(Block()); }
     engine::Task<> Block() {
         const InputBlockScope blocked(*_inputBlock);
-        co_await engine::Delay(0.8);
+        co_await engine::Delay(_duration);
     }
 
+    float _duration = 0.8F;  // for a dialog that opens by itself
     IInputBlock* _inputBlock = nullptr;
 };
 

@@ -1,6 +1,7 @@
 #include "ui/toasts/BubbleToastView.h"
 
 #include "engine/base/Text.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/LayoutElement.h"
 #include "ui/kit/CommonGameConfig.h"
 #include "ui/kit/layout/ContentSizeFitterWithMaxSize.h"
@@ -35,6 +36,7 @@ void BubbleToastView::OnData() {
     Limit(_bubble->Background(), bubble.MinSize, bubble.MaxSize);
     if (IsGiven(bubble.TriangleSize)) _bubble->SetTriangleSize(bubble.TriangleSize);
     Node& node = _bubble->GetNode();
+    for (Image* picture : node.FindAllDown<Image>()) picture->SetTarget(bubble.CatchesTaps);
     Layout::Rebuild(node);
     _bubble->ShowWorldSpace(bubble.Position, bubble.RelativePosition);
     if (bubble.Parent) node.SetParent(bubble.Parent.Get(), Node::Keep::Pose);

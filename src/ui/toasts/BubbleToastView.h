@@ -41,6 +41,7 @@ struct BubbleToastData : virtual IToastData {
     engine::Vector2 MaxSize;
     engine::Vector2 TriangleSize;
     BubbleToastView::Style Style = BubbleToastView::Style::Secondary;
+    bool CatchesTaps = false;  // a tap on the bubble does not reach what lies below
 };
 
 // A bubble toast that says a sentence, for as long as it takes to read it:

@@ -47,8 +47,9 @@ TEST(PointersPlay, AHintIsOfferedAfterAMistakeUnlessTheBoardIsFull) {
     EXPECT_FALSE(robot.Shows("hint_bubble")) << "it would hide the only cell that is wrong";
 }
 
-// With the digit chosen first, a tap on a cell enters it.
-TEST(PointersPlay, ATapOnABubbleClosesItAndReachesNothingBelow) {
+// With the digit chosen first, a tap on a cell enters it; otherwise the tap selects the cell, and the player
+// goes on there.
+TEST(PointersPlay, ATapOnABubbleClosesItAndEntersNothingBelow) {
     Robot robot;
     robot::LevelPlayer(robot).BeginFirstLevel();
     robot.Do("hold number_key#7 1.2; tap cell#6");
@@ -58,6 +59,16 @@ TEST(PointersPlay, ATapOnABubbleClosesItAndReachesNothingBelow) {
         EXPECT_EQ(robot.Text("board"), board) << bubble;
     }
     EXPECT_EQ(robot.Text("hint"), "Hint 1");
+
+    robot.Do("tap number_key#7; until hint_bubble 60; wait 0.5; tap 530,737; tap number_key#5; wait 0.5");
+    EXPECT_EQ(robot.Text("cell#80"), "5") << "the tap selects what lies below";
+}
+
+TEST(PointersPlay, TheBubbleOfAForgivenMistakeGoesWithTheModeItSpeaksOf) {
+    Robot robot;
+    robot::LevelPlayer(robot).BeginFirstLevel();
+    robot.Do("hold number_key#7 1.2; tap cell#6; until fast_input_error; wait 0.5; tap fast_input");
+    robot.Do("gone fast_input_error 0.5");
 }
 
 TEST(PointersPlay, TheHandLiftsTheButtonForAllNotesOnceAndPutsItBack) {

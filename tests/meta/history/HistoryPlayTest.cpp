@@ -84,7 +84,7 @@ TEST(HistoryPlay, TheEighthWinOpensItAndPutsThePerfectRecordAtStake) {
     robot.Do("tap history_screen/new_game; wait 0.6; tap Easy; gone history_screen");
     LevelPlayer(robot).Lose();
     EXPECT_EQ(robot.Ask(Totals), "8 of 8, 1 listed, 1 new");
-    robot.Do("tap 'Give up'; until defeat_warning; wait 0.5");
+    robot.Do("tap 'Give up'; wait 0.25; tap 380,1032; until defeat_warning; wait 0.5");  // a double tap
     EXPECT_THAT(robot.Text("defeat_warning/sentence"), HasSubstr("perfect record"));
     robot.Do("tap defeat_warning/one_more_life; gone defeat_warning");
     EXPECT_EQ(robot.Ask(Totals), "8 of 8, 0 listed, 0 new") << "who plays on has not left the level";

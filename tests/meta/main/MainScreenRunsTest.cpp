@@ -4,6 +4,8 @@
 #include "data/statistics/IGeneralStatistics.h"
 #include "data/statistics/IStatisticsManager.h"
 #include "engine/container/Container.h"
+#include "features/battle/BattleSteps.h"
+#include "meta/daily/DailyStorage.h"
 #include "robot/LevelPlayer.h"
 #include "ui/messages/Messages.h"
 #include "ui/messages/MessagesScheduler.h"
@@ -109,6 +111,18 @@ TEST(MainScreenRuns, EachVisitBringsOneMessage) {
         robot.Until("board");
         LeaveLevel(robot);
     }
+}
+
+TEST(MainScreenRuns, MessagesDoNotFollowThePlayerToHisMedals) {
+    Robot robot;
+    LevelPlayer(robot).BeginFirstLevel();
+    robot.Ask(ScheduleTwo);
+    robot.Ask(battle::Unlock);  // the bottom bar has news, too
+    LeaveLevel(robot);
+    robot.Do("until languages_dialog; wait 0.5; key escape; wait 0.5");
+    robot.Ask([](app::Game& game) { robot::Stored<daily::DailyStorage>(game).IsUnlocked.SetValue(true); });
+    robot.Do("tap main_screen/trophies; gone main_screen; wait 0.5");
+    EXPECT_FALSE(robot.Shows("rank_info_dialog"));
 }
 
 }  // namespace

@@ -9,10 +9,10 @@ namespace trophies {
 void TrophiesScreenView::OnData() {
     HideCurrentPanel();
     ShowPanel(Data().Panel);
-    _bottomPanel->SetCurrentScreenType(Data().BottomScreenType);
 }
 
-// The bar forgets its place when it first becomes active.
+// By now the main screen allows no messages any more. Earlier, this bar would take its place and call up the
+// next of them over the trophies.
 void TrophiesScreenView::OnWillShow() {
     _bottomPanel->SetCurrentScreenType(Data().BottomScreenType);
 }

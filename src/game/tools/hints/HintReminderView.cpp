@@ -1,5 +1,6 @@
 #include "game/tools/hints/HintReminderView.h"
 
+#include "game/input/FastInputToggle.h"
 #include "game/tools/ResourceButton.h"
 #include "game/tools/hints/HintsService.h"
 #include "services/analytics/AnalyticEvent.h"
@@ -37,6 +38,9 @@ bool HintReminderView::TryShowMessage(const std::string& reason, std::function<v
     const auto data = std::make_shared<ui::BubbleToastData>();
     data->Position = ui::RectTransformExtensions::GetWorldPosition(_button.GetNode(), {0.5F, 0.9F});
     data->Parent = &_button.GetNode();
+    // With the digit chosen first, the tap would enter it below. Otherwise it selects the cell there.
+    const data::IValueContainer<bool>* isDigitFirst = _fastInput.ToggleData();
+    data->CatchesTaps = isDigitFirst && *isDigitFirst;
     data->OnShow = [&analytics = _analytics, reason] {
         analytics.GetEvent<HintToastAnalyticsEvent>().Send(reason);
     };

@@ -13,6 +13,7 @@ class IToastsManager;
 
 namespace game {
 
+class FastInputToggle;
 class HintsService;
 class ResourceButton;
 
@@ -20,9 +21,15 @@ class HintToastView final : public ui::BubbleToastView {};
 
 class HintReminderView final : public IHintReminderView {
 public:
-    HintReminderView(HintsService& hints, ResourceButton& button, ui::IToastsManager& toasts,
-                     ui::IDialogsManager& dialogs, analytics::AnalyticEvents& analytics)
-        : _hints(hints), _button(button), _toasts(toasts), _dialogs(dialogs), _analytics(analytics) {}
+    HintReminderView(HintsService& hints, ResourceButton& button, FastInputToggle& fastInput,
+                     ui::IToastsManager& toasts, ui::IDialogsManager& dialogs,
+                     analytics::AnalyticEvents& analytics)
+        : _hints(hints),
+          _button(button),
+          _fastInput(fastInput),
+          _toasts(toasts),
+          _dialogs(dialogs),
+          _analytics(analytics) {}
 
     bool TryShowMessage(const std::string& reason, std::function<void()> completed) override;
 
@@ -31,6 +38,7 @@ private:
 
     HintsService& _hints;
     ResourceButton& _button;
+    FastInputToggle& _fastInput;
     ui::IToastsManager& _toasts;
     ui::IDialogsManager& _dialogs;
     analytics::AnalyticEvents& _analytics;
