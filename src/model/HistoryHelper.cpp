@@ -11,15 +11,6 @@ bool Matches(const HistoryItem& item, const LevelCell& cell) {
     return item.index == cell.Index() && item.grid == cell.GridData().Index();
 }
 
-bool Contains(const HistoryGroup& group, LevelCell& cell) {
-    bool contains = false;
-    cell.ForEachTwin([&](const LevelCell& twin) {
-        contains |=
-            std::ranges::any_of(group.items, [&](const HistoryItem& item) { return Matches(item, twin); });
-    });
-    return contains;
-}
-
 }  // namespace
 
 HistoryItem HistoryItem::FromCell(const LevelCell& cell) {
@@ -57,7 +48,12 @@ std::optional<HistoryGroup> HistoryHelper::Undo(std::deque<PerGridData>& grids, 
 }
 
 void HistoryHelper::RemoveAll(LevelCell& cell) {
-    std::erase_if(_items, [&](const HistoryGroup& group) { return Contains(group, cell); });
+    cell.ForEachTwin([&](const LevelCell& twin) {
+        for (HistoryGroup& group : _items) {
+            std::erase_if(group.items, [&](const HistoryItem& item) { return Matches(item, twin); });
+        }
+    });
+    std::erase_if(_items, [](const HistoryGroup& group) { return group.items.empty(); });
 }
 
 template <class Action>

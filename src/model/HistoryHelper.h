@@ -21,7 +21,7 @@ struct HistoryItem {
     friend bool operator==(const HistoryItem&, const HistoryItem&) = default;
 };
 
-// One step that can be taken back. The game records one cell per step; saved levels may hold more.
+// One step that can be taken back. It holds one cell, or all whose automatic notes were computed anew.
 struct HistoryGroup {
     std::vector<HistoryItem> items;
 
@@ -48,6 +48,7 @@ public:
     // Takes the newest step out that shows in the active grid.
     std::optional<HistoryGroup> Undo(std::deque<PerGridData>& grids, const PerGridData& active);
 
+    // Takes the cell out of all steps, and drops those that held no other.
     void RemoveAll(LevelCell& cell);
     void RemoveFromNoteSetsAt(LevelCell& cell, int mask);
     // Gives the older states of the cell the automatic notes that it has now.

@@ -99,12 +99,7 @@ bool LevelInfo::Undo() {
     HistoryHelper rest = history;
     const auto group = _allGrids.size() > 1 ? rest.Undo(_allGrids, ActiveGridData()) : rest.Undo();
     if (!group) return true;
-    const auto isHidden = [&](const HistoryItem& item) {
-        const SymbolInfo& info = _allGrids.at(item.grid)[item.index].SymbolInfo();
-        return info.allNotesActive && info.notes != item.notes && info.allNotes == item.allNotes &&
-               info.currentSolution == item.symbol;
-    };
-    if (!group->items.empty() && std::ranges::all_of(group->items, isHidden)) return false;
+    if (IsHidden(*group)) return false;
     history = std::move(rest);
     for (const HistoryItem& item : group->items) {
         LevelCell& cell = _allGrids.at(item.grid)[item.index];
@@ -113,6 +108,20 @@ bool LevelInfo::Undo() {
         cell.SetAllNotes(item.allNotes);
     }
     return true;
+}
+
+bool LevelInfo::IsHidden(const HistoryGroup& step) {
+    bool changesNotes = false;
+    for (const HistoryItem& item : step.items) {
+        const SymbolInfo& info = _allGrids.at(item.grid)[item.index].SymbolInfo();
+        const bool changesOwn = info.notes != item.notes;
+        const bool changesAutomatic = info.allNotes != item.allNotes;
+        const bool changesSeen = info.allNotesActive ? changesAutomatic : changesOwn;
+        if (info.currentSolution != item.symbol || changesSeen) return false;
+        // Where grids overlap, the active one may have no automatic notes to show.
+        changesNotes |= changesOwn || (changesAutomatic && _allGrids.size() == 1);
+    }
+    return changesNotes;
 }
 
 void LevelInfo::Restart() {

@@ -60,7 +60,8 @@ public:
     void ApplyHint(LevelCell& cell);
     void Mistake();
     // Takes back the newest step; where grids overlap, the newest in the active grid. Hints stay. A step that
-    // would only change notes of the player's beneath automatic ones is left, and the result is false.
+    // would only change notes out of sight, the player's own or the automatic ones, is left, and the result
+    // is false.
     bool Undo();
     void Open() { ++openCount; }
     void Restart();
@@ -78,6 +79,7 @@ public:
 
 private:
     void RemoveNotesOfPeers(LevelCell& cell, int mask);
+    bool IsHidden(const HistoryGroup& step);
 
     std::shared_ptr<LevelDefinition> _definition;
     std::unique_ptr<SudokuGrid> _currentSolution;

@@ -26,6 +26,7 @@ public:
         PerGridData& grid = _level->ActiveGridData();
         LevelCell& cell = grid[Next(grid.TotalElements())];
         if (Next(40) == 0) return ShowAllNotes(grid, Next(2) == 0);
+        if (_hasOneGrid && Next(40) == 0) return RenewAllNotes(grid);
         if (Next(6) == 0) return Undo(grid);
         if (cell.SymbolInfo().IsRightSolution()) return;
         _level->history.AddGroup(HistoryGroup::FromCell(cell));
@@ -39,7 +40,7 @@ public:
                 return Enter(cell, mask);
             default:
                 cell.ToggleNote(mask);
-                if (!cell.SymbolInfo().allNotesActive) _struck.erase({&cell.SymbolInfo(), mask});
+                _struck.erase({&cell.SymbolInfo(), cell.SymbolInfo().allNotesActive, mask});
         }
     }
 
@@ -53,7 +54,8 @@ public:
             }
             for (int i = 0; i < grid.Size(); ++i) ASSERT_EQ(grid.GetFilled(1 << i), counts[i]);
         }
-        for (const auto& [info, mask] : _struck) ASSERT_EQ(info->notes & mask, 0);
+        for (const auto& [info, isAutomatic, mask] : _struck)
+            ASSERT_EQ((isAutomatic ? info->allNotes : info->notes) & mask, 0);
         const std::string text = Serializer().Serialize(_level.get());
         ASSERT_EQ(Serializer().Serialize(Serializer().Deserialize(text).get()), text);
     }
@@ -65,7 +67,22 @@ private:
         for (LevelCell& cell : grid.Cells()) cell.SetAllNotesActive(isOn);
     }
 
-    // No step back takes notes of the player's that he does not see.
+    // Several cells change in one step.
+    void RenewAllNotes(PerGridData& grid) {
+        HistoryGroup step;
+        for (LevelCell& cell : grid.Cells()) {
+            if (cell.SymbolInfo().IsRightSolution() || Next(3) == 0) continue;
+            step.items.push_back(HistoryItem::FromCell(cell));
+            int notes = Next(1 << grid.Size());
+            for (int mask = 1; mask < 1 << grid.Size(); mask <<= 1) {
+                if (_struck.contains({&cell.SymbolInfo(), true, mask})) notes &= ~mask;
+            }
+            cell.SetAllNotes(notes);
+        }
+        if (!step.items.empty()) _level->history.AddGroup(std::move(step));
+    }
+
+    // No step back takes notes that the player does not see. Where grids overlap, this holds for his own.
     void Undo(PerGridData& grid) {
         const auto read = [&](auto value) {
             std::vector<int> values;
@@ -73,12 +90,14 @@ private:
             return values;
         };
         const auto seen = [](const SymbolInfo& info) { return info.currentSolution << 16 | info.NoteSet(); };
-        const auto own = [](const SymbolInfo& info) { return info.notes; };
+        const auto notes = [&](const SymbolInfo& info) {
+            return info.notes | (_hasOneGrid ? info.allNotes << 16 : 0);
+        };
         const auto seenBefore = read(seen);
-        const auto ownBefore = read(own);
+        const auto notesBefore = read(notes);
         const bool isDone = _level->Undo();
-        if (read(seen) == seenBefore) EXPECT_EQ(read(own), ownBefore);
-        if (!isDone) ShowAllNotes(grid, false);
+        if (read(seen) == seenBefore) EXPECT_EQ(read(notes), notesBefore);
+        if (!isDone) ShowAllNotes(grid, _hasOneGrid && !grid[0].SymbolInfo().allNotesActive);
     }
 
     // Remembers which notes a right value strikes out: no undo may bring them back.
@@ -87,14 +106,17 @@ private:
         if (cell.SymbolInfo().IsWrongSolution()) return;
         cell.ForEachTwin([&](LevelCell& twin) {
             for (const LevelCell& peer : twin.GridData().Cells()) {
-                if (peer.Intersects(twin)) _struck.emplace(&peer.SymbolInfo(), mask);
+                if (!peer.Intersects(twin)) continue;
+                for (const bool isAutomatic : {false, true})
+                    _struck.emplace(&peer.SymbolInfo(), isAutomatic, mask);
             }
         });
     }
 
     std::shared_ptr<LevelInfo> _level;
     std::mt19937 _random;
-    std::set<std::pair<const SymbolInfo*, int>> _struck;
+    bool _hasOneGrid = _level->AllGrids().size() == 1;
+    std::set<std::tuple<const SymbolInfo*, bool, int>> _struck;
 };
 
 TEST(RandomPlay, KeepsTheLevelInStep) {

@@ -35,7 +35,7 @@ public:
     engine::Event<> DefeatEvent;                        // no life is left
     engine::Event<> OnErase;
     engine::Event<> OnUndo;
-    engine::Event<> UndoHidden;  // the step to take back lies beneath automatic notes, and was left
+    engine::Event<> UndoHidden;  // the step to take back changes only notes out of sight, and was left
     engine::Event<> OnApplyHint;
     engine::Event<const model::LevelCell&> HintGiven;  // a hint has filled the cell
     engine::Event<> OnSetNote;

@@ -137,6 +137,36 @@ TEST_F(AllNotes, MistakesTakeNoNotesAway) {
     EXPECT_EQ(peer.SymbolInfo().NoteSet(), 1);
 }
 
+TEST_F(AllNotes, UndoStrikesOutAgainWhatTwoTapsHaveBroughtBack) {
+    Open("nine", 1);
+    Tap();
+    GameState& state = stage->playing.state;
+    const auto open = [](const LevelCell& each) { return each.SymbolInfo().IsEmpty(); };
+    LevelCell& cell = model::FindCell(stage->playing.Grid(), open);
+    LevelCell& other = model::FindCell(stage->playing.Grid(), [&](const LevelCell& each) {
+        return open(each) && !each.Intersects(cell) &&
+               each.SymbolInfo().solution != cell.SymbolInfo().solution;
+    });
+    const int all = cell.SymbolInfo().NoteSet();
+    for (LevelCell* each : {&cell, &other}) state.SetNote(*each, each->SymbolInfo().solution);
+    const int left = cell.SymbolInfo().NoteSet();
+
+    for (int i = 0; i < 4; ++i) Tap();
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), all);
+    state.UpdateItemGrid(&other, other.SymbolInfo().solution, nullptr, true);
+    state.Undo();
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), left);
+    EXPECT_TRUE(other.SymbolInfo().IsRightSolution());
+
+    // After one tap "Undo" brings the notes into sight again, as they were.
+    Tap();
+    state.Undo();
+    EXPECT_TRUE(IsOn());
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), left);
+    state.Undo();
+    EXPECT_EQ(cell.SymbolInfo().NoteSet(), all);
+}
+
 // Each "Undo" would otherwise take one of them, and he would see nothing.
 TEST_F(AllNotes, UndoFirstShowsThePlayersOwnNotes) {
     Open("two", 1);

@@ -76,9 +76,7 @@ void AllNotesService::OnGameInitialized(GameState& gameState) {
     UpdateButtonState();
     _storage.AllNotesCount.Changed.Subscribe(this, [this](int, int) { UpdateButtonState(); });
     _button.OnClickEvent.Subscribe(this, &AllNotesService::OnClick);
-    // The player sees his own notes before the next "Undo" changes them. They may also lie beneath those of
-    // an overlapping grid.
-    gameState.UndoHidden.Subscribe(this, [this] { Show(false); });
+    gameState.UndoHidden.Subscribe(this, &AllNotesService::ShowHidden);
     gameState.ActiveGridChanged.Subscribe(this, &AllNotesService::OnActiveGridChanged);
     ScheduleTutorial();
 }
@@ -124,7 +122,7 @@ void AllNotesService::OnClick() {
     model::LevelInfo& level = _gameState->LevelInfo();
     data::Currency& own = _storage.AllNotesCount;
     if (const PerGridData& grid = level.ActiveGridData(); grid.allNotesActivated) {
-        Show(!grid.allNotesActive);
+        Show(!grid.allNotesActive, true);
     } else if (data::TryUsePerkAllNotes(level, own)) {
         Activate(ResourcePrice::Perk);
     } else if (own.Value() >= 1) {
@@ -152,12 +150,19 @@ bool AllNotesService::Activate(ResourcePrice price) {
     return true;
 }
 
-void AllNotesService::Show(bool isOn) {
+void AllNotesService::Show(bool isOn, bool recompute) {
     model::LevelInfo& level = _gameState->LevelInfo();
     _analytics.GetEvent<AllNotesActivationEvent>().Switch(isOn, &level);
     _audioManager.PlaySound(isOn ? SoundType::SfxAllNotesEnable : SoundType::SfxAllNotesDisable);
-    Switch(level.ActiveGridData(), isOn, true);
+    Switch(level.ActiveGridData(), isOn, recompute);
     UpdateButtonState();
+}
+
+// The player sees the notes that the next "Undo" changes, as they are. Where grids overlap these are always
+// his own, which may also lie beneath the automatic ones of another grid.
+void AllNotesService::ShowHidden() {
+    model::LevelInfo& level = _gameState->LevelInfo();
+    Show(level.AllGrids().size() == 1 && !level.ActiveGridData().allNotesActive, false);
 }
 
 void AllNotesService::Switch(PerGridData& grid, bool isOn, bool recompute) {
@@ -179,10 +184,18 @@ void AllNotesService::Recompute(PerGridData& grid) {
         }
     }
     const model::SudokuGrid& copy = *right.AllGrids().at(static_cast<std::size_t>(grid.Index())).grid;
+    // Where grids overlap, a step back in one of them would change cells of another.
+    const bool isStep = level.AllGrids().size() == 1;
+    model::HistoryGroup step;
     for (LevelCell& cell : grid.Cells()) {
-        cell.SetAllNotes(copy.GetPossibleValues(cell.Index()));
-        if (cell.SymbolInfo().IsWrongSolution()) level.history.PopulateAllNotes(cell);
+        const int notes = copy.GetPossibleValues(cell.Index());
+        const bool canGoBack = isStep && cell.SymbolInfo().allNotes != 0;
+        if (canGoBack && cell.SymbolInfo().allNotes != notes)
+            step.items.push_back(model::HistoryItem::FromCell(cell));
+        cell.SetAllNotes(notes);
+        if (!canGoBack && cell.SymbolInfo().IsWrongSolution()) level.history.PopulateAllNotes(cell);
     }
+    if (!step.items.empty()) level.history.AddGroup(std::move(step));
 }
 
 void AllNotesService::OnActiveGridChanged(int, int current) {

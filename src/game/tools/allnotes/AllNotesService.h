@@ -69,8 +69,10 @@ private:
     // Returns false if no level is in play any more, or if the active grid has its notes already.
     bool Activate(ResourcePrice price);
     // Switches the active grid's automatic notes, with the sound and the report that belong to it.
-    void Show(bool isOn);
+    void Show(bool isOn, bool recompute);
+    void ShowHidden();
     void Switch(model::PerGridData& grid, bool isOn, bool recompute);
+    // Writes all notes that are possible. "Undo" strikes out again what the player had struck out.
     void Recompute(model::PerGridData& grid);
     void OnActiveGridChanged(int previous, int current);
     engine::Task<> PlayActivation();
