@@ -75,6 +75,10 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     robot.Do("until recap_screen; tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("general/year"), "Your 2026");
     EXPECT_EQ(robot.Text("general/right/value"), "4 096");
+    robot.Do("tap recap_next; wait 0.5");
+    EXPECT_EQ(robot.Text("style/year"), "Since your first day");
+    robot.Do("tap recap_next; wait 0.5");
+    EXPECT_EQ(robot.Text("accuracy/year"), "Since your first day");
 }
 
 TEST(YearRecap, ThePodiumCountsThePlacesOfThatYearInAllCompetitions) {
