@@ -56,7 +56,7 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     EXPECT_EQ(robot.Text("hello/year"), "Your 2025");
     EXPECT_THAT(robot.Do("listen; drag 500,500 200,500; wait 0.5; heard"),
                 testing::MatchesRegex("[0-9.]+ SfxStringIn\n"));
-    EXPECT_EQ(robot.Text("general_figures"), "Days together 61 Puzzles solved 1 200 Points 38 240");
+    EXPECT_EQ(robot.Text("general_figures"), "Days together in all 61 Puzzles solved 1 200 Points 38 240");
     robot.Do("tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("style_figures"), "Favourite difficulty Hard Average time 01:02:05 Best time 04:56");
     robot.Do("tap recap_next; wait 0.5");
