@@ -56,7 +56,7 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     EXPECT_EQ(robot.Text("hello/year"), "Your 2025");
     EXPECT_THAT(robot.Do("listen; drag 500,500 200,500; wait 0.5; heard"),
                 testing::MatchesRegex("[0-9.]+ SfxStringIn\n"));
-    EXPECT_EQ(robot.Text("general_figures"), "Days together 61 Puzzles solved 1 200 Points 38 240");
+    EXPECT_EQ(robot.Text("general_figures"), "Days together in all 61 Puzzles solved 1 200 Points 38 240");
     robot.Do("tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("style_figures"), "Favourite difficulty Hard Average time 01:02:05 Best time 04:56");
     robot.Do("tap recap_next; wait 0.5");
@@ -75,6 +75,10 @@ TEST(YearRecap, OpensOnceByItselfThenFromItsTileAndAgainInJuly) {
     robot.Do("until recap_screen; tap recap_next; wait 0.5");
     EXPECT_EQ(robot.Text("general/year"), "Your 2026");
     EXPECT_EQ(robot.Text("general/right/value"), "4 096");
+    robot.Do("tap recap_next; wait 0.5");
+    EXPECT_EQ(robot.Text("style/year"), "Since your first day");
+    robot.Do("tap recap_next; wait 0.5");
+    EXPECT_EQ(robot.Text("accuracy/year"), "Since your first day");
 }
 
 TEST(YearRecap, ThePodiumCountsThePlacesOfThatYearInAllCompetitions) {
