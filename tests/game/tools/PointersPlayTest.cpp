@@ -41,6 +41,10 @@ TEST(PointersPlay, AHintIsOfferedAfterAMistakeUnlessTheBoardIsFull) {
     player.BeginFirstLevel();
     player.EnterWrong();
     robot.Do("until hint_bubble 3; wait 0.5; tap tools/undo; gone hint_bubble 0.5");
+    player.EnterWrong();
+    // From the end of the hold on, a tap below the bubble enters a 7.
+    robot.Do("wait 0.5; press number_key#7; until hint_bubble; gone hint_bubble 1.2; release");
+    robot.Do("tap number_key#7; tap tools/undo");
     robot.Do("tap cell#81; tap number_key#1; step 1");
     player.SolveAllButOne();
     robot.Wait(2);
@@ -60,6 +64,7 @@ TEST(PointersPlay, ATapOnABubbleClosesItAndEntersNothingBelow) {
     }
     EXPECT_EQ(robot.Text("hint"), "Hint 1");
 
+    // The chosen key switches the mode off.
     robot.Do("tap number_key#7; until hint_bubble 60; wait 0.5; tap 530,737; tap number_key#5; wait 0.5");
     EXPECT_EQ(robot.Text("cell#80"), "5") << "the tap selects what lies below";
 }

@@ -11,8 +11,8 @@ void TrophiesScreenView::OnData() {
     ShowPanel(Data().Panel);
 }
 
-// By now the main screen allows no messages any more. Earlier, this bar would take its place and call up the
-// next of them over the trophies.
+// The bar learns its place only now that the main screen allows no messages any more. Earlier, it would call
+// up the next of them over the trophies.
 void TrophiesScreenView::OnWillShow() {
     _bottomPanel->SetCurrentScreenType(Data().BottomScreenType);
 }

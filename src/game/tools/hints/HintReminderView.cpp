@@ -39,13 +39,18 @@ bool HintReminderView::TryShowMessage(const std::string& reason, std::function<v
     data->Position = ui::RectTransformExtensions::GetWorldPosition(_button.GetNode(), {0.5F, 0.9F});
     data->Parent = &_button.GetNode();
     // With the digit chosen first, the tap would enter it below. Otherwise it selects the cell there.
-    const data::IValueContainer<bool>* isDigitFirst = _fastInput.ToggleData();
+    data::IValueContainer<bool>* isDigitFirst = _fastInput.ToggleData();
     data->CatchesTaps = isDigitFirst && *isDigitFirst;
     data->OnShow = [&analytics = _analytics, reason] {
         analytics.GetEvent<HintToastAnalyticsEvent>().Send(reason);
     };
     data->OnHide = std::move(completed);
-    _toasts.Enqueue(ui::Toast::Of<HintToastView>(data));
+    const ui::ToastPtr toast = ui::Toast::Of<HintToastView>(data);
+    _toasts.Enqueue(toast);
+    if (!isDigitFirst) return true;
+    // The player may already hold the key that switches the mode.
+    isDigitFirst->Changed.Unsubscribe(this);
+    isDigitFirst->Changed.Subscribe(this, [this, toast](bool, bool) { _toasts.Remove(toast); });
     return true;
 }
 

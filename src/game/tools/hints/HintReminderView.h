@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Owner.h"
 #include "game/tools/hints/IHintReminderView.h"
 #include "ui/toasts/BubbleToastView.h"
 
@@ -19,7 +20,7 @@ class ResourceButton;
 
 class HintToastView final : public ui::BubbleToastView {};
 
-class HintReminderView final : public IHintReminderView {
+class HintReminderView final : public IHintReminderView, public engine::Owner {
 public:
     HintReminderView(HintsService& hints, ResourceButton& button, FastInputToggle& fastInput,
                      ui::IToastsManager& toasts, ui::IDialogsManager& dialogs,
