@@ -31,7 +31,7 @@ void CountPlayTime(benchmark::State& state) {
     double seconds = 0;
     MeasureFrame(state, [&] { time.SetValue(seconds += 0.016); });
 }
-BENCHMARK(CountPlayTime)->Name("the play time written: under 1 us, nothing allocated");
+BENCHMARK(CountPlayTime)->Name("the play time written: under 1 us, one allocation");
 
 }  // namespace
 }  // namespace data

@@ -47,10 +47,9 @@ std::string Veteran::Settings(int weekDay) {
     const auto shipped = [&](const std::string& name) -> Json& {
         return remote[name] = Json::Parse(ReadText("assets/RemoteConfigs/" + name + ".json").value());
     };
-    Json& openings = shipped("features_activation_settings");
-    for (const char* feature : {"players_percent", "daily", "daily_streak", "save_progress", "events",
-                                "levels_history", "battle"}) {
-        openings[feature] = 1;
+    // A request for a rating would cover the hub, so that one keeps its number.
+    for (auto& [feature, wins] : shipped("features_activation_settings").Members()) {
+        if (feature != "rate_us") wins = std::min(wins.As<int>(), 1);
     }
     for (const char* race : {"climb_race_settings", "dive_race_settings"})
         shipped(race)["start_week_day"] = Json::Parse("[" + std::to_string(weekDay) + "]");

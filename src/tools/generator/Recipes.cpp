@@ -91,7 +91,7 @@ std::vector<Settings> WriteRecipes() {
         for (const char* difficulty : {"Medium", "Hard", "Expert"}) {
             Settings daily = *std::ranges::find(recipes, difficulty, &Settings::name);
             daily.name = fmt::format("Daily/{}/{}", difficulty, pattern);
-            daily.levelsCount = 60;
+            daily.levelsCount = 360;
             daily.gridDefinition.definitions = {ClassicConstraintDefinition{}, PatternDefinition{pattern}};
             recipes.push_back(std::move(daily));
         }

@@ -11,7 +11,7 @@ class ScreenData;
 
 // Buttons that only lead somewhere else; they need no code of their own:
 //
-//     <use id="statistics" template="common/Button"><ChangeScreenButton _type="StatisticsScreen"/></use>
+//     <use id="statistics" template="common/Button"><ChangeScreenButton _type="StatisticsScreenView"/></use>
 
 // Opens a screen, or goes back to the one before.
 class ChangeScreenButton : public BaseButton {

@@ -14,14 +14,15 @@ class IActivityView;
 //
 //  1. its class, which overrides the hooks it needs: a `ScreenWith<Data>` or `DialogWith<Data>` (WithData.h),
 //     or without data a `SelfControlledScreen` or `SelfControlledDialog`;
-//  2. its view, for example assets/views/statistics/StatisticsScreen.xml:
+//  2. its view, for example assets/views/meta/statistics/StatisticsScreen.xml:
 //         <template>
 //           <use id="statistics_screen" template="activities/Screen">
-//             <StatisticsScreen _points="#points"/> …
-//  3. in the installer of its feature: ui::EnterActivity<StatisticsScreen>();
-//  4. in assets/settings/Activities.xml: <entry _key="StatisticsScreen" _view="statistics/StatisticsScreen"/>
+//             <StatisticsScreenView/> …
+//  3. in the installer of its feature: ui::EnterActivity<StatisticsScreenView>();
+//  4. in assets/settings/Activities.xml:
+//         <entry _key="StatisticsScreenView" _view="meta/statistics/StatisticsScreen"/>
 //
-// Then anybody can say `_screens.Open<StatisticsScreen>()`; a forward declaration of the class is enough.
+// Then anybody can say `_screens.Open<StatisticsScreenView>()`; a forward declaration of the class is enough.
 //
 // Hooks: `CanOpen` when it is made, `Init`, `OnCreated`. Each time it is shown `OnWillShow`, its view
 // appears, `OnShown`; each time it is hidden `OnWillHide`, its view goes, `OnHidden`. An activity that leaves

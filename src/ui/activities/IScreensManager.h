@@ -23,9 +23,9 @@ inline const ScreenOpenOptions ScreenOpenOptions::PopTo{.LaunchMode = ScreenLaun
 
 // The stack of screens, of which the player sees the last one.
 //
-//     _screens.Open<StatisticsScreen>();
-//     _screens.Open<GameScreenView>(std::move(data));   // any `ScreenData`
-//     co_await _screens.OpenAsync<ProfileScreen>();     // until its movement has ended
+//     _screens.Open<StatisticsScreenView>();
+//     _screens.Open<GameScreenView>(std::move(data));    // any `ScreenData`
+//     co_await _screens.OpenAsync<ProfileScreenView>();  // until its movement has ended
 //
 // Nothing queues: the stack changes at once, also in the middle of an earlier transition.
 class IScreensManager {

@@ -298,8 +298,10 @@ int DamageSweep::CountSilentTexts() {
 int DamageSweep::Run(const std::string& only) {
     int faults = only.empty() || only == "Cut" ? CountSilentTexts() : 0;
     std::set<std::string> known;
+    bool hasTried = false;
     for (const Oddity oddity : AllOddities()) {
         const std::vector<Blow> all = BlowsWith(oddity, only);
+        hasTried |= !all.empty();
         const std::size_t starts = (all.size() + BlowsPerStart - 1) / BlowsPerStart;
         for (std::size_t start = 0; start < starts; ++start) {
             std::vector<Blow> blows;
@@ -315,6 +317,7 @@ int DamageSweep::Run(const std::string& only) {
             fmt::print("{}: {} fields in {} starts\n", EnumExtensions<Oddity>::ToString(oddity), all.size(),
                        starts);
     }
+    if (!hasTried) throw std::invalid_argument(fmt::format("no field to damage matches \"{}\"", only));
     return faults;
 }
 

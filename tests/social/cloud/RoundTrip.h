@@ -10,8 +10,10 @@ namespace social {
 // A constant of this class, in a test file of any feature, enters its progress into the tests
 // `CloudRoundTrip`. They fill a game, upload it, restore it into an empty folder and compare:
 //
-//     std::string DescribeHints(app::Game& game) { return std::to_string(Stored<GenericStorage>(game).Hints);
-//     } const social::RoundTripPart HintsPart("hints", FillHints, DescribeHints);
+//     std::string DescribeHints(app::Game& game) {
+//         return std::to_string(robot::Stored<data::GenericStorage>(game).Hints.Value());
+//     }
+//     const social::RoundTripPart HintsPart("hints", FillHints, DescribeHints);
 //
 // Both functions run in the game's process, once it has loaded. `fill` must change what `describe` says. All
 // parts fill the same game, so describe only what no other feature changes.

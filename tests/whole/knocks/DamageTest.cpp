@@ -115,5 +115,9 @@ TEST(OddSections, OfTheCloudSaveCostNothingElse) {
                 HasSubstr("impossible BestTime (a damaged section of the cloud save is left out)"));
 }
 
+TEST(DamageSweep, RefusesANameThatNoFieldHas) {
+    EXPECT_THROW(DamageSweep(DamageSweep::Part::Settings).Run("no such field"), std::invalid_argument);
+}
+
 }  // namespace
 }  // namespace robot
