@@ -101,6 +101,11 @@ bool LevelInfo::Undo() {
     if (!group) return true;
     if (IsHidden(*group)) return false;
     history = std::move(rest);
+    // Since then, right digits may have done what the step would do.
+    const auto isDone = [&](const HistoryItem& item) {
+        return item == HistoryItem::FromCell(_allGrids.at(item.grid)[item.index]);
+    };
+    if (std::ranges::all_of(group->items, isDone)) return Undo();
     for (const HistoryItem& item : group->items) {
         LevelCell& cell = _allGrids.at(item.grid)[item.index];
         cell.SetValue(item.symbol);
@@ -111,6 +116,8 @@ bool LevelInfo::Undo() {
 }
 
 bool LevelInfo::IsHidden(const HistoryGroup& step) {
+    // Where grids overlap, the active one may have no automatic notes.
+    const bool canShowAutomatic = _allGrids.size() == 1 && ActiveGridData().allNotesActivated;
     bool changesNotes = false;
     for (const HistoryItem& item : step.items) {
         const SymbolInfo& info = _allGrids.at(item.grid)[item.index].SymbolInfo();
@@ -118,8 +125,7 @@ bool LevelInfo::IsHidden(const HistoryGroup& step) {
         const bool changesAutomatic = info.allNotes != item.allNotes;
         const bool changesSeen = info.allNotesActive ? changesAutomatic : changesOwn;
         if (info.currentSolution != item.symbol || changesSeen) return false;
-        // Where grids overlap, the active one may have no automatic notes to show.
-        changesNotes |= changesOwn || (changesAutomatic && _allGrids.size() == 1);
+        changesNotes |= changesOwn || (changesAutomatic && canShowAutomatic);
     }
     return changesNotes;
 }

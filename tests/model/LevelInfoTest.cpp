@@ -91,6 +91,21 @@ TEST(LevelInfo, UndoNeverTakesBackARightValueOrAStruckNote) {
     EXPECT_TRUE(level->history.IsEmpty());
 }
 
+TEST(LevelInfo, UndoPassesOverAStepThatARightValueHasLeftWithoutEffect) {
+    const auto level = MakeLevel("nine");
+    PerGridData& grid = level->AllGrids()[0];
+    LevelCell& cell = FindCell(grid, IsEmpty);
+    LevelCell& peer =
+        FindCell(grid, [&](const LevelCell& c) { return IsEmpty(c) && &c != &cell && c.Intersects(cell); });
+    for (const int note : {1 << 9, cell.SymbolInfo().solution}) {
+        level->history.AddGroup(HistoryGroup::FromCell(peer));
+        peer.ToggleNote(note);
+    }
+    level->SetValue(cell, cell.SymbolInfo().solution);
+    level->Undo();
+    EXPECT_EQ(peer.SymbolInfo().notes, 0);
+}
+
 TEST(LevelInfo, UndoBringsBackThePlayersAndTheAutomaticNotes) {
     const auto level = MakeLevel("nine");
     LevelCell& cell = FindCell(level->AllGrids()[0], IsEmpty);

@@ -17,6 +17,7 @@ class RandomPlay {
 public:
     RandomPlay(const std::string& name, int seed) : _level(MakeLevel(name)), _random(seed) {
         _level->price = LevelPrice::Free;  // a level without a price is saved as free
+        _level->ActiveGridData().allNotesActivated = true;
     }
 
     const LevelInfo& Level() const { return *_level; }

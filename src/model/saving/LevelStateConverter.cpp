@@ -30,9 +30,10 @@ void WriteGrid(JsonWriter& writer, const PerGridData& grid) {
     WriteProperty(writer, "current_solution", SaveHelper::ToValuesString(grid.Grid()));
     WriteNotes(writer, "notes", grid, &SymbolInfo::notes);
     if (grid.allNotesActivated) WriteProperty(writer, "all_notes_activated", true);
-    if (!grid.allNotesActive) return;
-    WriteProperty(writer, "all_notes_active", true);
-    WriteNotes(writer, "all_notes", grid, &SymbolInfo::allNotes);
+    if (grid.allNotesActive) WriteProperty(writer, "all_notes_active", true);
+    // What the player has struck out of them stays so while they are switched off.
+    if (grid.allNotesActivated || grid.allNotesActive)
+        WriteNotes(writer, "all_notes", grid, &SymbolInfo::allNotes);
 }
 
 void SetNotes(PerGridData& grid, int cell, NoteSet set, std::string_view values) {

@@ -165,6 +165,12 @@ TEST_F(AllNotes, UndoStrikesOutAgainWhatTwoTapsHaveBroughtBack) {
     EXPECT_EQ(cell.SymbolInfo().NoteSet(), left);
     state.Undo();
     EXPECT_EQ(cell.SymbolInfo().NoteSet(), all);
+
+    // Levels of earlier versions come without the notes that were switched off. "Undo" would show that.
+    Tap();
+    for (LevelCell& each : stage->playing.Grid().Cells()) each.SetAllNotes(0);
+    Begin();
+    EXPECT_EQ(cell.SymbolInfo().allNotes, all);
 }
 
 // Each "Undo" would otherwise take one of them, and he would see nothing.

@@ -48,6 +48,13 @@ TEST(ToolsPlay, TheAidsAreUsedAsAPlayerWould) {
     robot.Kill();
     robot.Do("tap Continue; until board; wait 3");
     EXPECT_EQ(robot.Text("board"), notes);
+    robot.Do("tap tools/notes; tap cell#2; tap number_key#2; tap tools/notes; wait 0.5");
+    const std::string struck = robot.Text("board");
+    EXPECT_NE(struck, notes);
+    robot.Do("tap all_notes; wait 1");
+    robot.Kill();
+    robot.Do("tap Continue; until board; wait 3; tap undo; wait 0.5");
+    EXPECT_EQ(robot.Text("board"), struck) << "\"Undo\" first shows what was switched off, as it was";
 
     // A player who has no hints of his own is given one more in each level. After that only a video helps.
     robot.Do("tap hint; wait 0.5");

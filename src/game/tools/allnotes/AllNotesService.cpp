@@ -71,7 +71,11 @@ void AllNotesService::OnGameInitialized(GameState& gameState) {
     if (!_isEnabled) return;
 
     for (PerGridData& grid : gameState.LevelInfo().AllGrids()) {
-        if (grid.allNotesActivated) Switch(grid, grid.allNotesActive, !gameState.LevelInfo().IsReopen());
+        if (!grid.allNotesActivated) continue;
+        Switch(grid, grid.allNotesActive, !gameState.LevelInfo().IsReopen());
+        // Earlier versions saved no notes that were switched off.
+        const auto hasNone = [](const LevelCell& cell) { return cell.SymbolInfo().allNotes == 0; };
+        if (std::ranges::all_of(grid.Cells(), hasNone)) Recompute(grid);
     }
     UpdateButtonState();
     _storage.AllNotesCount.Changed.Subscribe(this, [this](int, int) { UpdateButtonState(); });
@@ -195,7 +199,9 @@ void AllNotesService::Recompute(PerGridData& grid) {
         cell.SetAllNotes(notes);
         if (!canGoBack && cell.SymbolInfo().IsWrongSolution()) level.history.PopulateAllNotes(cell);
     }
-    if (!step.items.empty()) level.history.AddGroup(std::move(step));
+    // Notes beneath a wrong digit come back with the step that takes it away.
+    const auto isSeen = [](const model::HistoryItem& item) { return item.symbol == 0; };
+    if (std::ranges::any_of(step.items, isSeen)) level.history.AddGroup(std::move(step));
 }
 
 void AllNotesService::OnActiveGridChanged(int, int current) {
