@@ -21,7 +21,7 @@ struct HistoryItem {
     friend bool operator==(const HistoryItem&, const HistoryItem&) = default;
 };
 
-// One step that can be taken back. It holds one cell, or all whose automatic notes were computed anew.
+// One step that can be taken back. It holds one cell, or all whose automatic notes changed together.
 struct HistoryGroup {
     std::vector<HistoryItem> items;
 

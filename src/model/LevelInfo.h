@@ -59,9 +59,9 @@ public:
     void SetValue(LevelCell& cell, int mask);
     void ApplyHint(LevelCell& cell);
     void Mistake();
-    // Takes back the newest step; where grids overlap, the newest in the active grid. Hints stay. A step that
-    // would only change notes out of sight, the player's own or the automatic ones, is left, and the result
-    // is false.
+    // Takes back the newest step that still changes something; where grids overlap, the newest in the active
+    // grid. Hints stay. A step that would only change notes out of sight is left, and the result is false.
+    // Where grids overlap, this holds for the player's own notes alone.
     bool Undo();
     void Open() { ++openCount; }
     void Restart();

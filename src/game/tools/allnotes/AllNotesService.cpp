@@ -75,7 +75,7 @@ void AllNotesService::OnGameInitialized(GameState& gameState) {
         Switch(grid, grid.allNotesActive, !gameState.LevelInfo().IsReopen());
         // Earlier versions saved no notes that were switched off.
         const auto hasNone = [](const LevelCell& cell) { return cell.SymbolInfo().allNotes == 0; };
-        if (std::ranges::all_of(grid.Cells(), hasNone)) Recompute(grid);
+        if (!grid.allNotesActive && std::ranges::all_of(grid.Cells(), hasNone)) Recompute(grid);
     }
     UpdateButtonState();
     _storage.AllNotesCount.Changed.Subscribe(this, [this](int, int) { UpdateButtonState(); });
