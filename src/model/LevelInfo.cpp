@@ -101,18 +101,17 @@ bool LevelInfo::Undo() {
     if (!group) return true;
     if (IsHidden(*group)) return false;
     history = std::move(rest);
-    // Since then, right digits may have done what the step would do.
-    const auto isDone = [&](const HistoryItem& item) {
-        return item == HistoryItem::FromCell(_allGrids.at(item.grid)[item.index]);
-    };
-    if (std::ranges::all_of(group->items, isDone)) return Undo();
+    bool changesAnything = false;
     for (const HistoryItem& item : group->items) {
         LevelCell& cell = _allGrids.at(item.grid)[item.index];
+        // Right digits may have done the same since then, and a wrong digit covers the notes beneath it.
+        changesAnything |= item.symbol != cell.SymbolInfo().currentSolution ||
+                           (item.symbol == 0 && item != HistoryItem::FromCell(cell));
         cell.SetValue(item.symbol);
         cell.SetNotes(item.notes);
         cell.SetAllNotes(item.allNotes);
     }
-    return true;
+    return changesAnything || Undo();
 }
 
 bool LevelInfo::IsHidden(const HistoryGroup& step) {
@@ -121,10 +120,11 @@ bool LevelInfo::IsHidden(const HistoryGroup& step) {
     bool changesNotes = false;
     for (const HistoryItem& item : step.items) {
         const SymbolInfo& info = _allGrids.at(item.grid)[item.index].SymbolInfo();
+        if (info.currentSolution != item.symbol) return false;
+        if (info.IsFull()) continue;
         const bool changesOwn = info.notes != item.notes;
         const bool changesAutomatic = info.allNotes != item.allNotes;
-        const bool changesSeen = info.allNotesActive ? changesAutomatic : changesOwn;
-        if (info.currentSolution != item.symbol || changesSeen) return false;
+        if (info.allNotesActive ? changesAutomatic : changesOwn) return false;
         changesNotes |= changesOwn || (changesAutomatic && canShowAutomatic);
     }
     return changesNotes;

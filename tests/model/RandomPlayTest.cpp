@@ -90,9 +90,12 @@ private:
             for (const LevelCell& cell : grid.Cells()) values.push_back(value(cell.SymbolInfo()));
             return values;
         };
-        const auto seen = [](const SymbolInfo& info) { return info.currentSolution << 16 | info.NoteSet(); };
+        // A digit covers the notes of its cell.
+        const auto seen = [](const SymbolInfo& info) {
+            return info.IsFull() ? info.currentSolution << 16 : info.NoteSet();
+        };
         const auto notes = [&](const SymbolInfo& info) {
-            return info.notes | (_hasOneGrid ? info.allNotes << 16 : 0);
+            return info.IsFull() ? 0 : info.notes | (_hasOneGrid ? info.allNotes << 16 : 0);
         };
         const auto seenBefore = read(seen);
         const auto notesBefore = read(notes);

@@ -199,9 +199,7 @@ void AllNotesService::Recompute(PerGridData& grid) {
         cell.SetAllNotes(notes);
         if (!canGoBack && cell.SymbolInfo().IsWrongSolution()) level.history.PopulateAllNotes(cell);
     }
-    // Notes beneath a wrong digit come back with the step that takes it away.
-    const auto isSeen = [](const model::HistoryItem& item) { return item.symbol == 0; };
-    if (std::ranges::any_of(step.items, isSeen)) level.history.AddGroup(std::move(step));
+    if (!step.items.empty()) level.history.AddGroup(std::move(step));
 }
 
 void AllNotesService::OnActiveGridChanged(int, int current) {
