@@ -42,6 +42,9 @@ public:
     // shown now.
     bool allNotesActivated = false;
     bool allNotesActive = false;
+    // This says that the level comes from an earlier version, which did not save the aid's notes while they
+    // were switched off.
+    bool lacksAllNotes = false;
 
     // Counts the value when it is the right one.
     void TryFillSymbol(const SymbolInfo& symbolInfo);

@@ -82,6 +82,22 @@ TEST(LevelSerializer, ForgivesWhatOldReleasesWrote) {
     }
 }
 
+TEST(LevelSerializer, TellsNotesThatWereNotSavedFromErasedOnes) {
+    const std::string notes = R"(,"all_notes":["1:2","3:1"])";
+    const std::string unsaved = Replace(Small, notes, "");
+    const struct {
+        std::string text;
+        bool lacksThem;
+    } cases[] = {
+        {unsaved, true},
+        {Replace(Small, notes, R"(,"all_notes":[])"), false},
+        {Replace(unsaved, R"("all_notes_activated":true,)", ""), false},
+    };
+    for (const auto& [text, lacksThem] : cases) {
+        EXPECT_EQ(Serializer().Deserialize(text)->AllGrids()[0].lacksAllNotes, lacksThem) << text;
+    }
+}
+
 TEST(LevelSerializer, ReadsTheFlatFormOfOldReleases) {
     std::string nine =
         Replace(LevelText("pattern"), R"("pattern":"Asterisk")", R"("patter_type":"Diagonal")");

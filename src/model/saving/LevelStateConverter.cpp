@@ -66,6 +66,7 @@ void ReadLegacyNotes(const Json& json, std::string_view name, PerGridData& grid,
 void ReadValues(const Json& json, PerGridData& grid) {
     grid.allNotesActivated = json.Get<bool>("all_notes_activated");
     grid.allNotesActive = json.Get<bool>("all_notes_active");
+    grid.lacksAllNotes = grid.allNotesActivated && !json.Find("all_notes");
     const std::string values = json.Get<std::string>("current_solution");
     for (int cell = 0; cell < static_cast<int>(values.size()); ++cell) {
         const int mask = grid.Grid().Checked(SaveHelper::CharToBits(values[cell]));

@@ -168,9 +168,16 @@ TEST_F(AllNotes, UndoStrikesOutAgainWhatTwoTapsHaveBroughtBack) {
 
     // Levels of earlier versions come without the notes that were switched off. "Undo" would show that.
     Tap();
-    for (LevelCell& each : stage->playing.Grid().Cells()) each.SetAllNotes(0);
+    const auto eraseAll = [&] {
+        for (LevelCell& each : stage->playing.Grid().Cells()) each.SetAllNotes(0);
+    };
+    eraseAll();
+    stage->playing.Grid().lacksAllNotes = true;
     Begin();
     EXPECT_EQ(cell.SymbolInfo().allNotes, all);
+    eraseAll();
+    Begin();
+    EXPECT_EQ(cell.SymbolInfo().allNotes, 0) << "what the player has erased came back";
 }
 
 // Each "Undo" would otherwise take one of them, and he would see nothing.

@@ -1,6 +1,7 @@
 #include "game/tools/allnotes/AllNotesService.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "core/audio/IAudioManager.h"
 #include "core/features/IFeaturesActivator.h"
@@ -73,9 +74,7 @@ void AllNotesService::OnGameInitialized(GameState& gameState) {
     for (PerGridData& grid : gameState.LevelInfo().AllGrids()) {
         if (!grid.allNotesActivated) continue;
         Switch(grid, grid.allNotesActive, !gameState.LevelInfo().IsReopen());
-        // Earlier versions saved no notes that were switched off.
-        const auto hasNone = [](const LevelCell& cell) { return cell.SymbolInfo().allNotes == 0; };
-        if (!grid.allNotesActive && std::ranges::all_of(grid.Cells(), hasNone)) Recompute(grid);
+        if (std::exchange(grid.lacksAllNotes, false)) Recompute(grid);
     }
     UpdateButtonState();
     _storage.AllNotesCount.Changed.Subscribe(this, [this](int, int) { UpdateButtonState(); });
