@@ -348,7 +348,7 @@ TEST_F(LevelStatesTest, ARestartGivesTheLevelBackAsItWas) {
     playing.level->time = 90;
     Enter([](const model::LevelCell& cell) { return cell.SymbolInfo().solution; });
     context->Enter<IRestartLevelState>();
-    EXPECT_EQ(TakeHeard(), "save restart event after 90 save started event clock 0 initialized started ");
+    EXPECT_EQ(TakeHeard(), "save restart event after 90 started event clock 0 initialized save started ");
     EXPECT_EQ(playing.Grid().Grid().Numbers(), playing.Grid().Problem().Numbers());
     EXPECT_EQ(perks.UsedHints, 0);
     EXPECT_EQ(perks.UsedAllNotes, -1);

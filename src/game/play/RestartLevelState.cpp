@@ -16,12 +16,12 @@ void RestartLevelState::Enter(GameContext& context) {
     ResetPerkResources(context, _analytics);
     level.Restart();
     context.GameState.FirstSelect();
-    context.Save();
     _levelEvent.StartBI(level, _boosterController.Booster().get());
     ShowBeginning(context);
     context.Initialized();
     // The listeners may have changed the selection.
     context.GameState.FirstSelect();
+    context.Save();
     context.Enter<IStartLevelState>();
 }
 
